@@ -1,0 +1,76 @@
+namespace Engine;
+
+/// Looks at a scene along its own negative z axis and draws what it sees, in the order of `Order`.
+public sealed partial class Camera : Component
+{
+    public bool IsPerspective { get; set; }
+    public float FieldOfView { get; set; } = 60;          // degrees, top to bottom
+    public float HalfHeight { get; set; } = 5;            // world units, when orthographic
+    public float Near { get; set; } = 0.3f;
+    public float Far { get; set; } = 1000;
+    public int LayerMask { get; set; } = -1;
+    public int Order { get; set; }
+    public Color? Clear { get; set; } = Color.Black;      // null keeps the picture
+    public bool ClearDepth { get; set; } = true;
+    public TargetTexture? Target { get; set; }
+    public Rect Viewport { get; set; } = new(0, 0, 1, 1); // shares of the target
+
+    /// Pixels of the target, from its lower left.
+    public RectInt PixelArea
+    {
+        get
+        {
+            var size = Target?.Size ?? Host.Screen.Size;
+            return new RectInt(
+                Maths.RoundToInt(Viewport.X * size.X), Maths.RoundToInt(Viewport.Y * size.Y),
+                Maths.RoundToInt(Viewport.Width * size.X), Maths.RoundToInt(Viewport.Height * size.Y));
+        }
+    }
+
+    public float Aspect => PixelArea is { Height: > 0 } area ? area.Width / (float)area.Height : 1;
+
+    public Matrix Projection => IsPerspective
+        ? Matrix.Perspective(FieldOfView, Aspect, Near, Far)
+        : Matrix.Ortho(-HalfHeight * Aspect, HalfHeight * Aspect, -HalfHeight, HalfHeight, Near, Far);
+
+    public Matrix ToEye => Matrix.TRS(Transform.Position, Transform.Rotation, Vector3.One).Inverse;
+
+    /// 0 to 1 from the lower left; z is the distance from the camera.
+    public Vector3 WorldToView(Vector3 world)
+    {
+        var eye = ToEye.MultiplyPoint(world);
+        var clip = Projection.MultiplyPoint(eye);
+        return new Vector3(clip.X * 0.5f + 0.5f, clip.Y * 0.5f + 0.5f, -eye.Z);
+    }
+
+    public Vector3 ViewToWorld(Vector3 view)
+    {
+        var ray = ViewToRay(view);
+        var forward = Transform.Rotation * Vector3.Back;
+        return ray.Origin + ray.Direction * ((view.Z - Vector3.Dot(ray.Origin - Transform.Position, forward)) / Vector3.Dot(ray.Direction, forward));
+    }
+
+    /// Screen points count pixels from the lower left.
+    public Vector3 WorldToScreen(Vector3 world)
+    {
+        var (view, area) = (WorldToView(world), PixelArea);
+        return new Vector3(area.X + view.X * area.Width, area.Y + view.Y * area.Height, view.Z);
+    }
+
+    public Vector3 ScreenToWorld(Vector3 screen) => ViewToWorld(ScreenToView(screen));
+    public Ray ScreenToRay(Vector2 screen) => ViewToRay(ScreenToView(screen));
+
+    public Vector3 ScreenToView(Vector3 screen)
+    {
+        var area = PixelArea;
+        return new Vector3((screen.X - area.X) / area.Width, (screen.Y - area.Y) / area.Height, screen.Z);
+    }
+
+    public Ray ViewToRay(Vector3 view)
+    {
+        var back = (Projection * ToEye).Inverse;
+        var near = back.MultiplyPoint(new Vector3(view.X * 2 - 1, view.Y * 2 - 1, -1));
+        var far = back.MultiplyPoint(new Vector3(view.X * 2 - 1, view.Y * 2 - 1, 1));
+        return new Ray(near, (far - near).Normalized);
+    }
+}

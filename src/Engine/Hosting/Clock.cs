@@ -1,0 +1,60 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// The time of the frame that is running. Only the main thread may ask.
+public static class Clock
+{
+    public static int Frame => State.Frame;
+    public static float Delta => State.Delta;
+    public static float UnscaledDelta => State.UnscaledDelta;
+    public static float Time => (float)State.Time;
+    public static double TimeExact => State.Time;
+    public static float UnscaledTime => (float)State.UnscaledTime;
+    public static double UnscaledTimeExact => State.UnscaledTime;
+
+    /// Seconds since the host started by the wall clock, also within a frame.
+    public static float RealTime => (float)State.RealTime;
+
+    /// Seconds since a scene was last loaded alone, without the share of stalls over half a second.
+    public static float SinceSceneLoad => (float)State.SinceSceneLoad;
+
+    /// The scaled step while `FixedUpdate` runs.
+    public static float FixedDelta => State.FixedDelta;
+
+    /// 0 stops scaled time; everything is still called.
+    public static float Scale { get => State.Scale; set => State.Scale = MathF.Max(0, value); }
+
+    private static ClockState State => Host.Current.Clock;
+}
+
+/// The clocks of one host.
+public sealed class ClockState
+{
+    public const float LongestStep = 0.5f;
+
+    private readonly Stopwatch _sinceStart = Stopwatch.StartNew();
+
+    public int Frame { get; private set; }
+    public float Delta { get; private set; }
+    public float UnscaledDelta { get; private set; }
+    public double Time { get; private set; }
+    public double UnscaledTime { get; private set; }
+    public double SinceSceneLoad { get; internal set; }
+    public double RealTime => _sinceStart.Elapsed.TotalSeconds;
+    public float Scale { get; set; } = 1;
+    public float FixedDelta { get; set; } = 0.02f;
+
+    internal double FixedDue;
+
+    internal void Advance(float rawStep)
+    {
+        Frame++;
+        UnscaledDelta = Math.Clamp(rawStep, 0, LongestStep);
+        Delta = UnscaledDelta * Scale;
+        UnscaledTime += UnscaledDelta;
+        Time += Delta;
+        SinceSceneLoad += UnscaledDelta;
+        FixedDue += Delta;
+    }
+}

@@ -1,0 +1,76 @@
+namespace Engine;
+
+public sealed partial class Host
+{
+    private readonly UpdateList _fixed = new(static c => c.FixedUpdate());
+    private readonly UpdateList _updates = new(static c => c.Update());
+    private readonly UpdateList _late = new(static c => c.LateUpdate());
+    private readonly Dictionary<Type, RunningList> _running = [];
+    private readonly List<Component> _fresh = [];
+    private readonly List<EngineObject> _destroyed = [];
+
+    /// All running components of a type, in no order. Kept by type, so it may be asked every frame.
+    public IReadOnlyList<T> Running<T>() where T : class
+    {
+        if (_running.TryGetValue(typeof(T), out var known)) return ((RunningList<T>)known).Members;
+        var list = new RunningList<T>();
+        foreach (var component in Scenes.FindAll<Component>())
+            if (component.IsRunning) list.Add(component);
+        _running[typeof(T)] = list;
+        return list.Members;
+    }
+
+    internal void Schedule(Component component)
+    {
+        var hooks = HookSet.Of(component);
+        if (hooks.FixedUpdate) component.Slots.Fixed = _fixed.Add(component, hooks.Order);
+        if (hooks.Update) component.Slots.Update = _updates.Add(component, hooks.Order);
+        if (hooks.LateUpdate) component.Slots.Late = _late.Add(component, hooks.Order);
+        if (hooks.FirstFrame && !component.HadFirstFrame) _fresh.Add(component);
+        foreach (var list in _running.Values) list.Add(component);
+    }
+
+    internal void Unschedule(Component component)
+    {
+        _fixed.Remove(ref component.Slots.Fixed, component);
+        _updates.Remove(ref component.Slots.Update, component);
+        _late.Remove(ref component.Slots.Late, component);
+        foreach (var list in _running.Values) list.Remove(component);
+    }
+
+    /// Components that a first-frame hook makes have theirs in the same frame, before their first update too.
+    private void RunFirstFrames()
+    {
+        for (int i = 0; i < _fresh.Count; i++)
+        {
+            var component = _fresh[i];
+            if (component.HadFirstFrame || !component.IsRunning || component.IsDestroyed) continue;
+            component.HadFirstFrame = true;
+            Guard(component, static c => c.OnFirstFrame());
+        }
+        _fresh.Clear();
+    }
+
+    private void RunFixedSteps()
+    {
+        while (Clock.FixedDue >= Clock.FixedDelta && Clock.FixedDelta > 0)
+        {
+            Clock.FixedDue -= Clock.FixedDelta;
+            _fixed.Run();
+        }
+    }
+
+    private void RunUpdates() => _updates.Run();
+    private void RunLateUpdates() => _late.Run();
+
+    internal void Bury(EngineObject destroyed) => _destroyed.Add(destroyed);
+
+    /// Destroy hooks may destroy more.
+    private void BuryDestroyed()
+    {
+        for (int i = 0; i < _destroyed.Count; i++)
+            if (_destroyed[i] is SceneObject tree) tree.BuryTree();
+            else if (_destroyed[i] is Component component) component.Bury();
+        _destroyed.Clear();
+    }
+}

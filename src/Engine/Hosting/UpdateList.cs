@@ -1,0 +1,61 @@
+namespace Engine;
+
+/// Components called once a frame, by order and by depth in the tree. Joining and leaving is cheap, also from within a call.
+internal sealed class UpdateList(Action<Component> call)
+{
+    private readonly SortedList<long, Group> _groups = [];
+
+    internal sealed class Group
+    {
+        public readonly List<Component?> Members = [];
+        public int Holes;
+    }
+
+    internal struct Slot
+    {
+        public Group? Group;
+        public int Index;
+    }
+
+    public Slot Add(Component component, int order)
+    {
+        int depth = 0;
+        for (var at = component.Transform.Parent; at is not null; at = at.Parent) depth++;
+        long key = ((long)order << 32) + depth;
+        if (!_groups.TryGetValue(key, out var group)) _groups.Add(key, group = new Group());
+        group.Members.Add(component);
+        return new Slot { Group = group, Index = group.Members.Count - 1 };
+    }
+
+    public void Remove(ref Slot slot, Component component)
+    {
+        if (slot.Group is not { } group) return;
+        int index = slot.Index < group.Members.Count && group.Members[slot.Index] == component ? slot.Index : group.Members.IndexOf(component);
+        if (index >= 0)
+        {
+            group.Members[index] = null;
+            group.Holes++;
+        }
+        slot = default;
+    }
+
+    public void Run()
+    {
+        for (int g = 0; g < _groups.Count; g++)
+        {
+            var group = _groups.Values[g];
+            int count = group.Members.Count;      // who joins now is called from the next frame on
+            for (int i = 0; i < count; i++)
+            {
+                if (group.Members[i] is not { IsDestroyed: false } component) continue;
+                try { call(component); }
+                catch (Exception error) { EngineConsole.Exception(error, component.ToString()); }
+            }
+            if (group.Holes > 0)
+            {
+                group.Members.RemoveAll(static member => member is null);
+                group.Holes = 0;
+            }
+        }
+    }
+}

@@ -1,0 +1,18 @@
+namespace Engine;
+
+/// A tree of objects that is loaded and unloaded as one.
+public sealed class Scene
+{
+    internal readonly List<Transform> RootTransforms = [];
+
+    internal Scene(Host host, string name) => (Host, Name) = (host, name);
+
+    public Host Host { get; }
+    public string Name { get; }
+    public bool IsLoaded { get; internal set; } = true;
+    public IEnumerable<SceneObject> Roots => RootTransforms.Select(root => root.Object);
+
+    internal void AddRoot(SceneObject root) => RootTransforms.Add(root.Transform);
+
+    public override string ToString() => Name;
+}

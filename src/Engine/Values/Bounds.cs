@@ -1,0 +1,62 @@
+namespace Engine;
+
+/// A box along the axes.
+public record struct Bounds(Vector3 Center, Vector3 Size)
+{
+    public readonly Vector3 Min => Center - Size / 2;
+    public readonly Vector3 Max => Center + Size / 2;
+
+    public static Bounds MinMax(Vector3 min, Vector3 max) => new((min + max) / 2, max - min);
+
+    public readonly Bounds Including(Vector3 point) => MinMax(Vector3.Min(Min, point), Vector3.Max(Max, point));
+    public readonly Bounds Including(Bounds other) => MinMax(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+
+    public readonly bool Contains(Vector3 point)
+    {
+        var (min, max) = (Min, Max);
+        return point.X >= min.X && point.X <= max.X && point.Y >= min.Y && point.Y <= max.Y && point.Z >= min.Z && point.Z <= max.Z;
+    }
+
+    public readonly bool Overlaps(Bounds other)
+    {
+        var (a, b, c, d) = (Min, Max, other.Min, other.Max);
+        return a.X <= d.X && b.X >= c.X && a.Y <= d.Y && b.Y >= c.Y && a.Z <= d.Z && b.Z >= c.Z;
+    }
+
+    /// Where the ray enters, as a distance along it.
+    public readonly bool Hits(Ray ray, out float distance)
+    {
+        float near = float.NegativeInfinity, far = float.PositiveInfinity;
+        distance = 0;
+        for (int axis = 0; axis < 3; axis++)
+        {
+            float a = (Min[axis] - ray.Origin[axis]) / ray.Direction[axis], b = (Max[axis] - ray.Origin[axis]) / ray.Direction[axis];
+            if (float.IsNaN(a) || float.IsNaN(b)) continue;      // runs along this face
+            near = MathF.Max(near, MathF.Min(a, b));
+            far = MathF.Min(far, MathF.Max(a, b));
+        }
+        if (far < MathF.Max(near, 0)) return false;
+        distance = MathF.Max(near, 0);
+        return true;
+    }
+}
+
+public record struct Ray(Vector3 Origin, Vector3 Direction)
+{
+    public readonly Vector3 At(float distance) => Origin + Direction * distance;
+}
+
+/// All points whose distance along the normal is `Distance`.
+public record struct Plane(Vector3 Normal, float Distance)
+{
+    public static Plane Through(Vector3 point, Vector3 normal) => new(normal.Normalized, Vector3.Dot(normal.Normalized, point));
+
+    public readonly float DistanceTo(Vector3 point) => Vector3.Dot(Normal, point) - Distance;
+
+    public readonly bool Hits(Ray ray, out float distance)
+    {
+        float along = Vector3.Dot(Normal, ray.Direction);
+        distance = along == 0 ? 0 : -DistanceTo(ray.Origin) / along;
+        return along != 0 && distance >= 0;
+    }
+}
