@@ -7,7 +7,7 @@ public abstract class EngineObject
 {
     private static int _lastId;
 
-    public int Id { get; } = Interlocked.Increment(ref _lastId);
+    public int InstanceId { get; } = Interlocked.Increment(ref _lastId);
 
     /// True from the moment the destruction is asked for. Fields stay readable.
     public bool IsDestroyed { get; protected internal set; }
