@@ -1,1 +1,80 @@
-return 0;
+using System.Diagnostics;
+using Engine;
+using Engine.Desktop;
+using Gallery;
+
+// NAME                            opens a scene
+// NAME --shot FILE [--frames N]   saves a picture of it after N frames
+// --visit [NAME...]               has all scenes, or these, tried out, one line each
+
+var options = args.ToList();
+string? shot = Take("--shot");
+int frames = int.Parse(Take("--frames") ?? "60");
+bool visit = options.Remove("--visit");
+
+if (options.Find(name => !Scenes.All.ContainsKey(name)) is { } unknown || options.Count == 0 && !visit)
+{
+    Console.WriteLine($"The scenes are: {string.Join(", ", Scenes.All.Keys)}");
+    return options.Count == 0 ? 0 : 1;
+}
+
+try
+{
+    using var window = new Window("Gallery", visit || shot is not null ? new Vector2Int(768, 1365) : null);
+    if (visit) return (options.Count > 0 ? options : Scenes.All.Keys).Count(name => !Try(window, name)) == 0 ? 0 : 1;
+
+    using var host = Open(window, options[0], out _);
+    if (shot is null) window.Run(host);
+    else
+    {
+        for (int i = 1; i < frames; i++) window.Frame(host, 1 / 60f, readInput: false);
+        host.At(FramePhase.End, () => window.SavePicture(shot));
+        window.Frame(host, 1 / 60f, readInput: false);
+    }
+    return 0;
+}
+catch (WindowException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 2;
+}
+
+string? Take(string option)
+{
+    int at = options.IndexOf(option);
+    if (at < 0 || at + 1 >= options.Count) return null;
+    var value = options[at + 1];
+    options.RemoveRange(at, 2);
+    return value;
+}
+
+static Host Open(Window window, string name, out IGalleryScene scene)
+{
+    var host = new Host();
+    window.Serve(host);
+    scene = Scenes.Make(name);
+    scene.Open(host);
+    return host;
+}
+
+// The scene must also keep quiet: an exception that the layer survived is a fault here.
+static bool Try(Window window, string name)
+{
+    var watch = Stopwatch.StartNew();
+    string? fault = null;
+    void Listen(string text, string stack, ConsoleKind kind) { if (kind is ConsoleKind.Error or ConsoleKind.Exception) fault ??= text; }
+
+    EngineConsole.Written += Listen;
+    try
+    {
+        using var host = Open(window, name, out var scene);
+        scene.Visit(new Visitor(window, host));
+    }
+    catch (Exception error)
+    {
+        fault ??= error is GalleryFault ? error.Message : error.ToString().ReplaceLineEndings(" ");
+    }
+    EngineConsole.Written -= Listen;
+    Console.WriteLine($"{(fault is null ? "ok" : "FAILED")} {name} ({watch.Elapsed.TotalSeconds:F1} s){(fault is null ? "" : ": " + fault)}");
+    return fault is null;
+}

@@ -30,7 +30,8 @@ public interface IGraphics
     void Read(int target, RectInt area, Span<Color32> pixels);
 }
 
-public enum TextureFilter { Smooth, Pixels }
+/// How a texture is read between its pixels, and beyond its edges.
+public enum TextureFilter { Smooth, Pixels, Repeating }
 
 public enum Blend { Normal, Add, Multiply, Screen, Lighten, Opaque }
 

@@ -4,4 +4,18 @@ public sealed partial class Host
 {
     public Screen Screen { get; } = new();
     public PointerInput Input { get; } = new();
+
+    /// The window is minimised or the system sleeps: no frames run.
+    public bool IsPaused { get; private set; }
+
+    public event Action<bool>? PausedChanged;
+
+    public void SetPaused(bool paused)
+    {
+        if (IsPaused == paused) return;
+        IsPaused = paused;
+        foreach (var listener in PausedChanged?.GetInvocationList() ?? [])
+            try { ((Action<bool>)listener)(paused); }
+            catch (Exception error) { EngineConsole.Exception(error, paused ? "Pause" : "Resume"); }
+    }
 }

@@ -79,6 +79,7 @@ public sealed partial class Host : IDisposable
         Run(FramePhase.End);
         Routines.EndFrame();
         BuryDestroyed();
+        Input.EndFrame();
     }
 
     /// Steps until `done` or until so many frames have passed, and says whether it was done.

@@ -1,0 +1,74 @@
+namespace Engine.Desktop;
+
+public sealed unsafe partial class RaylibGraphics
+{
+    private readonly Dictionary<string, MaterialShader> _shaders = [];
+    private MaterialShader? _shader;
+    private int _viewNumber;
+
+    /// Lets materials draw by `name`. The code is the main function of a fragment shader: it reads `image` at `at`, tints by `paint`,
+    /// may use `time`, and sets `outColor`; all colours have their alpha multiplied in. Its own uniforms are the material's values,
+    /// a bool is a switch.
+    public void AddShader(string name, string code)
+    {
+        _shaders[name] = new MaterialShader(name, code);
+        ForgetState();
+    }
+
+    private void AddCommonShaders()
+    {
+        // Switched-off buttons and the dead.
+        AddShader("Grey", """
+            uniform float amount = 1.0;
+            void main()
+            {
+                vec4 c = texture(image, at) * paint;
+                outColor = vec4(mix(c.rgb, vec3(dot(c.rgb, vec3(0.30, 0.59, 0.11))), amount), c.a);
+            }
+            """);
+
+        // One colour over the whole shape: hits, silhouettes.
+        AddShader("Flash", """
+            uniform vec4 color = vec4(1.0);
+            void main()
+            {
+                vec4 c = texture(image, at) * paint;
+                outColor = vec4(mix(c.rgb, color.rgb * c.a, color.a), c.a);
+            }
+            """);
+
+        // A picture that flows by: water, ropes of light. Needs a repeating texture.
+        AddShader("Flow", """
+            uniform vec2 speed = vec2(1.0, 0.0);
+            void main() { outColor = texture(image, at - speed * time) * paint; }
+            """);
+    }
+
+    private void UseShader(Material? material, in Matrix toClip, Matrix? place)
+    {
+        if (!_shaders.TryGetValue(material?.Shader ?? "", out var shader))
+        {
+            EngineConsole.Error($"No shader is called \"{material!.Shader}\"; known are {string.Join(", ", _shaders.Keys.Where(name => name.Length > 0).Order())}. Drawing plainly.");
+            shader = _shaders[material.Shader] = _shaders[""];
+        }
+        if (_shader != shader)
+        {
+            _shader = shader;
+            shader.Use();
+        }
+        if (place is { } own)
+        {
+            shader.SetPlace(toClip * own, Seconds);
+            shader.ViewNumber = -1;
+        }
+        else if (shader.ViewNumber != _viewNumber)
+        {
+            shader.SetPlace(toClip, Seconds);
+            shader.ViewNumber = _viewNumber;
+        }
+        shader.SetValues(material);
+    }
+
+    /// Small enough to stay exact in a shader.
+    private static float Seconds => (float)(Host.Current.Clock.Time % 3600);
+}

@@ -1,0 +1,38 @@
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Engine.Desktop;
+
+/// Hands the window's mouse, keys, wheel and typed text to the host. The system reports a first finger as the mouse.
+internal sealed class InputPump
+{
+    private readonly MissedClicks _missed = MissedClicks.ForThisSystem();
+    private bool _wasDown;
+
+    public void Read(PointerInput input, RectInt area, Vector2Int window)
+    {
+        var mouse = GetMousePosition();
+        float scale = window.X / (float)Math.Max(1, GetScreenWidth());
+        var at = new Vector2(mouse.X * scale - area.X, window.Y - mouse.Y * scale - area.Y);
+        bool isDown = IsMouseButtonDown(MouseButton.Left);
+
+        if (_missed.Check(sawPress: isDown && !_wasDown) && !isDown && !_wasDown && IsCursorOnScreen()) input.Touch(0, at, isDown: true);
+        input.Touch(0, at, isDown);
+        input.Scroll += GetMouseWheelMove();
+        _wasDown = isDown;
+
+        // The queue also holds keys that are up again already.
+        for (int key = GetKeyPressed(); key != 0; key = GetKeyPressed())
+            if (KeyMap.Find((KeyboardKey)key) is { } pressed) input.Press(pressed);
+        foreach (var (code, key) in KeyMap.All)
+            if (IsKeyDown(code))
+            {
+                input.Press(key);
+                if (IsKeyPressedRepeat(code)) input.Repeat(key);
+            }
+            else input.Release(key);
+
+        for (int typed = GetCharPressed(); typed != 0; typed = GetCharPressed())
+            if (System.Text.Rune.TryCreate(typed, out var rune)) input.Type(rune);
+    }
+}

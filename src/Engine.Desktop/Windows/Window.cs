@@ -1,0 +1,104 @@
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Engine.Desktop;
+
+/// The game's window, and the loop that steps a host in it.
+public sealed partial class Window : IDisposable
+{
+    private static readonly Vector2Int Phone = new(768, 1365);
+
+    private readonly InputPump _input;
+    private readonly FramePace _pace = new();
+    private readonly SleepWatch _sleep = new();
+
+    public RaylibGraphics Graphics { get; }
+
+    /// The player wants to leave.
+    public bool IsClosing { get; private set; }
+
+    /// Upright, and as large as the screen allows unless a size is given.
+    public Window(string title, Vector2Int? size = null)
+    {
+        LibraryLog.Listen();
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint;
+        if (OperatingSystem.IsMacOS()) flags |= ConfigFlags.HighDpiWindow;      // elsewhere a window counts in pixels anyway
+        if (HasGraphicsCard) flags |= ConfigFlags.Msaa4xHint;
+        SetConfigFlags(flags);
+
+        try
+        {
+            var start = size ?? Phone;
+            InitWindow(start.X, start.Y, title);
+        }
+        catch (DllNotFoundException)
+        {
+            throw new WindowException("The drawing library does not load on this system.");
+        }
+
+        SetExitKey(KeyboardKey.Null);      // the game itself answers Escape
+        SetWindowMinSize(320, 480);
+        if (size is null) FitScreen();
+        _input = new InputPump();
+        Graphics = new RaylibGraphics();
+        Graphics.BeginFrame(PortraitArea.Of(WindowSize));
+    }
+
+    /// Gives a host this window to draw in. Before its first scene: pictures go to the device when they are loaded.
+    public void Serve(Host host)
+    {
+        host.SetPart<IGraphics>(Graphics);
+        host.SetPart(new Painter(Graphics));
+        host.Screen.Size = Graphics.Size;
+    }
+
+    /// Steps the host until the player closes the window or the host quits.
+    public void Run(Host host)
+    {
+        while (!IsClosing && !host.IsQuitting)
+        {
+            float seconds = _pace.Next();
+            if (_sleep.HasSlept())
+            {
+                host.SetPaused(true);
+                host.SetPaused(false);
+            }
+            host.SetPaused(IsWindowMinimized());
+            if (host.IsPaused)
+            {
+                Thread.Sleep(50);
+                PollInputEvents();
+                IsClosing |= WindowShouldClose();
+            }
+            else Frame(host, seconds);
+        }
+    }
+
+    /// One frame: input, the host's step with its drawing, and the picture on the screen. A script fills the input itself.
+    public void Frame(Host host, float seconds, bool readInput = true)
+    {
+        PollInputEvents();
+        IsClosing |= WindowShouldClose();
+        var area = PortraitArea.Of(WindowSize);
+        Graphics.BeginFrame(area);
+        host.Screen.Size = Graphics.Size;
+        if (readInput) _input.Read(host.Input, area, WindowSize);
+        host.Step(seconds);
+        SwapScreenBuffer();
+    }
+
+    public void Dispose() => CloseWindow();
+
+    private static Vector2Int WindowSize => new(Math.Max(1, GetRenderWidth()), Math.Max(1, GetRenderHeight()));
+
+    private static bool HasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
+
+    private static void FitScreen()
+    {
+        int monitor = GetCurrentMonitor(), height = Math.Min(Phone.Y, GetMonitorHeight(monitor) * 92 / 100);
+        if (height >= Phone.Y || height <= 0) return;
+        int width = height * Phone.X / Phone.Y;
+        SetWindowSize(width, height);
+        SetWindowPosition((GetMonitorWidth(monitor) - width) / 2, (GetMonitorHeight(monitor) - height) / 2);
+    }
+}
