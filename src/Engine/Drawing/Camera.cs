@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Looks at a scene along its own negative z axis and draws what it sees, in the order of `Order`.
+/// Looks at a scene along its `Forward` axis and draws what it sees, in the order of `Order`.
 public sealed partial class Camera : Component
 {
     public bool IsPerspective { get; set; }
@@ -33,7 +33,8 @@ public sealed partial class Camera : Component
         ? Matrix.Perspective(FieldOfView, Aspect, Near, Far)
         : Matrix.Ortho(-HalfHeight * Aspect, HalfHeight * Aspect, -HalfHeight, HalfHeight, Near, Far);
 
-    public Matrix ToEye => Matrix.TRS(Transform.Position, Transform.Rotation, Vector3.One).Inverse;
+    /// The world has z away from the viewer, the eye towards it.
+    public Matrix ToEye => Matrix.Scale(new Vector3(1, 1, -1)) * Matrix.TRS(Transform.Position, Transform.Rotation, Vector3.One).Inverse;
 
     /// 0 to 1 from the lower left; z is the distance from the camera.
     public Vector3 WorldToView(Vector3 world)
@@ -46,7 +47,7 @@ public sealed partial class Camera : Component
     public Vector3 ViewToWorld(Vector3 view)
     {
         var ray = ViewToRay(view);
-        var forward = Transform.Rotation * Vector3.Back;
+        var forward = Transform.Forward;
         return ray.Origin + ray.Direction * ((view.Z - Vector3.Dot(ray.Origin - Transform.Position, forward)) / Vector3.Dot(ray.Direction, forward));
     }
 

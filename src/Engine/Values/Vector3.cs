@@ -4,7 +4,7 @@ using Native = System.Numerics.Vector3;
 
 namespace Engine;
 
-/// x to the right, y up, z towards the viewer.
+/// x to the right, y up, z away from a viewer who is not turned.
 public struct Vector3(float x, float y, float z) : IEquatable<Vector3>
 {
     public float X = x, Y = y, Z = z;
