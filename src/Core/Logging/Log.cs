@@ -1,0 +1,51 @@
+using System.Reflection;
+using Engine;
+
+namespace Core;
+
+/// Every log channel of the program. The fields read null until `InitLogger` has run.
+public static partial class Log
+{
+    public const string GroupSystem = "System";
+    public const string GroupGameplay = "Gameplay";
+    public const string GroupNetwork = "Network";
+    public const string GroupDebug = "Debug";
+
+    private static ChannelCollection _channels = null!;
+    private static HashSet<Channel> _serverSensitiveChannels = [];
+
+    public static bool Initialized { get; private set; }
+
+    public static ChannelCollection ChannelCollection() => _channels;
+
+    /// Every call makes new channels. Who kept an old one goes on writing through it.
+    public static void InitLogger()
+    {
+        EngineConsole.Warning("Initializing Log");
+        _channels = new ChannelCollection();
+        Initialized = true;
+        CreateChannels();
+        _serverSensitiveChannels = [ServerLevelScene, NetServer, UdpTransportServer, Quorvel, QuorvelTransportServer, Ticker];
+    }
+
+    /// Lowers all grouped channels but those that tell how the server itself is doing.
+    public static void LimitServerVerbosity(Channel.Verbosity maxVerbosity)
+    {
+        foreach (var group in _channels.GetAllGroups())
+            foreach (var channel in group.GetAllChannels())
+                if (!_serverSensitiveChannels.Contains(channel)) channel.SetMaxVerbosityLevel(maxVerbosity, logChange: false);
+    }
+
+    /// A channel in no group: no cap reaches it.
+    public static StdChannel CreateDynamicChannel(string name) => _channels.CreateChannel(name);
+    public static DebugChannel CreateDynamicDebugChannel(string name) => _channels.CreateDebugChannel(name);
+
+    public static void DestroyLogger()
+    {
+        EngineConsole.Warning("Destroying Log");
+        _channels.Destroy();
+        foreach (var field in typeof(Log).GetFields(BindingFlags.Public | BindingFlags.Static))
+            if (!field.IsLiteral) field.SetValue(null, null);
+        Initialized = false;
+    }
+}

@@ -1,0 +1,19 @@
+using System.Diagnostics;
+
+namespace Core;
+
+/// The channel of everyday logging.
+public sealed class StdChannel(string name, ILoggerHooks writer) : Channel(name, writer, Verbosity.Log)
+{
+    /// Calls exist only in builds that define EDITOR.
+    [Conditional("EDITOR")]
+    public void Spam(string? msg, ILogContextProvider? ctx = null) => ReportSpam(msg, ctx);
+
+    public void Log(string? msg, ILogContextProvider? ctx = null) => ReportLog(msg, ctx);
+    public void Warning(string? msg, ILogContextProvider? ctx = null) => ReportWarning(msg, ctx);
+    public void Error(string? msg, ILogContextProvider? ctx = null) => ReportError(msg, ctx);
+
+    public void LogFormat(string msg, params ReadOnlySpan<object?> args) => ReportLog(string.Format(msg, args));
+    public void WarningFormat(string msg, params ReadOnlySpan<object?> args) => ReportWarning(string.Format(msg, args));
+    public void ErrorFormat(string msg, params ReadOnlySpan<object?> args) => ReportError(string.Format(msg, args));
+}
