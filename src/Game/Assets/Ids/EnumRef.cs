@@ -1,0 +1,23 @@
+namespace Game.Assets;
+
+/// A value of a data-defined enumeration, chosen in authored data.
+public class EnumRef
+{
+    public ulong currentValue;
+
+    public EnumId CurrentValue => currentValue;
+    public bool IsValid => currentValue != VantorTools.InvalidEnumValueId;
+    public bool IsInvalid => !IsValid;
+
+    public static implicit operator ulong(EnumRef reference) => reference.currentValue;
+    public static implicit operator EnumId(EnumRef reference) => reference.currentValue;
+
+    public override string ToString() => $"Enum Value Id '{currentValue}'";
+}
+
+/// Says which enumeration definition a reference class selects from.
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class EnumAssetLinkAttribute(string underlyingAssetGuid) : Attribute
+{
+    public string UnderlyingAssetGuid { get; } = underlyingAssetGuid;
+}

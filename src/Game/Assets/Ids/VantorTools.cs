@@ -1,0 +1,60 @@
+using System.Buffers.Text;
+using Google.Protobuf;
+using Google.Protobuf.Reflection;
+using Proto.Vantor;
+
+namespace Game.Assets;
+
+/// Ids in text form, and the names of records.
+public static class VantorTools
+{
+    public const ulong InvalidRawAssetId = 0;
+    public const ulong InvalidEnumValueId = 0;
+    public const int AssetSuffixLength = 6;
+    public const int VantorHeaderFieldNumber = 1;
+
+    /// Eleven characters that may stand in an address.
+    public static string Base64EncodeUrlSafe(ulong id)
+    {
+        Span<byte> bytes = stackalloc byte[8];
+        System.Buffers.Binary.BinaryPrimitives.WriteUInt64LittleEndian(bytes, id);
+        return Base64Url.EncodeToString(bytes);
+    }
+
+    public static ulong Base64DecodeUrlSafe(string value)
+    {
+        if (value.Length > 12) throw new ArgumentException($"\"{value}\" is too long for an id.", nameof(value));
+        Span<byte> bytes = stackalloc byte[9];
+        int count = Base64Url.DecodeFromChars(value, bytes);
+        ulong id = 0;
+        for (int i = 0; i < count; i++) id |= (ulong)bytes[i] << 8 * (i % 8);
+        return id;
+    }
+
+    public static string NormalizeEnumName(string name) => name.ToLowerInvariant();
+
+    public static string ConstructFullyQualifiedEnumName(string enumTypeName, string enumValueName) =>
+        $"{enumTypeName}.{enumValueName}".ToLowerInvariant();
+
+    /// The file name of the record's source without its ending; a name too short to have one stays whole.
+    public static string GetAssetDebugName(AssetHeader header)
+    {
+        string name = header.Source[(header.Source.LastIndexOf('/') + 1)..];
+        return name.Length > AssetSuffixLength ? name[..^AssetSuffixLength] : name;
+    }
+
+    public static string GetAssetDebugName(IAssetWrapper wrapper) => GetAssetDebugName(wrapper.Header);
+    public static string GetAssetPrintableName(AssetHeader header) => $"{GetAssetDebugName(header)} [{header.Guid}]";
+    public static string GetAssetPrintableName(IAssetWrapper wrapper) => GetAssetPrintableName(wrapper.Header);
+    public static string GetAssetAnalyticsName(AssetHeader header) => GetAssetDebugName(header);
+    public static string GetAssetAnalyticsName(IAssetWrapper wrapper) => GetAssetAnalyticsName(wrapper.Header);
+
+    /// None where field 1 holds something else or is not set.
+    public static AssetHeader? FindAssetHeader(IMessage message)
+    {
+        var field = message.Descriptor.FindFieldByNumber(VantorHeaderFieldNumber);
+        if (field is not { FieldType: FieldType.Message })
+            throw new ArgumentException($"{message.Descriptor.FullName} has no header: its field {VantorHeaderFieldNumber} is no message.", nameof(message));
+        return field.Accessor.GetValue(message) as AssetHeader;
+    }
+}

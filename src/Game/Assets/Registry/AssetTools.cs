@@ -1,0 +1,18 @@
+using Core;
+
+namespace Game.Assets;
+
+/// Derived data over some sets of the registry.
+public abstract class AssetTools(params AssetSetBase[] dependencies)
+{
+    private readonly List<AssetSetBase> _dependencies = [.. dependencies];
+    internal StdChannel? _assetLogger;
+
+    /// Builds the derived data; runs once, when the tool is registered.
+    public abstract void OnCacheAssetTools();
+
+    public virtual void OnDestroy() => _dependencies.Clear();
+
+    public bool DependsOn(AssetSetBase assetSet) => _dependencies.Contains(assetSet);
+    public void SetLogger(StdChannel? logger) => _assetLogger = logger;
+}
