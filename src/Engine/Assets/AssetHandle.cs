@@ -1,19 +1,23 @@
 namespace Engine;
 
 /// A claim on an asset that is loading or loaded. Release it once; the asset stays until the next purge after the last claim.
-public abstract class AssetHandle : IWait
+public abstract class AssetHandle : IWait, IDisposable
 {
     internal AssetHandle(string address) => Address = address;
 
     public string Address { get; }
 
     /// Not released yet.
-    public bool IsValid { get; internal set; } = true;
+    public bool IsValid { get; private set; } = true;
     public bool IsDone { get; private set; }
-    public float Progress { get; internal set; }
+    public float Progress => IsDone ? 1 : Entry?.Progress ?? 0;
     public Exception? Error { get; private set; }
     public bool Succeeded => IsDone && Error is null;
     public bool KeepWaiting => !IsDone;
+
+    internal AssetEntry? Entry;
+    internal abstract Type AssetType { get; }
+    internal abstract object? Asset { get; }
 
     /// On the main thread; at once for who joins after the end.
     public event Action<AssetHandle> Completed
@@ -24,10 +28,20 @@ public abstract class AssetHandle : IWait
 
     private Action<AssetHandle>? _completed;
 
-    internal void Finish(Exception? error)
+    /// Drops the claim. A second call does nothing.
+    public void Release()
+    {
+        if (!IsValid) return;
+        IsValid = false;
+        if (Entry is { } entry) entry.Claims--;
+    }
+
+    void IDisposable.Dispose() => Release();
+
+    internal virtual void Finish(object? asset, Exception? error)
     {
         if (IsDone) return;
-        (IsDone, Progress, Error) = (true, 1, error);
+        (IsDone, Error) = (true, error);
         foreach (var listener in _completed?.GetInvocationList() ?? [])
             Host.Guard((Action<AssetHandle>)listener, l => l(this));
         _completed = null;
@@ -39,7 +53,16 @@ public sealed class AssetHandle<T> : AssetHandle where T : class
     internal AssetHandle(string address) : base(address) { }
 
     /// None until done, and after a failure.
-    public T? Result { get; internal set; }
+    public T? Result { get; private set; }
+
+    internal override Type AssetType => typeof(T);
+    internal override object? Asset => Result;
+
+    internal override void Finish(object? asset, Exception? error)
+    {
+        if (!IsDone) Result = (T?)asset;
+        base.Finish(asset, error);
+    }
 
     public Task<T?> AsTask()
     {

@@ -15,6 +15,7 @@ public abstract class Component : EngineObject
     public Scene Scene => Object.Scene;
     public Host Host => Object.Host;
 
+    [NotAuthored]
     public override string Name
     {
         get => Object.Name;

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// A named thing in a scene: a place in the tree, a transform, and the components that make it do something.
-public sealed class SceneObject : EngineObject
+public sealed partial class SceneObject : EngineObject
 {
     private readonly List<Component> _components = [];
     private bool _activeSelf;
@@ -130,6 +130,8 @@ public sealed class SceneObject : EngineObject
     internal void BuryTree()
     {
         IsActive = false;
+        if (MadeFrom is { } template) template.Instances--;
+        MadeFrom = null;
         foreach (var component in _components.ToArray()) component.Bury();
         foreach (var child in Transform.Children.ToArray()) child.Object.BuryTree();
     }

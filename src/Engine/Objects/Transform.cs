@@ -184,6 +184,14 @@ public class Transform : EngineObject
         for (int i = 0; i < _children.Count; i++) _children[i].MarkStale(force);
     }
 
+    /// Places this in its parent as another one is in its own.
+    internal virtual void TakeOver(Transform other)
+    {
+        LocalPosition = other.LocalPosition;
+        LocalRotation = other.LocalRotation;
+        LocalScale = other.LocalScale;
+    }
+
     /// Children came, went or changed places.
     protected internal virtual void OnTreeChanged() { }
     protected internal virtual void OnActivity(bool active) { }

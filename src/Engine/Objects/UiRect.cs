@@ -89,6 +89,15 @@ public sealed partial class UiRect : Transform
         }
     }
 
+    internal override void TakeOver(Transform other)
+    {
+        var rect = (UiRect)other;
+        (_anchorMin, _anchorMax, _pivot) = (rect._anchorMin, rect._anchorMax, rect._pivot);
+        (_anchoredPosition, _sizeDelta, _depth) = (rect._anchoredPosition, rect._sizeDelta, rect._depth);
+        (LocalRotation, LocalScale) = (rect.LocalRotation, rect.LocalScale);
+        Restale();
+    }
+
     private Vector2 ParentSize => (Parent as UiRect)?.Size ?? Vector2.Zero;
 
     private void Set(ref Vector2 field, Vector2 value)

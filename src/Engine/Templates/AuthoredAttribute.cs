@@ -1,0 +1,10 @@
+namespace Engine;
+
+/// On a private field: templates may set it, as they may set public ones, and copies take it over; a leading underscore is left out in the text.
+/// On a class or struct: its objects can be written out inside a component's fields.
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class | AttributeTargets.Struct)]
+public sealed class AuthoredAttribute : Attribute;
+
+/// On a public field or property that belongs to the running game alone: templates can't set it, and copies start without it.
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class NotAuthoredAttribute : Attribute;

@@ -1,0 +1,126 @@
+using System.Collections.Concurrent;
+using System.Linq.Expressions;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// A field or property that templates set and copies take over.
+internal sealed class AuthoredMember(string name, MemberInfo info, Type type)
+{
+    public string Name { get; } = name;
+    public MemberInfo Info { get; } = info;
+    public Type Type { get; } = type;
+
+    public void Set(object target, object? value)
+    {
+        if (Info is FieldInfo field) field.SetValue(target, value);
+        else ((PropertyInfo)Info).SetValue(target, value, BindingFlags.DoNotWrapExceptions, null, null, null);
+    }
+}
+
+/// What can be authored on a class, and the compiled way to make and copy its objects.
+internal sealed class AuthoredType
+{
+    private static readonly ConcurrentDictionary<Type, AuthoredType> Known = new();
+
+    private readonly Lazy<Func<object>> _create;
+    private readonly Lazy<Action<object, object, TreeCopy>> _copy;
+
+    private AuthoredType(Type type)
+    {
+        Members = FindMembers(type);
+        _create = new(() => Expression.Lambda<Func<object>>(Expression.Convert(Expression.New(type), typeof(object))).Compile());
+        _copy = new(() => CompileCopy(type));
+    }
+
+    public IReadOnlyDictionary<string, AuthoredMember> Members { get; }
+
+    public static AuthoredType Of(Type type) => Known.GetOrAdd(type, static t => new AuthoredType(t));
+
+    public object Create() => _create.Value();
+
+    /// Sets all members of `to` as they are on `from`; what lies in the copied tree is replaced by its copy.
+    public void Copy(object from, object to, TreeCopy copy) => _copy.Value(from, to, copy);
+
+    /// A type whose values can be written in a file and copied.
+    public static bool CanHold(Type type)
+    {
+        if (Nullable.GetUnderlyingType(type) is { } inner) return CanHold(inner);
+        if (ItemType(type) is { } item) return CanHold(item);
+        return IsShared(type) || type.IsInterface && !type.IsGenericType || typeof(EngineObject).IsAssignableFrom(type)
+            || type.IsDefined(typeof(AuthoredAttribute), inherit: true);
+    }
+
+    public static Type? ItemType(Type type) =>
+        type.IsSZArray ? type.GetElementType() : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+
+    /// Objects of the tree, as opposed to assets.
+    public static bool IsOfTree(Type type) =>
+        type.IsInterface || type == typeof(EngineObject) || type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type) || typeof(Transform).IsAssignableFrom(type);
+
+    /// Copies hold the same value, or the same asset.
+    public static bool IsShared(Type type) =>
+        type == typeof(string) || type == typeof(Curve) || type == typeof(ColorGradient) || typeof(AssetReference).IsAssignableFrom(type)
+        || type is { IsValueType: true, IsByRefLike: false } && !HoldsReferences(type) && type != typeof(nint) && type != typeof(nuint)
+        || typeof(EngineObject).IsAssignableFrom(type) && !IsOfTree(type);
+
+    private static bool HoldsReferences(Type type) =>
+        (bool)typeof(RuntimeHelpers).GetMethod(nameof(RuntimeHelpers.IsReferenceOrContainsReferences))!.MakeGenericMethod(type).Invoke(null, null)!;
+
+    private static Dictionary<string, AuthoredMember> FindMembers(Type type)
+    {
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        var members = new Dictionary<string, AuthoredMember>();
+        for (Type? at = type; at is not null && at != typeof(object) && at != typeof(EngineObject); at = at.BaseType)
+        {
+            foreach (var field in at.GetFields(own))
+                if (!field.IsInitOnly && IsOpen(field, field.IsPublic)) Add(field, field.FieldType);
+            foreach (var property in at.GetProperties(own))
+                if (property is { GetMethod: { } get, SetMethod: { } set } && property.GetIndexParameters().Length == 0
+                    && !set.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(IsExternalInit))
+                    && IsOpen(property, get.IsPublic && set.IsPublic)) Add(property, property.PropertyType);
+        }
+        return members;
+
+        static bool IsOpen(MemberInfo member, bool isPublic) =>
+            (isPublic || member.IsDefined(typeof(AuthoredAttribute))) && !member.IsDefined(typeof(NotAuthoredAttribute));
+
+        void Add(MemberInfo member, Type held)
+        {
+            var name = member.Name.TrimStart('_');
+            if (CanHold(held)) members.TryAdd(char.ToUpperInvariant(name[0]) + name[1..], new AuthoredMember(name, member, held));
+        }
+    }
+
+    private Action<object, object, TreeCopy> CompileCopy(Type type)
+    {
+        var from = Expression.Parameter(typeof(object));
+        var to = Expression.Parameter(typeof(object));
+        var copy = Expression.Parameter(typeof(TreeCopy));
+        var source = Expression.Variable(type);
+        var target = type.IsValueType ? (Expression)Expression.Unbox(to, type) : Expression.Convert(to, type);
+        var steps = new List<Expression> { Expression.Assign(source, Expression.Convert(from, type)) };
+        foreach (var member in Members.Values)
+        {
+            var (old, here) = (Expression.MakeMemberAccess(source, member.Info), Expression.MakeMemberAccess(target, member.Info));
+            Expression value = IsShared(member.Type) ? old : Expression.Call(copy, nameof(TreeCopy.Of), [member.Type], old);
+            if (member.Info is FieldInfo || type.IsValueType) steps.Add(Expression.Assign(here, value));
+            // A setter may do more than set: it is left alone when there is nothing to change.
+            else steps.Add(Expression.Call(typeof(AuthoredType), nameof(SetIfOther), [type, member.Type], target, value, here,
+                Setter(type, member)));
+        }
+        return Expression.Lambda<Action<object, object, TreeCopy>>(Expression.Block([source], steps), from, to, copy).Compile();
+    }
+
+    private static ConstantExpression Setter(Type type, AuthoredMember member)
+    {
+        var set = ((PropertyInfo)member.Info).GetSetMethod(nonPublic: true)!;
+        return Expression.Constant(set.CreateDelegate(typeof(Action<,>).MakeGenericType(type, member.Type)));
+    }
+
+    private static void SetIfOther<TTarget, T>(TTarget target, T value, T now, Action<TTarget, T> set)
+    {
+        if (!EqualityComparer<T>.Default.Equals(value, now)) set(target, value);
+    }
+}
