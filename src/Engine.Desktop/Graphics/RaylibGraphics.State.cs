@@ -83,6 +83,7 @@ public sealed unsafe partial class RaylibGraphics
         (_blend, _depthOn, _depthTest, _depthWrite) = (null, null, null, null);
         _clipKnown = false;
         _equation = 0;
+        Gl.Disable(Gl.CullFace);
         _texture = 0;
         _shader = null;
     }
@@ -108,7 +109,6 @@ public sealed unsafe partial class RaylibGraphics
             Rlgl.DrawRenderBatchActive();
             Gl.BindVertexArray(0);
             Gl.BindBuffer(Gl.ArrayBuffer, 0);
-            Gl.Disable(Gl.CullFace);
             Gl.ActiveTexture(Gl.Texture0);
             graphics.ForgetState();
         }

@@ -1,0 +1,23 @@
+using Engine;
+
+namespace Gallery;
+
+/// The usual camera of a flat scene, and short ways to fill it.
+public static class Stage
+{
+    /// Sees logical units from the lower left of the window, 768 across.
+    public static Camera FlatCamera(Host host, Color background)
+    {
+        float height = host.Screen.Size.Y / host.Screen.Scale;
+        var camera = new SceneObject("Camera").Add<Camera>(c => (c.HalfHeight, c.Clear) = (height / 2, background));
+        camera.Transform.Position = new Vector3(Screen.LogicalWidth / 2, height / 2, -100);
+        return camera;
+    }
+
+    public static SpriteRenderer Show(this Sprite sprite, float x, float y, Color? color = null, int order = 0, Transform? parent = null)
+    {
+        var shown = new SceneObject(sprite.Name, parent).Add<SpriteRenderer>(r => (r.Sprite, r.Color, r.Order) = (sprite, color ?? Color.White, order));
+        shown.Transform.LocalPosition = new Vector3(x, y, 0);
+        return shown;
+    }
+}
