@@ -27,6 +27,14 @@ public sealed partial class Camera : Component
         }
     }
 
+    public View View => new()
+    {
+        Target = Target?.DeviceId ?? 0, Area = PixelArea, ToEye = ToEye, Projection = Projection, Clear = Clear, ClearDepth = ClearDepth,
+    };
+
+    /// After all renderers that this camera sees, with its view still in force: the place for canvases.
+    public event Action<Painter, Camera>? Drawn;
+
     public float Aspect => PixelArea is { Height: > 0 } area ? area.Width / (float)area.Height : 1;
 
     public Matrix Projection => IsPerspective
@@ -65,6 +73,12 @@ public sealed partial class Camera : Component
     {
         var area = PixelArea;
         return new Vector3((screen.X - area.X) / area.Width, (screen.Y - area.Y) / area.Height, screen.Z);
+    }
+
+    internal void AfterDrawing(Painter painter)
+    {
+        try { Drawn?.Invoke(painter, this); }
+        catch (Exception error) { EngineConsole.Exception(error, $"After drawing {this}"); }
     }
 
     public Ray ViewToRay(Vector3 view)

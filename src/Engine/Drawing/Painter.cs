@@ -49,6 +49,12 @@ public sealed class Painter(IGraphics graphics)
             place.MultiplyPoint3x4(new Vector3(right, top, 0)), place.MultiplyPoint3x4(new Vector3(right, area.Y, 0)), uv, color);
     }
 
+    /// Where the painter stands, to go back to when something fails half way.
+    internal (int Vertices, int Indices, int Calls) Mark => (_vertexCount, _indexCount, Calls);
+
+    internal void GoBack((int Vertices, int Indices, int Calls) mark) =>
+        (_vertexCount, _indexCount) = mark.Calls == Calls ? (mark.Vertices, mark.Indices) : (0, 0);
+
     public void Flush()
     {
         if (_indexCount > 0)

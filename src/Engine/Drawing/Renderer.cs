@@ -1,11 +1,56 @@
 namespace Engine;
 
-/// Something that a camera sees. Drawn by sorting layer, then order, then depth.
+/// Something that a camera sees. Drawn by sorting layer, then order, then depth: the farthest first.
 public abstract class Renderer : Component
 {
+    private Material? _material;
+    private bool _ownsMaterial;
+
     public int SortingLayer { get; set; }
     public int Order { get; set; }
 
+    public Blend Blend { get; set; }
+
+    /// Hidden by what stands before it, where that wrote its depth.
+    public bool TestsDepth { get; set; }
+
+    /// Off: still there and running, but not seen.
+    public bool IsVisible { get; set; } = true;
+
+    /// A canvas draws it in its own order; cameras leave it out.
+    public bool BelongsToCanvas { get; set; }
+
+    /// How it is drawn, perhaps together with others. None: plainly.
+    public Material? SharedMaterial
+    {
+        get => _material;
+        set => (_material, _ownsMaterial) = (value, false);
+    }
+
+    /// A copy for this renderer alone, made when first asked for.
+    public Material? Material
+    {
+        get
+        {
+            if (_ownsMaterial || _material is null) return _material;
+            _ownsMaterial = true;
+            return _material = _material.Copy();
+        }
+        set => (_material, _ownsMaterial) = (value, true);
+    }
+
+    /// A ball in the world around all that is drawn. Cameras leave out what they can't see of it.
+    public virtual Sphere Reach => new(Transform.Position, float.PositiveInfinity);
+
     /// Draws itself in world space. Whoever bypasses the painter flushes it first.
     public abstract void Draw(Painter painter, Camera camera);
+
+    protected DrawState StateOf(Texture? texture) => new()
+    {
+        Texture = texture?.DeviceId ?? 0, Blend = Blend, DepthTest = TestsDepth, Material = _material is { IsPlain: false } ? _material : null,
+    };
+
+    internal bool HasFailed;      // told once, not in every frame
 }
+
+public record struct Sphere(Vector3 Center, float Radius);

@@ -21,6 +21,7 @@ public sealed partial class Host : IDisposable
         _contextBefore = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(Tasks);
         Scenes = new SceneList(this);
+        At(FramePhase.Draw, new SceneDrawing(this).Run);
     }
 
     public static Host Current =>

@@ -12,6 +12,8 @@ public class Transform : EngineObject
     private bool _stale = true;
     private bool _inverseStale = true;
 
+    internal SortingGroup? Group;
+
     internal Transform(SceneObject owner) => Object = owner;
 
     public SceneObject Object { get; }
