@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Core;
+
+/// A range as authored data holds it.
+public sealed class MinMaxRange
+{
+    public float Min, Max;
+
+    public MinMaxRange() { }
+    public MinMaxRange(float min, float max) => (Min, Max) = (min, max);
+    public MinMaxRange(MinMaxRange other) : this(other.Min, other.Max) { }
+
+    public float RandomValue() => Rng.Range(Min, Max);
+    public float Lerp(float value) => Min + Maths.Clamp01(value) * (Max - Min);
+
+    public static implicit operator Vector2(MinMaxRange range) => new(range.Min, range.Max);
+
+    /// Changes the range itself, which its users count on; copy it first to keep it.
+    public static MinMaxRange operator *(MinMaxRange range, float multiplier)
+    {
+        range.Min *= multiplier;
+        range.Max *= multiplier;
+        return range;
+    }
+}
