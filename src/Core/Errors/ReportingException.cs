@@ -1,0 +1,4 @@
+namespace Core;
+
+/// Made to be reported, not thrown.
+public sealed class ReportingException(string message) : Exception(message);
