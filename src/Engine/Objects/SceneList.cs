@@ -54,12 +54,15 @@ public sealed partial class SceneList
     /// For whoever fills a scene: tells the listeners that it stands.
     public void Announce(Scene scene) => Loaded?.Invoke(scene);
 
-    public void KeepThroughLoads(SceneObject kept)
+    public void KeepThroughLoads(SceneObject kept) => Move(kept, Lasting);
+
+    /// Makes the object the last root of a scene. It keeps its place in the world.
+    public void Move(SceneObject moved, Scene to)
     {
-        kept.Transform.SetParent(null);
-        kept.Scene.RootTransforms.Remove(kept.Transform);
-        kept.MoveTo(Lasting);
-        Lasting.AddRoot(kept);
+        moved.Transform.SetParent(null);
+        moved.Scene.RootTransforms.Remove(moved.Transform);
+        moved.MoveTo(to);
+        to.AddRoot(moved);
     }
 
     /// Over all loaded scenes, in load order and then in the order of the tree. Every frame, ask `Host.Running` instead.
