@@ -1,57 +1,182 @@
-using System.Collections;
 using Engine;
 
 public class FrameOrderTests
 {
-    private static readonly List<string> Calls = [];
-
-    private sealed class Noter : Component
+    /// Notes every hook, and does something in one of them.
+    public class Noter : Component
     {
+        public static readonly List<string> Calls = [];
+
         public string Id = "";
-        protected override void OnCreated() => Calls.Add(Id + " created");
-        protected override void OnEnabled() => Calls.Add(Id + " enabled");
-        protected override void OnFirstFrame() => Calls.Add(Id + " first");
-        protected override void Update() => Calls.Add(Id + " update");
-        protected override void LateUpdate() => Calls.Add(Id + " late");
-        protected override void OnDisabled() => Calls.Add(Id + " disabled");
-        protected override void OnDestroyed() => Calls.Add(Id + " destroyed");
+        public string ActsOn = "";
+        [NotAuthored] public Action<Noter> Act = _ => { };
+
+        protected override void OnCreated() => Note("created");
+        protected override void OnEnabled() => Note("enabled");
+        protected override void OnFirstFrame() => Note("first");
+        protected override void FixedUpdate() => Note("fixed");
+        protected override void Update() => Note("update");
+        protected override void LateUpdate() => Note("late");
+        protected override void OnDisabled() => Note("disabled");
+        protected override void OnDestroyed() => Note("destroyed");
+
+        private void Note(string hook)
+        {
+            Calls.Add(Id + " " + hook);
+            if (ActsOn == hook) Act(this);
+        }
+    }
+
+    [UpdateOrder(-1)]
+    private sealed class EarlyNoter : Noter;
+
+    private readonly Host _host = new();
+
+    public FrameOrderTests() => Noter.Calls.Clear();
+
+    private static Noter Add(string id, Transform? parent = null, string on = "", Action<Noter>? act = null) =>
+        new SceneObject(id, parent).Add<Noter>(noter => (noter.Id, noter.ActsOn, noter.Act) = (id, on, act ?? noter.Act));
+
+    private List<string> Step(float step = 0.01f)
+    {
+        Noter.Calls.Clear();
+        _host.Step(step);
+        return Noter.Calls;
     }
 
     [Fact]
     public void Hooks_run_in_the_order_of_a_frame_and_parents_before_children()
     {
-        Calls.Clear();
-        using var host = new Host();
         var parent = new SceneObject("parent");
         var child = new SceneObject("child", parent.Transform);
         child.Add<Noter>(n => n.Id = "child");
         parent.Add<Noter>(n => n.Id = "parent");
-        Assert.Equal(["child created", "child enabled", "parent created", "parent enabled"], Calls);
+        child.Add<EarlyNoter>(n => n.Id = "early");
+        Assert.Equal(["child created", "child enabled", "parent created", "parent enabled", "early created", "early enabled"], Noter.Calls);
+        Assert.Equal(["child first", "parent first", "early first", "early update", "parent update", "child update", "early late", "parent late", "child late"], Step());
+        Assert.Equal(["early fixed", "parent fixed", "child fixed"], Step().Where(call => call.EndsWith("fixed")));
 
-        Calls.Clear();
-        host.Step(0.1f);
-        Assert.Equal(["child first", "parent first", "parent update", "child update", "parent late", "child late"], Calls);
-
-        Calls.Clear();
         parent.Destroy();
         Assert.False(child.Exists());
-        Assert.Empty(Calls);
-        host.Step(0.1f);
-        Assert.Equal(["parent disabled", "parent destroyed", "child disabled", "child destroyed"], Calls);
+        Assert.Equal(["parent disabled", "parent destroyed", "child disabled", "child destroyed", "early disabled", "early destroyed"], Step());
+    }
+
+    [Theory]
+    [InlineData("update", "new created, new enabled, | new first, old update, new update, old late, new late")]
+    [InlineData("first", "new created, new enabled, new first, old update, new update, old late, new late |")]
+    public void Nothing_is_updated_before_its_first_frame_hook(string makes, string calls)
+    {
+        bool made = false;
+        var old = Add("old", null, makes, me => { if (!made) Add("new", me.Transform); made = true; });
+        var expected = calls.Split('|').Select(frame => frame.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)).ToArray();
+        var first = Step().ToList();
+        Assert.Equal(expected[0], first.SkipWhile(call => call != "new created").Where(call => makes == "first" || call.StartsWith("new")));
+        if (expected[1].Length > 0) Assert.Equal(expected[1], Step().Where(call => !call.EndsWith("fixed")));
     }
 
     [Fact]
-    public void A_nested_routine_hands_back_in_the_same_frame()
+    public void A_moved_object_is_updated_after_its_new_parent_and_once_a_frame()
     {
-        using var host = new Host();
-        var owner = new SceneObject("owner").Add<Noter>();
-        var steps = new List<string>();
-        owner.StartRoutine(Outer());
-        Assert.Equal(["outer", "inner"], steps);
-        host.Step(0.1f);
-        Assert.Equal(["outer", "inner", "inner end", "outer end"], steps);
+        var mover = Add("mover");
+        var deep = Add("deep", Add("middle", Add("top").Transform).Transform);
+        Step();
+        mover.Transform.SetParent(deep.Transform);
+        Assert.Equal(["top update", "middle update", "deep update", "mover update"], Step().Where(call => call.EndsWith("update")));
 
-        IEnumerator Outer() { steps.Add("outer"); yield return Inner(); steps.Add("outer end"); }
-        IEnumerator Inner() { steps.Add("inner"); yield return null; steps.Add("inner end"); }
+        // A group of updates that appears before the running one does not run that one again.
+        var flat = Add("flat", null, "update", me => me.Object.Add<EarlyNoter>(early => early.Id = "early"));
+        Step();
+        Assert.Single(Step(), call => call == "flat update");
+    }
+
+    [Fact]
+    public void Activity_decides_when_hooks_run()
+    {
+        var root = new SceneObject("root", active: false);
+        var inner = Add("inner", root.Transform);
+        Assert.Empty(Noter.Calls);
+        root.ActiveSelf = true;
+        Assert.Equal(["inner created", "inner enabled"], Noter.Calls);
+        Assert.Equal(["inner first", "inner update", "inner late"], Step());
+
+        Noter.Calls.Clear();
+        inner.Object.ActiveSelf = false;
+        root.ActiveSelf = false;
+        root.ActiveSelf = true;
+        Assert.Equal(["inner disabled"], Noter.Calls);
+        inner.Object.ActiveSelf = true;
+        Assert.DoesNotContain("inner first", Step());
+
+        Noter.Calls.Clear();
+        Add("shy", null, "created", me => me.Enabled = false);
+        Assert.Equal(["shy created"], Noter.Calls);
+        Assert.DoesNotContain(Step(), call => call.StartsWith("shy"));
+    }
+
+    [Fact]
+    public void Destroyed_objects_are_gone_at_once_and_hear_of_it_at_the_end_of_the_frame()
+    {
+        var victim = Add("victim");
+        var child = Add("child", victim.Transform);
+        Add("killer", null, "update", _ => victim.Object.Destroy());
+        Step();
+        Assert.Equal(["victim disabled", "victim destroyed", "child disabled", "child destroyed"], Noter.Calls.Where(call => call.Contains("d") && call.EndsWith("ed")).TakeLast(4));
+        Assert.False(victim.Exists());
+        Assert.False(child.Transform.Exists());
+        Assert.Equal("victim", victim.Id);
+        Assert.Equal(["killer update"], Step().Where(call => call.EndsWith("update")));
+
+        // What joins a dead tree dies with it.
+        var late = new SceneObject("dead");
+        late.Destroy();
+        var orphan = Add("orphan", late.Transform);
+        Step();
+        Assert.False(orphan.Exists());
+    }
+
+    [Fact]
+    public void Time_may_stand_still_and_stalls_are_cut()
+    {
+        var noter = Add("still");
+        Step();
+        Clock.Scale = 0;
+        Assert.Equal(["still update", "still late"], Step());
+        Assert.Equal((0, 0.01f), (Clock.Delta, Clock.UnscaledDelta));
+        Clock.Scale = 2;
+        Step(10);
+        Assert.Equal((1, 0.5f), (Clock.Delta, Clock.UnscaledDelta));
+        Assert.Equal(0.52f, Clock.SinceSceneLoad, 1e-4f);
+
+        Exception? error = null;
+        var thread = new Thread(() => error = Record.Exception(() => Clock.Frame));
+        thread.Start();
+        thread.Join();
+        Assert.IsType<InvalidOperationException>(error);
+    }
+
+    [Fact]
+    public void An_error_in_a_hook_ends_only_that_hook()
+    {
+        Add("bad", null, "update", _ => throw new InvalidOperationException("on purpose"));
+        Add("good");
+        Assert.Equal(["bad update", "good update", "bad late", "good late"], Step().TakeLast(4));
+    }
+
+    [Fact]
+    public void Searches_go_in_the_order_of_the_tree_and_of_the_scenes()
+    {
+        var other = _host.Scenes.Create("other");
+        var second = new SceneObject("b", scene: other).Add<Noter>();
+        var first = Add("a");
+        var inner = Add("inner", first.Transform);
+        var off = Add("off", first.Transform);
+        off.Object.ActiveSelf = false;
+
+        Assert.Equal([first, inner, second], _host.Scenes.FindAll<Noter>());
+        Assert.Equal([first, inner, off], first.Object.GetAllInChildren<Noter>(inactiveToo: true));
+        Assert.Same(inner, inner.Object.GetInParents<Noter>());
+        Assert.Equivalent(new[] { first, inner, second }, _host.Running<Noter>());
+        foreach (var noter in _host.Running<Noter>()) noter.Enabled = false;      // while walking over them
+        Assert.Empty(_host.Running<Noter>());
     }
 }

@@ -9,6 +9,7 @@ internal sealed class HookSet
 
     public readonly bool FirstFrame, FixedUpdate, Update, LateUpdate;
     public readonly int Order;
+    public bool IsIdle => !(FirstFrame || FixedUpdate || Update || LateUpdate);
 
     private HookSet(Type type)
     {

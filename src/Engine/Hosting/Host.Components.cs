@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Engine;
 
 public sealed partial class Host
@@ -9,8 +11,9 @@ public sealed partial class Host
     private readonly List<Component> _fresh = [];
     private readonly List<EngineObject> _destroyed = [];
 
-    /// All running components of a type, in no order. Kept by type, so it may be asked every frame.
-    public IReadOnlyList<T> Running<T>() where T : class
+    /// All running components of a type, in no order. Kept by type, so it may be asked every frame; what comes and goes
+    /// while you walk over the answer does not change it.
+    public ImmutableArray<T> Running<T>() where T : class
     {
         if (_running.TryGetValue(typeof(T), out var known)) return ((RunningList<T>)known).Members;
         var list = new RunningList<T>();
@@ -22,23 +25,41 @@ public sealed partial class Host
 
     internal void Schedule(Component component)
     {
+        if (component.HadFirstFrame) Enlist(component);
+        else if (!HookSet.Of(component).IsIdle) _fresh.Add(component);
+        foreach (var list in _running.Values) list.Add(component);
+    }
+
+    private void Enlist(Component component)
+    {
         var hooks = HookSet.Of(component);
         if (hooks.FixedUpdate) component.Slots.Fixed = _fixed.Add(component, hooks.Order);
         if (hooks.Update) component.Slots.Update = _updates.Add(component, hooks.Order);
         if (hooks.LateUpdate) component.Slots.Late = _late.Add(component, hooks.Order);
-        if (hooks.FirstFrame && !component.HadFirstFrame) _fresh.Add(component);
-        foreach (var list in _running.Values) list.Add(component);
     }
 
     internal void Unschedule(Component component)
     {
-        _fixed.Remove(ref component.Slots.Fixed, component);
-        _updates.Remove(ref component.Slots.Update, component);
-        _late.Remove(ref component.Slots.Late, component);
+        Delist(component);
         foreach (var list in _running.Values) list.Remove(component);
     }
 
-    /// Components that a first-frame hook makes have theirs in the same frame, before their first update too.
+    private void Delist(Component component)
+    {
+        _fixed.Remove(ref component.Slots.Fixed, component);
+        _updates.Remove(ref component.Slots.Update, component);
+        _late.Remove(ref component.Slots.Late, component);
+    }
+
+    /// The object stands at another depth of the tree now.
+    internal void Relist(Component component)
+    {
+        if (!component.IsRunning || !component.HadFirstFrame) return;
+        Delist(component);
+        Enlist(component);
+    }
+
+    /// Nothing is updated before its first-frame hook. Components that such a hook makes have theirs in the same frame.
     private void RunFirstFrames()
     {
         for (int i = 0; i < _fresh.Count; i++)
@@ -46,7 +67,8 @@ public sealed partial class Host
             var component = _fresh[i];
             if (component.HadFirstFrame || !component.IsRunning || component.IsDestroyed) continue;
             component.HadFirstFrame = true;
-            Guard(component, static c => c.OnFirstFrame());
+            Enlist(component);
+            if (HookSet.Of(component).FirstFrame) Guard(component, static c => c.OnFirstFrame());
         }
         _fresh.Clear();
     }

@@ -4,6 +4,7 @@ namespace Engine;
 internal sealed class UpdateList(Action<Component> call)
 {
     private readonly SortedList<long, Group> _groups = [];
+    private int _at = -1;      // the group being called
 
     internal sealed class Group
     {
@@ -22,7 +23,11 @@ internal sealed class UpdateList(Action<Component> call)
         int depth = 0;
         for (var at = component.Transform.Parent; at is not null; at = at.Parent) depth++;
         long key = ((long)order << 32) + depth;
-        if (!_groups.TryGetValue(key, out var group)) _groups.Add(key, group = new Group());
+        if (!_groups.TryGetValue(key, out var group))
+        {
+            _groups.Add(key, group = new Group());
+            if (_groups.IndexOfKey(key) <= _at) _at++;
+        }
         group.Members.Add(component);
         return new Slot { Group = group, Index = group.Members.Count - 1 };
     }
@@ -41,9 +46,9 @@ internal sealed class UpdateList(Action<Component> call)
 
     public void Run()
     {
-        for (int g = 0; g < _groups.Count; g++)
+        for (_at = 0; _at < _groups.Count; _at++)
         {
-            var group = _groups.Values[g];
+            var group = _groups.Values[_at];
             int count = group.Members.Count;      // who joins now is called from the next frame on
             for (int i = 0; i < count; i++)
             {
@@ -57,5 +62,6 @@ internal sealed class UpdateList(Action<Component> call)
                 group.Holes = 0;
             }
         }
+        _at = -1;
     }
 }

@@ -97,6 +97,7 @@ public abstract class Component : EngineObject
 
     internal void Bury()
     {
+        IsDestroyed = true;
         if (IsRunning)
         {
             IsRunning = false;

@@ -32,7 +32,7 @@ public sealed partial class SceneObject : EngineObject
         Name = name;
         Scene = parent?.Object.Scene ?? scene ?? Host.Current.Scenes.Active;
         Transform = isRect ? new UiRect(this) : new Transform(this);
-        if (parent is not null) Transform.SetParent(parent, keepWorld: false);
+        if (parent is not null) Transform.Join(parent);
         else Scene.AddRoot(this);
         _activeSelf = active;
         RefreshActivity();
@@ -59,6 +59,7 @@ public sealed partial class SceneObject : EngineObject
     {
         if (component.Object is not null) throw new InvalidOperationException($"{component} already belongs to an object.");
         component.Object = this;
+        component.IsDestroyed = IsDestroyed;
         _components.Add(component);
         component.Refresh();
     }
@@ -129,6 +130,7 @@ public sealed partial class SceneObject : EngineObject
 
     internal void BuryTree()
     {
+        IsDestroyed = Transform.IsDestroyed = true;      // also for what was put below it since
         IsActive = false;
         if (MadeFrom is { } template) template.Instances--;
         MadeFrom = null;
@@ -147,6 +149,13 @@ public sealed partial class SceneObject : EngineObject
         if (!active) Host.Routines.Leave(this);
         for (int i = 0; i < Transform.Children.Count && IsActive == active; i++) Transform.Children[i].Object.RefreshActivity();
         Transform.OnActivity(active);
+    }
+
+    /// Updates run from parents to children, so a new depth means a new place among them.
+    internal void Relist()
+    {
+        for (int i = 0; i < _components.Count; i++) Host.Relist(_components[i]);
+        foreach (var child in Transform.Children) child.Object.Relist();
     }
 
     internal void MoveTo(Scene scene)

@@ -116,7 +116,7 @@ public class Transform : EngineObject
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            OnTreeChanged();
+            Parent?.OnTreeChanged();
         }
     }
 
@@ -128,13 +128,15 @@ public class Transform : EngineObject
         for (var at = parent; at is not null; at = at.Parent)
             if (at == this) throw new InvalidOperationException($"{Name} can't become a child of its own descendant {parent!.Name}.");
 
-        var (place, turn, scale) = (ToWorld.Position, Rotation, WorldScale);
+        var (place, turn, scale) = keepWorld ? (ToWorld.Position, Rotation, WorldScale) : default;
+        int depth = Depth;
         Detach();
         Parent = parent;
         if (parent is null) Object.Scene.RootTransforms.Add(this);
         else parent._children.Add(this);
         if (parent is not null && parent.Object.Scene != Object.Scene) Object.MoveTo(parent.Object.Scene);
         MarkStale(force: true);
+        OnMoved();
 
         if (keepWorld)
         {
@@ -143,10 +145,29 @@ public class Transform : EngineObject
             var outer = parent?.WorldScale ?? Vector3.One;
             LocalScale = new Vector3(Ratio(scale.X, outer.X), Ratio(scale.Y, outer.Y), Ratio(scale.Z, outer.Z));
         }
-        OnTreeChanged();
+        parent?.OnTreeChanged();
         Object.RefreshActivity();
+        if (Depth != depth) Object.Relist();
 
         static float Ratio(float a, float b) => b == 0 ? 0 : a / b;
+    }
+
+    /// For a new object, which nothing knows yet.
+    internal void Join(Transform parent)
+    {
+        Parent = parent;
+        parent._children.Add(this);
+        parent.OnTreeChanged();
+    }
+
+    private int Depth
+    {
+        get
+        {
+            int depth = 0;
+            for (var at = Parent; at is not null; at = at.Parent) depth++;
+            return depth;
+        }
     }
 
     internal void Detach()
@@ -196,5 +217,7 @@ public class Transform : EngineObject
 
     /// Children came, went or changed places.
     protected internal virtual void OnTreeChanged() { }
+    /// This has another parent.
+    protected internal virtual void OnMoved() { }
     protected internal virtual void OnActivity(bool active) { }
 }

@@ -139,11 +139,8 @@ public sealed partial class UiRect : Transform
         if (!IsDestroyed) Object.Resized();
     }
 
-    protected internal override void OnTreeChanged()
-    {
-        Restale();
-        TreeChanged?.Invoke();
-    }
+    protected internal override void OnTreeChanged() => TreeChanged?.Invoke();
+    protected internal override void OnMoved() => Restale();
 
     /// For layout groups: children came, went, changed places or became active.
     internal event Action? TreeChanged;

@@ -7,6 +7,7 @@ public sealed class Routine : IWait
 {
     private readonly Stack<IEnumerator> _steps = new();
     private IWait? _wait;
+    private bool _isStepping;
 
     internal Routine(Component? owner, IEnumerator steps)
     {
@@ -24,6 +25,11 @@ public sealed class Routine : IWait
     {
         if (IsDone) return;
         IsDone = true;
+        if (!_isStepping) CleanUp();      // an enumerator can't be ended while it runs
+    }
+
+    private void CleanUp()
+    {
         while (_steps.TryPop(out var steps))
             try { (steps as IDisposable)?.Dispose(); }
             catch (Exception error) { EngineConsole.Exception(error, $"Routine of {Owner}"); }
@@ -31,6 +37,7 @@ public sealed class Routine : IWait
 
     internal void Step()
     {
+        if (Owner is { IsDestroyed: true }) Stop();
         if (IsDone) return;
         try
         {
@@ -40,16 +47,24 @@ public sealed class Routine : IWait
             while (!IsDone)
             {
                 if (!_steps.TryPeek(out var steps)) { IsDone = true; return; }
-                if (!steps.MoveNext())
+                _isStepping = true;
+                bool goesOn = steps.MoveNext();
+                _isStepping = false;
+                if (IsDone)
+                {
+                    CleanUp();
+                    return;
+                }
+                if (!goesOn)
                 {
                     // Whoever waited for this goes on in the same frame.
-                    if (!IsDone) _steps.Pop();
+                    _steps.Pop();
                     continue;
                 }
                 switch (steps.Current)
                 {
                     case IWait wait:
-                        if (!wait.KeepWaiting && wait is Routine) continue;
+                        if (wait is Routine { IsDone: true }) continue;
                         _wait = wait;
                         return;
                     case IEnumerator inner:
@@ -65,8 +80,10 @@ public sealed class Routine : IWait
         }
         catch (Exception error)
         {
+            _isStepping = false;
             EngineConsole.Exception(error, $"Routine of {Owner}");
-            Stop();
+            IsDone = true;
+            CleanUp();
         }
     }
 }
