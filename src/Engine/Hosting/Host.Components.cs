@@ -1,5 +1,3 @@
-using System.Collections.Immutable;
-
 namespace Engine;
 
 public sealed partial class Host
@@ -13,7 +11,7 @@ public sealed partial class Host
 
     /// All running components of a type, in no order. Kept by type, so it may be asked every frame; what comes and goes
     /// while you walk over the answer does not change it.
-    public ImmutableArray<T> Running<T>() where T : class
+    public ArraySegment<T> Running<T>() where T : class
     {
         if (_running.TryGetValue(typeof(T), out var known)) return ((RunningList<T>)known).Members;
         var list = new RunningList<T>();

@@ -1,5 +1,3 @@
-using System.Collections.Immutable;
-
 namespace Engine;
 
 /// The running components of one type, kept up to date from the first question on.
@@ -12,20 +10,20 @@ internal abstract class RunningList
 internal sealed class RunningList<T> : RunningList where T : class
 {
     private readonly List<T> _members = [];
-    private ImmutableArray<T> _answer = [];
+    private T[]? _answer;
 
     /// Made anew only after a change.
-    public ImmutableArray<T> Members => _answer.IsDefault ? _answer = [.. _members] : _answer;
+    public ArraySegment<T> Members => new(_answer ??= [.. _members]);
 
     public override void Add(Component component)
     {
         if (component is not T member) return;
         _members.Add(member);
-        _answer = default;
+        _answer = null;
     }
 
     public override void Remove(Component component)
     {
-        if (component is T member && _members.Remove(member)) _answer = default;
+        if (component is T member && _members.Remove(member)) _answer = null;
     }
 }
