@@ -177,6 +177,6 @@ public class FrameOrderTests
         Assert.Same(inner, inner.Object.GetInParents<Noter>());
         Assert.Equivalent(new[] { first, inner, second }, _host.Running<Noter>());
         foreach (var noter in _host.Running<Noter>()) noter.Enabled = false;      // while walking over them
-        Assert.Empty(_host.Running<Noter>());
+        Assert.Equal(0, _host.Running<Noter>().Count);
     }
 }
