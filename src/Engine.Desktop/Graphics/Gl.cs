@@ -19,6 +19,7 @@ public static unsafe class Gl
 
     public static delegate* unmanaged<uint, void> Enable, Disable, DepthFunc, FrontFace, BlendEquation, ActiveTexture, UseProgram, BindVertexArray, Clear;
     public static delegate* unmanaged<byte, void> DepthMask;
+    public static delegate* unmanaged<void> Finish;
     public static delegate* unmanaged<uint, uint, void> BindBuffer, BindFramebuffer, BindTexture;
     public static delegate* unmanaged<uint, uint, uint, uint, void> BlendFuncSeparate;
     public static delegate* unmanaged<int, int, int, int, void> Viewport, Scissor;
@@ -50,6 +51,7 @@ public static unsafe class Gl
         UseProgram = (delegate* unmanaged<uint, void>)Find("glUseProgram");
         BindVertexArray = (delegate* unmanaged<uint, void>)Find("glBindVertexArray");
         Clear = (delegate* unmanaged<uint, void>)Find("glClear");
+        Finish = (delegate* unmanaged<void>)Find("glFinish");
         DepthMask = (delegate* unmanaged<byte, void>)Find("glDepthMask");
         BindBuffer = (delegate* unmanaged<uint, uint, void>)Find("glBindBuffer");
         BindFramebuffer = (delegate* unmanaged<uint, uint, void>)Find("glBindFramebuffer");

@@ -43,10 +43,9 @@ public sealed class Painter(IGraphics graphics)
     /// A rectangle in the space of `place`.
     public void Quad(in DrawState state, in Matrix place, in Rect area, in Rect uv, Color32 color)
     {
-        float right = area.X + area.Width, top = area.Y + area.Height;
-        Quad(state,
-            place.MultiplyPoint3x4(new Vector3(area.X, area.Y, 0)), place.MultiplyPoint3x4(new Vector3(area.X, top, 0)),
-            place.MultiplyPoint3x4(new Vector3(right, top, 0)), place.MultiplyPoint3x4(new Vector3(right, area.Y, 0)), uv, color);
+        var corner = place.MultiplyPoint3x4(new Vector3(area.X, area.Y, 0));
+        var (x, y) = (place.MultiplyVector(new Vector3(area.Width, 0, 0)), place.MultiplyVector(new Vector3(0, area.Height, 0)));
+        Quad(state, corner, corner + y, corner + x + y, corner + x, uv, color);
     }
 
     /// Where the painter stands, to go back to when something fails half way.

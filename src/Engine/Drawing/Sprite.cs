@@ -22,7 +22,7 @@ public sealed class Sprite(string name, Texture texture, RectInt area) : EngineO
     public Vector2 Size => new(Area.Width / PixelsPerUnit, Area.Height / PixelsPerUnit);
 
     /// Texture coordinates: x and y of the upper left corner, width and height.
-    public Rect Uv => new(
-        Area.X / (float)Texture.Size.X, Area.Y / (float)Texture.Size.Y,
-        Area.Width / (float)Texture.Size.X, Area.Height / (float)Texture.Size.Y);
+    public Rect Uv { get; } = new(
+        area.X / (float)texture.Size.X, area.Y / (float)texture.Size.Y,
+        area.Width / (float)texture.Size.X, area.Height / (float)texture.Size.Y);
 }
