@@ -5,6 +5,9 @@ public sealed partial class Host
     public Screen Screen { get; } = new();
     public PointerInput Input { get; } = new();
 
+    /// Grows when interface objects come, go or change places: lists made from their tree are then made anew.
+    internal int InterfaceVersion;
+
     /// The window is minimised or the system sleeps: no frames run.
     public bool IsPaused { get; private set; }
 

@@ -116,7 +116,7 @@ public class Transform : EngineObject
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            Parent?.OnTreeChanged();
+            Parent?.OnChildrenChanged();
         }
     }
 
@@ -145,7 +145,7 @@ public class Transform : EngineObject
             var outer = parent?.WorldScale ?? Vector3.One;
             LocalScale = new Vector3(Ratio(scale.X, outer.X), Ratio(scale.Y, outer.Y), Ratio(scale.Z, outer.Z));
         }
-        parent?.OnTreeChanged();
+        parent?.OnChildrenChanged();
         Object.RefreshActivity();
         if (Depth != depth) Object.Relist();
 
@@ -157,7 +157,7 @@ public class Transform : EngineObject
     {
         Parent = parent;
         parent._children.Add(this);
-        parent.OnTreeChanged();
+        parent.OnChildrenChanged();
     }
 
     private int Depth
@@ -176,7 +176,7 @@ public class Transform : EngineObject
         if (Parent is { } parent)
         {
             Parent = null;
-            parent.OnTreeChanged();
+            parent.OnChildrenChanged();
         }
     }
 
@@ -215,9 +215,9 @@ public class Transform : EngineObject
         LocalScale = other.LocalScale;
     }
 
-    /// Children came, went or changed places.
-    protected internal virtual void OnTreeChanged() { }
-    /// This has another parent.
+    /// It has another parent.
     protected internal virtual void OnMoved() { }
+    /// Children came, went, changed places, or became active or inactive.
+    protected internal virtual void OnChildrenChanged() { }
     protected internal virtual void OnActivity(bool active) { }
 }

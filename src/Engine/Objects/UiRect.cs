@@ -139,11 +139,20 @@ public sealed partial class UiRect : Transform
         if (!IsDestroyed) Object.Resized();
     }
 
-    protected internal override void OnTreeChanged() => TreeChanged?.Invoke();
     protected internal override void OnMoved() => Restale();
 
-    /// For layout groups: children came, went, changed places or became active.
-    internal event Action? TreeChanged;
+    protected internal override void OnChildrenChanged()
+    {
+        Object.Host.InterfaceVersion++;
+        ChildrenChanged?.Invoke();
+    }
 
-    protected internal override void OnActivity(bool active) => (Parent as UiRect)?.TreeChanged?.Invoke();
+    /// For layout groups.
+    internal event Action? ChildrenChanged;
+
+    protected internal override void OnActivity(bool active)
+    {
+        Object.Host.InterfaceVersion++;
+        Parent?.OnChildrenChanged();
+    }
 }

@@ -1,0 +1,208 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// Breaks a text into lines and places its glyphs. One instance serves many texts without leaving garbage.
+public sealed class TextLayout
+{
+    public record struct PlacedGlyph(Glyph Glyph, Vector2 Pen, float Size, Color32 Color, int Link);
+    public record struct PlacedSprite(string Name, Rect Area);
+    public record struct Line(int FirstGlyph, int EndGlyph, float Width, float Baseline, float Top, float Bottom, TextAlign Align);
+    public record struct Stroke(Rect Area, Color32 Color);
+
+    private record struct Word(int FirstGlyph, int EndGlyph, float Width, bool IsSpace, bool IsRightToLeft, bool BreaksAfter, TextStyle Style, int Sprite);
+
+    private readonly TextMarkup _markup = new();
+    private readonly List<Glyph> _glyphs = [];
+    private readonly List<Word> _words = [];
+    private readonly List<Word> _line = [];
+
+    /// From the upper left of the text, y up: all places are below zero.
+    public readonly List<PlacedGlyph> Glyphs = [];
+    public readonly List<PlacedSprite> Sprites = [];
+    public readonly List<Line> Lines = [];
+    public readonly List<Stroke> Underlines = [];
+    public readonly List<(Rect Area, int Link)> LinkAreas = [];
+
+    public IReadOnlyList<string> Links => _markup.Links;
+    public Vector2 Size { get; private set; }
+
+    /// `width` wraps; infinite keeps one line a paragraph. Lines are aligned within `width`, or within the widest line.
+    public void Set(ReadOnlySpan<char> text, TextStyle style, bool isRich, float width, bool isRightToLeft, WordCache words)
+    {
+        _markup.Read(text, style, isRich);
+        Glyphs.Clear();
+        Sprites.Clear();
+        Lines.Clear();
+        Underlines.Clear();
+        LinkAreas.Clear();
+        _glyphs.Clear();
+        _words.Clear();
+        _line.Clear();
+
+        var characters = CollectionsMarshal.AsSpan(_markup.Characters);
+        float top = 0, widest = 0, lineWidth = 0;
+        int run = 0, sprite = 0;
+
+        for (int start = 0; start <= characters.Length;)
+        {
+            while (run + 1 < _markup.Runs.Count && _markup.Runs[run + 1].Start <= start) run++;
+            var now = _markup.Runs[run].Style;
+            if (start == characters.Length || characters[start] == '\n')
+            {
+                EndLine(now);
+                start++;
+                continue;
+            }
+
+            int end = EndOfWord(characters, start, run + 1 < _markup.Runs.Count ? _markup.Runs[run + 1].Start : characters.Length);
+            var piece = characters[start..end];
+            var word = Shape(piece, now, words, ref sprite);
+            word.BreaksAfter = !now.NoBreak && (word.IsSpace || end == characters.Length || IsWide(piece[^1]) || char.IsWhiteSpace(characters[end]) || IsWide(characters[end]) || piece[^1] is '-' or '\uFFFC');
+
+            if (!word.IsSpace && lineWidth + word.Width > width + 0.01f && _line.Count > 0) Wrap(now);
+            _line.Add(word);
+            lineWidth += word.Width;
+            start = end;
+        }
+
+        Size = new Vector2(widest, -top);
+        Align(float.IsInfinity(width) ? widest : width);
+
+        // What hangs on the last word without a place to break goes down with it.
+        void Wrap(TextStyle at)
+        {
+            int keep = _line.Count;
+            while (keep > 0 && !_line[keep - 1].BreaksAfter) keep--;
+            if (keep == 0) return;
+            int moved = _line.Count - keep;
+            Span<Word> rest = moved <= 8 ? stackalloc Word[moved] : new Word[moved];
+            for (int i = 0; i < moved; i++) rest[i] = _line[keep + i];
+            _line.RemoveRange(keep, moved);
+            EndLine(at);
+            foreach (var word in rest)
+            {
+                _line.Add(word);
+                lineWidth += word.Width;
+            }
+        }
+
+        void EndLine(TextStyle at)
+        {
+            float size = at.Size, height = at.LineHeight;
+            if (_line.Count > 0)
+            {
+                size = height = 0;
+                foreach (var word in _line) (size, height) = (MathF.Max(size, word.Style.Size), MathF.Max(height, word.Style.LineHeight));
+                at = _line[0].Style;
+            }
+            float full = size * TypeMetrics.LineHeight * height;
+            float baseline = top - (full - size * TypeMetrics.LineHeight) / 2 - size * TypeMetrics.Ascent;
+            while (_line.Count > 0 && _line[^1].IsSpace) _line.RemoveAt(_line.Count - 1);
+            int first = Glyphs.Count;
+            float pen = Place(baseline, isRightToLeft);
+            Lines.Add(new Line(first, Glyphs.Count, pen, baseline, top, top - full, at.Align));
+            widest = MathF.Max(widest, pen);
+            top -= full;
+            lineWidth = 0;
+            _line.Clear();
+        }
+    }
+
+    private Word Shape(ReadOnlySpan<char> piece, TextStyle style, WordCache words, ref int sprite)
+    {
+        if (piece[0] == '\uFFFC')
+            return new Word(0, 0, style.Size * 1.1f, false, false, true, style, sprite++);
+        int first = _glyphs.Count;
+        bool isRightToLeft = IsRightToLeft(piece);
+        words.Shape(piece, style.Font, isRightToLeft, _glyphs);
+        float width = 0;
+        for (int i = first; i < _glyphs.Count; i++) width += _glyphs[i].Advance;
+        return new Word(first, _glyphs.Count, width * style.Size / 1000, char.IsWhiteSpace(piece[0]), isRightToLeft, true, style, -1);
+    }
+
+    /// Words of the other direction stand in reverse among each other.
+    private float Place(float baseline, bool isRightToLeft)
+    {
+        if (isRightToLeft) _line.Reverse();
+        for (int i = 0; i < _line.Count; i++)
+        {
+            if (_line[i].IsRightToLeft == isRightToLeft || _line[i].IsSpace) continue;
+            int end = i + 1;
+            for (int j = end; j < _line.Count && (_line[j].IsSpace || _line[j].IsRightToLeft != isRightToLeft); j++)
+                if (!_line[j].IsSpace) end = j + 1;
+            _line.Reverse(i, end - i);
+            i = end - 1;
+        }
+
+        float pen = 0;
+        foreach (var word in _line)
+        {
+            float start = pen, size = word.Style.Size;
+            if (word.Sprite >= 0)
+            {
+                Sprites.Add(new PlacedSprite(_markup.Sprites[word.Sprite].Name, new Rect(pen + size * 0.05f, baseline - size * 0.16f, size, size)));
+                pen += word.Width;
+            }
+            for (int i = word.FirstGlyph; i < word.EndGlyph; i++)
+            {
+                Glyphs.Add(new PlacedGlyph(_glyphs[i], new Vector2(pen, baseline), size, word.Style.Color, word.Style.Link));
+                pen += _glyphs[i].Advance * size / 1000;
+            }
+            if (word.Style.Underline) Underlines.Add(new Stroke(new Rect(start, baseline - size * 0.14f, pen - start, size * 0.07f), word.Style.Color));
+            if (word.Style.Link >= 0) LinkAreas.Add((new Rect(start, baseline - size * TypeMetrics.Descent, pen - start, size * TypeMetrics.LineHeight), word.Style.Link));
+        }
+        return pen;
+    }
+
+    private void Align(float width)
+    {
+        for (int l = 0; l < Lines.Count; l++)
+        {
+            var line = Lines[l];
+            float move = line.Align switch { TextAlign.Center => (width - line.Width) / 2, TextAlign.Right => width - line.Width, _ => 0 };
+            if (move == 0) continue;
+            for (int i = line.FirstGlyph; i < line.EndGlyph; i++) Glyphs[i] = Glyphs[i] with { Pen = Glyphs[i].Pen + new Vector2(move, 0) };
+            Move(CollectionsMarshal.AsSpan(Sprites), line, move);
+            foreach (ref var stroke in CollectionsMarshal.AsSpan(Underlines)) if (IsOn(line, stroke.Area)) stroke = stroke with { Area = stroke.Area with { X = stroke.Area.X + move } };
+            foreach (ref var link in CollectionsMarshal.AsSpan(LinkAreas)) if (IsOn(line, link.Area)) link.Area.X += move;
+        }
+
+        static void Move(Span<PlacedSprite> sprites, Line line, float move)
+        {
+            foreach (ref var sprite in sprites) if (IsOn(line, sprite.Area)) sprite.Area = sprite.Area with { X = sprite.Area.X + move };
+        }
+
+        static bool IsOn(Line line, Rect area) => area.Center.Y <= line.Top && area.Center.Y > line.Bottom;
+    }
+
+    private static int EndOfWord(ReadOnlySpan<char> text, int start, int limit)
+    {
+        if (text[start] == '\uFFFC') return start + 1;
+        if (IsWide(text[start])) return start + 1;
+        bool isSpace = IsBreakingSpace(text[start]);
+        int end = start + 1;
+        while (end < limit && text[end] != '\n' && text[end] != '\uFFFC' && IsBreakingSpace(text[end]) == isSpace && !IsWide(text[end]))
+        {
+            end++;
+            if (text[end - 1] == '-') break;
+        }
+        return end;
+    }
+
+    private static bool IsBreakingSpace(char c) => c != '\u00A0' && char.IsWhiteSpace(c);
+
+    /// Scripts that may break after every character.
+    private static bool IsWide(char c) => c is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF';
+
+    public static bool IsRightToLeft(ReadOnlySpan<char> text)
+    {
+        foreach (char c in text)
+        {
+            if (c is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC') return true;
+            if (char.GetUnicodeCategory(c) is UnicodeCategory.UppercaseLetter or UnicodeCategory.LowercaseLetter) return false;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Engine;
+
+/// Shaped words, kept: most of what a screen says, it says again. Numbers are put together from their digits, so that counters leave nothing behind.
+public sealed class WordCache
+{
+    private const int Most = 8192;
+
+    private readonly Dictionary<string, Glyph[]>[] _words = new Dictionary<string, Glyph[]>[8];
+    private readonly Dictionary<string, Glyph[]>.AlternateLookup<ReadOnlySpan<char>>[] _lookups = new Dictionary<string, Glyph[]>.AlternateLookup<ReadOnlySpan<char>>[8];
+    private readonly List<Glyph> _shaped = [];
+
+    public WordCache()
+    {
+        for (int i = 0; i < _words.Length; i++)
+        {
+            _words[i] = new Dictionary<string, Glyph[]>(StringComparer.Ordinal);
+            _lookups[i] = _words[i].GetAlternateLookup<ReadOnlySpan<char>>();
+        }
+    }
+
+    public ITypesetter Typesetter { get; set; } = new PlainTypesetter();
+
+    /// Appends the glyphs of a word; `Character` counts from its start.
+    public void Shape(ReadOnlySpan<char> word, FontStyle style, bool rightToLeft, List<Glyph> glyphs)
+    {
+        if (!rightToLeft && IsNumber(word))
+        {
+            for (int i = 0; i < word.Length; i++)
+                foreach (var glyph in Find(word.Slice(i, 1), style, false)) glyphs.Add(glyph with { Character = i });
+            return;
+        }
+        foreach (var glyph in Find(word, style, rightToLeft)) glyphs.Add(glyph);
+    }
+
+    private Glyph[] Find(ReadOnlySpan<char> word, FontStyle style, bool rightToLeft)
+    {
+        int kind = (int)style + (rightToLeft ? 4 : 0);
+        if (_lookups[kind].TryGetValue(word, out var known)) return known;
+        _shaped.Clear();
+        Typesetter.Shape(word, style, rightToLeft, _shaped);
+        if (_words[kind].Count >= Most) _words[kind].Clear();
+        return _words[kind][word.ToString()] = [.. _shaped];
+    }
+
+    private static bool IsNumber(ReadOnlySpan<char> word) => word.IndexOfAnyExcept("0123456789.,:/+-%") < 0;
+}

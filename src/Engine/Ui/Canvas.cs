@@ -1,0 +1,106 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Ui;
+
+/// A sheet of the interface. A canvas inside another is drawn in its place there, unless it has an order of its own.
+public sealed class Canvas : Component
+{
+    internal record struct Item(Component Drawn, CanvasGroup? Group, ClipArea? Clip, Canvas Canvas);
+
+    private readonly List<Item> _items = [];
+    private int _order;
+    private bool _draws = true, _takesHits = true, _sortsItself;
+
+    /// Higher ones are in front, up to 32767.
+    public int Order
+    {
+        get => _order;
+        set { _order = Math.Min(value, 32767); Touch(); }
+    }
+
+    /// For a canvas inside another: its order counts among all canvases.
+    public bool SortsItself { get => _sortsItself; set { _sortsItself = value; Touch(); } }
+
+    public bool Draws { get => _draws; set { _draws = value; Touch(); } }
+    public bool TakesHits { get => _takesHits; set { _takesHits = value; Touch(); } }
+
+    public bool IsRoot => Transform.Parent?.Object.GetInParents<Canvas>(inactiveToo: true) is null;
+
+    internal bool StandsAlone => IsRoot || SortsItself;
+    internal IReadOnlyList<Item> Items => _items;
+
+    /// A canvas over the whole window.
+    public static Canvas Create(string name, int order = 0, Scene? scene = null)
+    {
+        var made = new SceneObject(name, isRect: true, scene: scene);
+        return made.Add<Canvas>(canvas => canvas._order = order);
+    }
+
+    protected internal override void OnCreated()
+    {
+        if (IsRoot) Interface.Current.Fit(this);
+    }
+
+    protected internal override void OnEnabled() => Touch();
+    protected internal override void OnDisabled() => Touch();
+
+    private void Touch()
+    {
+        if (Object is not null) Host.InterfaceVersion++;
+    }
+
+    /// The window has another scale: letters are drawn anew.
+    internal void MarkAllDirty()
+    {
+        foreach (var graphic in Object.GetAllInChildren<Graphic>()) graphic.MarkDirty();
+    }
+
+    /// All that this canvas draws, in order.
+    internal void Collect()
+    {
+        _items.Clear();
+        Collect(Transform, Transform.Parent?.Object.GetInParents<CanvasGroup>(), Transform.Parent?.Object.GetInParents<ClipArea>(), this);
+    }
+
+    private void Collect(Transform at, CanvasGroup? group, ClipArea? clip, Canvas canvas)
+    {
+        var components = at.Object.Components;
+        for (int i = 0; i < components.Count; i++)
+            switch (components[i])
+            {
+                case Canvas { IsRunning: true } inner when inner != this:
+                    if (inner.SortsItself) return;
+                    canvas = inner;
+                    break;
+                case CanvasGroup { IsRunning: true } own:
+                    own.Outer = group;
+                    group = own;
+                    break;
+                case ClipArea { IsRunning: true } own:
+                    own.Outer = clip;
+                    clip = own;
+                    break;
+            }
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is Graphic { IsRunning: true } or Renderer { IsRunning: true })
+                _items.Add(new Item(components[i], group, clip == components[i] ? clip.Outer : clip, canvas));
+        for (int i = 0; i < at.Children.Count; i++)
+            if (at.Children[i].Object.IsActive) Collect(at.Children[i], group, clip, canvas);
+    }
+
+    internal void Draw(Painter painter, Camera camera)
+    {
+        foreach (ref var item in CollectionsMarshal.AsSpan(_items))
+        {
+            if (!item.Canvas.Draws) continue;
+            float alpha = item.Group?.TotalAlpha ?? 1;
+            if (alpha <= 0.002f) continue;
+            if (item.Drawn is Graphic graphic)
+            {
+                var clip = item.Clip?.Pixels;
+                if (clip is not { Width: 0 } and not { Height: 0 }) graphic.Draw(painter, alpha, clip);
+            }
+            else if (item.Drawn is Renderer { IsVisible: true } renderer) renderer.Draw(painter, camera);
+        }
+    }
+}

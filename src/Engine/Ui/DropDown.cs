@@ -1,0 +1,77 @@
+namespace Engine.Ui;
+
+/// A button that opens a list to choose from.
+public sealed class DropDown : Component
+{
+    private int _value = -1;
+    private SceneObject? _open;
+    private Canvas? _cover;
+
+    public Button Button { get; set; } = null!;
+    public Label Label { get; set; } = null!;
+    public List<string> Options { get; } = [];
+
+    /// Makes the open list below a parent, with a row for each option that calls back with its index.
+    public Func<UiRect, IReadOnlyList<string>, Action<int>, SceneObject> MakeList { get; set; } = null!;
+
+    public event Action<int>? Changed;
+
+    public bool IsOpen => _open.Exists();
+
+    public int Value
+    {
+        get => _value;
+        set
+        {
+            if (_value == value || value < 0 || value >= Options.Count) return;
+            SetSilently(value);
+            Changed?.Invoke(value);
+        }
+    }
+
+    public void SetSilently(int value)
+    {
+        _value = value;
+        Label.Text = value >= 0 && value < Options.Count ? Options[value] : "";
+    }
+
+    protected internal override void OnFirstFrame() => Button.Clicked += Toggle;
+    protected internal override void OnDisabled() => Close();
+
+    private void Toggle()
+    {
+        if (IsOpen) Close();
+        else Open();
+    }
+
+    /// In front of everything; a touch beside it closes it.
+    public void Open()
+    {
+        _cover = Canvas.Create("Open list", 32000, Scene);
+        var beside = new SceneObject("Beside", _cover.Transform, isRect: true);
+        ((UiRect)beside.Transform).Fill();
+        beside.Add<HitArea>();
+        beside.Add<Button>().Clicked += Close;
+
+        _open = MakeList(_cover.Rect, Options, Choose);
+        var list = (UiRect)_open.Transform;
+        float scale = Interface.Current.Scale;
+        Vector2 low = Transform.PointToWorld(Rect.Area.Min) / scale;
+        (list.AnchorMin, list.AnchorMax) = (Vector2.Zero, Vector2.Zero);
+        bool isAbove = low.Y - list.Height < 12;
+        list.Pivot = new Vector2(0, isAbove ? 0 : 1);
+        list.AnchoredPosition = isAbove ? (Vector2)Transform.PointToWorld(new Vector3(Rect.Area.X, Rect.Area.YMax, 0)) / scale : low;
+    }
+
+    private void Choose(int index)
+    {
+        Close();
+        Value = index;
+    }
+
+    public void Close()
+    {
+        if (_cover.Exists()) _cover!.Object.Destroy();
+        (_cover, _open) = (null, null);
+    }
+}

@@ -1,0 +1,108 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Ui;
+
+/// The interface of a host: its camera, its canvases in their order, and what they draw.
+public sealed class Interface : IDisposable
+{
+    private readonly Host _host = Host.Current;
+    private readonly List<Canvas> _canvases = [];
+    private readonly List<LayoutGroup> _dirtyLayouts = [];
+    private Vector2Int _screen;
+    private int _version = -1;
+
+    public Interface()
+    {
+        var eye = new SceneObject("Interface camera", scene: _host.Scenes.Lasting);
+        Camera = eye.Add<Camera>(camera =>
+        {
+            camera.Clear = null;
+            camera.ClearDepth = true;
+            camera.Order = 1000;
+            camera.LayerMask = 0;
+            camera.Near = 0;
+            camera.Far = 20000;
+        });
+        eye.Transform.Position = new Vector3(0, 0, -10000);
+        Camera.Drawn += Draw;
+        Pointers = new PointerRouter(this);
+        _host.At(FramePhase.Input, Pointers.Run);
+        _host.At(FramePhase.Layout, Settle);
+    }
+
+    public static Interface Current => Host.Current.Part<Interface>();
+
+    /// One world unit is one pixel of the window, counted from its lower left.
+    public Camera Camera { get; }
+    public PointerRouter Pointers { get; }
+
+    /// Pixels for each logical unit.
+    public float Scale => _host.Screen.Scale;
+
+    public Vector2 LogicalSize => new(Screen.LogicalWidth, _host.Screen.Size.Y / Scale);
+
+    /// The canvases that stand alone, the lowest first.
+    internal IReadOnlyList<Canvas> Canvases
+    {
+        get
+        {
+            Refresh();
+            return _canvases;
+        }
+    }
+
+    internal void MarkDirty(LayoutGroup group) => _dirtyLayouts.Add(group);
+
+    internal void Fit(Canvas canvas)
+    {
+        var rect = canvas.Rect;
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, Vector2.Zero, Vector2.Zero);
+        rect.SizeDelta = LogicalSize;
+        rect.LocalPosition = Vector3.Zero;
+        rect.LocalScale = new Vector3(Scale, Scale, Scale);
+    }
+
+    /// Sizes and layout groups, until nothing changes any more.
+    internal void Settle()
+    {
+        if (_screen != _host.Screen.Size)
+        {
+            _screen = _host.Screen.Size;
+            Camera.HalfHeight = _screen.Y / 2f;
+            Camera.Transform.Position = new Vector3(_screen.X / 2f, _screen.Y / 2f, -10000);
+            foreach (var canvas in _host.Running<Canvas>())
+            {
+                if (!canvas.IsRoot) continue;
+                Fit(canvas);
+                canvas.MarkAllDirty();
+            }
+        }
+        _host.TellSizes();
+        for (int round = 0; _dirtyLayouts.Count > 0 && round < 8; round++)
+        {
+            var dirty = _dirtyLayouts.ToArray();
+            _dirtyLayouts.Clear();
+            foreach (var group in dirty) group.RebuildIfDirty();
+            _host.TellSizes();
+        }
+    }
+
+    private void Refresh()
+    {
+        if (_version == _host.InterfaceVersion) return;
+        _version = _host.InterfaceVersion;
+        _canvases.Clear();
+        foreach (var canvas in _host.Running<Canvas>())
+            if (canvas.StandsAlone) _canvases.Add(canvas);
+        _canvases.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.InstanceId.CompareTo(b.InstanceId));
+        foreach (var canvas in _canvases) canvas.Collect();
+    }
+
+    private void Draw(Painter painter, Camera camera)
+    {
+        Refresh();
+        foreach (var canvas in CollectionsMarshal.AsSpan(_canvases)) canvas.Draw(painter, camera);
+    }
+
+    public void Dispose() { }
+}

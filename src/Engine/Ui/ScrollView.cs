@@ -1,0 +1,157 @@
+namespace Engine.Ui;
+
+/// A window onto a larger content, dragged by the finger with swing and soft edges. Inside another one it takes only its own direction.
+public sealed class ScrollView : Component, IDragged, IPressed, IScrolled
+{
+    private const float Friction = 0.135f;       // share of the speed left after a second
+    private const float ClickSlack = 12;          // logical units a finger may tremble on a button
+
+    private Vector2 _speed;
+    private bool _isHeld, _isOther;
+    private float _way;
+
+    public UiRect? Content { get; set; }
+    public bool IsHorizontal { get; set; }
+    public bool IsVertical { get; set; } = true;
+    public bool HasInertia { get; set; } = true;
+    public bool IsElastic { get; set; } = true;
+
+    public event Action? Moved;
+
+    public bool IsMoving => _isHeld || _speed.SqrLength > 1;
+
+    /// How far the content has moved to the left and up, in logical units.
+    public Vector2 Offset
+    {
+        get => Content is { } content ? new Vector2(-Left(content), Top(content)) : default;
+        set
+        {
+            if (Content is not { } content) return;
+            var change = value - Offset;
+            if (change.SqrLength == 0) return;
+            content.AnchoredPosition += new Vector2(-change.X, change.Y);
+            Moved?.Invoke();
+        }
+    }
+
+    /// The offset at the far end.
+    public Vector2 Range => Content is { } content ? Vector2.Max(Vector2.Zero, content.Size * Scale(content) - Rect.Size) : default;
+
+    /// 0 at the start, 1 at the end.
+    public Vector2 Position
+    {
+        get => new(Range.X > 0 ? Offset.X / Range.X : 0, Range.Y > 0 ? Offset.Y / Range.Y : 0);
+        set
+        {
+            _speed = default;
+            Offset = value * Range;
+        }
+    }
+
+    public void Stop() => _speed = default;
+
+    /// Brings an object of the content into sight.
+    public void Show(UiRect target, float margin = 12)
+    {
+        if (Content is null) return;
+        Vector2 low = Transform.PointToLocal(target.PointToWorld(target.Area.Min)), high = Transform.PointToLocal(target.PointToWorld(target.Area.Max));
+        var area = Rect.Area;
+        var offset = Offset;
+        if (IsVertical) offset.Y += high.Y + margin > area.YMax ? area.YMax - high.Y - margin : low.Y - margin < area.Y ? area.Y - low.Y + margin : 0;
+        if (IsHorizontal) offset.X += low.X - margin < area.X ? low.X - margin - area.X : high.X + margin > area.XMax ? high.X + margin - area.XMax : 0;
+        Offset = Vector2.Max(Vector2.Zero, Vector2.Min(offset, Range));
+    }
+
+    private float Left(UiRect content) => content.LocalPosition.X + content.Area.X * Scale(content) - Rect.Area.X;
+    private float Top(UiRect content) => content.LocalPosition.Y + content.Area.YMax * Scale(content) - Rect.Area.YMax;
+    private static float Scale(UiRect content) => content.LocalScale.X;
+
+    public void OnPress(PointerEvent pointer)
+    {
+        _speed = default;
+        pointer.PassUp();
+    }
+
+    public void OnDragStart(PointerEvent pointer)
+    {
+        var way = pointer.Position - pointer.Start;
+        bool isSideways = MathF.Abs(way.X) > MathF.Abs(way.Y);
+        _isOther = isSideways ? !IsHorizontal : !IsVertical;
+        _isHeld = !_isOther;
+        _way = 0;
+        if (_isOther) pointer.PassUp();
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (!_isHeld) return;
+        float scale = MathF.Max(0.01f, Transform.WorldScale.X);
+        var step = new Vector2(IsHorizontal ? -pointer.Movement.X : 0, IsVertical ? pointer.Movement.Y : 0) / scale;
+        _way += step.Length;
+        if (_way > ClickSlack) pointer.CancelClick();
+
+        var beyond = Beyond(Offset + step);
+        if (IsElastic)
+        {
+            if (beyond.X != 0) step.X *= 0.45f;
+            if (beyond.Y != 0) step.Y *= 0.45f;
+        }
+        else step -= beyond;
+        Offset += step;
+        if (Clock.UnscaledDelta > 0) _speed = Vector2.Lerp(_speed, step / Clock.UnscaledDelta, 0.4f);
+    }
+
+    public void OnDragEnd(PointerEvent pointer)
+    {
+        if (!_isHeld) return;
+        _isHeld = false;
+        if (pointer.Movement.SqrLength == 0) _speed *= 0.5f;
+        if (!HasInertia) _speed = default;
+        StartRoutine(Swing());
+    }
+
+    public void OnScroll(PointerEvent pointer)
+    {
+        if (Range.SqrLength == 0)
+        {
+            pointer.PassUp();
+            return;
+        }
+        _speed = default;
+        var step = IsVertical ? new Vector2(0, -pointer.Scroll * 90) : new Vector2(-pointer.Scroll * 90, 0);
+        Offset = Vector2.Max(Vector2.Zero, Vector2.Min(Offset + step, Range));
+    }
+
+    private Vector2 Beyond(Vector2 offset)
+    {
+        var range = Range;
+        return new Vector2(offset.X < 0 ? offset.X : MathF.Max(0, offset.X - range.X), offset.Y < 0 ? offset.Y : MathF.Max(0, offset.Y - range.Y));
+    }
+
+    private System.Collections.IEnumerator Swing()
+    {
+        while (!_isHeld)
+        {
+            float step = Clock.UnscaledDelta;
+            _speed *= MathF.Pow(Friction, step);
+            var offset = Offset + _speed * step;
+            var beyond = Beyond(offset);
+            if (beyond.SqrLength > 0)
+            {
+                // Back to the edge, quickly at first.
+                float pull = 1 - MathF.Exp(-14 * step);
+                offset -= beyond * pull;
+                _speed *= MathF.Exp(-18 * step);
+                if (Beyond(offset).Length < 0.3f)
+                {
+                    offset -= Beyond(offset);
+                    _speed = default;
+                }
+            }
+            Offset = offset;
+            if (_speed.Length < 4 && Beyond(Offset).SqrLength == 0) break;
+            yield return null;
+        }
+        if (!_isHeld) _speed = default;
+    }
+}
