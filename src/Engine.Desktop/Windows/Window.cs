@@ -50,6 +50,7 @@ public sealed partial class Window : IDisposable
         host.SetPart<IGraphics>(Graphics);
         host.SetPart(new Painter(Graphics));
         host.Screen.Size = Graphics.Size;
+        ServeInterface(host);
     }
 
     /// Steps the host until the player closes the window or the host quits.
