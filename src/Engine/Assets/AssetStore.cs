@@ -15,6 +15,7 @@ public sealed class AssetStore
         Index = index;
         Register(new TextAssetLoader());
         Register(new TemplateLoader(index));
+        Register(new SceneTemplateLoader(index));
     }
 
     public ContentIndex Index { get; }

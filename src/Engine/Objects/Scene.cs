@@ -10,6 +10,10 @@ public sealed class Scene
     public Host Host { get; }
     public string Name { get; }
     public bool IsLoaded { get; internal set; } = true;
+
+    /// What it was loaded from, claimed as long as it stands.
+    internal AssetHandle? Source;
+
     public IEnumerable<SceneObject> Roots => RootTransforms.Select(root => root.Object);
 
     internal void AddRoot(SceneObject root) => RootTransforms.Add(root.Transform);

@@ -38,7 +38,8 @@ public sealed partial class SceneList
         if (scene == Active) return;
         var before = Active;
         Active = scene;
-        ActiveChanged?.Invoke(before, scene);
+        foreach (var listener in ActiveChanged?.GetInvocationList() ?? [])
+            Host.Guard((Action<Scene, Scene>)listener, l => l(before, scene));
     }
 
     /// The objects of the scene go at the end of the frame, as if each had been destroyed.
@@ -48,11 +49,18 @@ public sealed partial class SceneList
         scene.IsLoaded = false;
         foreach (var root in scene.Roots.ToArray()) root.Destroy();
         if (Active == scene) SetActive(_all.Count > 0 ? _all[^1] : Create("Empty"));
-        Unloaded?.Invoke(scene);
+        scene.Source?.Release();
+        Tell(Unloaded, scene);
+    }
+
+    private static void Tell(Action<Scene>? listeners, Scene scene)
+    {
+        foreach (var listener in listeners?.GetInvocationList() ?? [])
+            Host.Guard((Action<Scene>)listener, l => l(scene));
     }
 
     /// For whoever fills a scene: tells the listeners that it stands.
-    public void Announce(Scene scene) => Loaded?.Invoke(scene);
+    public void Announce(Scene scene) => Tell(Loaded, scene);
 
     public void KeepThroughLoads(SceneObject kept) => Move(kept, Lasting);
 

@@ -1,0 +1,50 @@
+namespace Engine;
+
+public sealed partial class SceneList
+{
+    /// Reads the scene in the background. It takes its place between two updates, never inside this call.
+    public SceneLoad Load(string address, SceneMode mode = SceneMode.Single)
+    {
+        var source = Assets.Load<SceneTemplate>(address);
+        var load = new SceneLoad(source);
+        source.Completed += _ => _host.Tasks.Post(_ => Open(source, mode, load), null);
+        return load;
+    }
+
+    private void Open(AssetHandle<SceneTemplate> source, SceneMode mode, SceneLoad load)
+    {
+        if (source.Result is not { } template)
+        {
+            source.Release();
+            load.Finish(null, source.Error);
+            return;
+        }
+
+        var scene = Create(Path.GetFileNameWithoutExtension(template.Name));
+        scene.Source = source;
+        if (mode == SceneMode.Single)
+        {
+            SetActive(scene);
+            foreach (var other in _all.ToArray())
+                if (other != scene) Unload(other);
+            _host.Clock.SinceSceneLoad = 0;
+        }
+
+        template.Fill(scene);
+        Announce(scene);
+        load.Finish(scene, null);
+    }
+}
+
+/// The loaded scenes, from anywhere in the game.
+public static class Scenes
+{
+    public static IReadOnlyList<Scene> All => List.All;
+    public static Scene Active { get => List.Active; set => List.SetActive(value); }
+
+    public static SceneLoad Load(string address, SceneMode mode = SceneMode.Single) => List.Load(address, mode);
+    public static void Unload(Scene scene) => List.Unload(scene);
+    public static Scene? Find(string name) => List.Find(name);
+
+    private static SceneList List => Host.Current.Scenes;
+}

@@ -1,0 +1,37 @@
+namespace Engine;
+
+/// The objects of a scene as they are authored.
+public sealed class SceneTemplate : EngineObject
+{
+    private readonly List<SceneObject> _roots;
+
+    internal SceneTemplate(string name, List<SceneObject> roots, IReadOnlyList<string> missing) => (Name, _roots, Missing) = (name, roots, missing);
+
+    public override string Name { get; set; }
+    public IReadOnlyList<string> Missing { get; }
+
+    /// All objects stand before the first of them wakes.
+    internal void Fill(Scene scene)
+    {
+        var made = TreeCopy.Make(_roots, scene);
+        for (int i = 0; i < made.Count; i++) made[i].ActiveSelf = _roots[i].ActiveSelf;
+    }
+
+    internal void Free()
+    {
+        foreach (var root in _roots) root.Destroy();
+    }
+}
+
+internal sealed class SceneTemplateLoader(ContentIndex index) : AssetLoader<SceneTemplate>(".scene")
+{
+    protected override object Read(AssetFile file) => new TreeReader(file, index).Read();
+
+    protected override SceneTemplate Finish(AssetFile file, object read)
+    {
+        var builder = new TreeBuilder();
+        return new SceneTemplate(file.Address, builder.Build((List<ObjectText>)read), builder.Missing);
+    }
+
+    protected override void Free(SceneTemplate scene) => scene.Free();
+}
