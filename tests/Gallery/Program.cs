@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Engine;
 using Engine.Desktop;
 using Gallery;
+using Scenes = Gallery.Scenes;
 
 // NAME                            opens a scene
 // NAME --shot FILE [--frames N]   saves a picture of it after N frames
