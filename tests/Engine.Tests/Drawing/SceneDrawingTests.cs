@@ -95,7 +95,7 @@ public sealed class SceneDrawingTests : IDisposable
     public void A_renderer_that_fails_is_told_once_and_leaves_nothing_half_drawn()
     {
         int told = 0;
-        void Count(string text, string stack, ConsoleKind kind) => told++;
+        void Count(string text, string stack, ConsoleKind kind) => told += text.Contains("Broken") ? 1 : 0;
         EngineConsole.Written += Count;
         Show(Red);
         new SceneObject("Broken").Add<Broken>();

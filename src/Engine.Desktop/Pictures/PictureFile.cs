@@ -1,0 +1,31 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine.Desktop;
+
+/// Pixels out of picture files: PNG, JPEG, WebP and the like.
+public static class PictureFile
+{
+    private const int LongestSide = 8192;
+
+    /// Straight alpha, rows from the top. Any thread may call it. `name` stands in the message when the file is damaged.
+    public static (Vector2Int Size, Color32[] Pixels) Decode(byte[] file, string name)
+    {
+        using var codec = SKCodec.Create(new MemoryStream(file), out var fault) ?? throw new AssetException($"{name} is no picture that can be read ({fault}).");
+        var (width, height) = (codec.Info.Width, codec.Info.Height);
+        if (width > LongestSide || height > LongestSide) throw new AssetException($"{name} is {width} × {height} pixels large; {LongestSide} is the most along a side.");
+
+        var pixels = new Color32[width * height];
+        var handle = GCHandle.Alloc(pixels, GCHandleType.Pinned);
+        try
+        {
+            var result = codec.GetPixels(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), handle.AddrOfPinnedObject());
+            if (result != SKCodecResult.Success) throw new AssetException($"{name} is damaged ({result}).");
+        }
+        finally
+        {
+            handle.Free();
+        }
+        return (new Vector2Int(width, height), pixels);
+    }
+}
