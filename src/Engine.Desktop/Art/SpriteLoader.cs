@@ -45,11 +45,8 @@ public sealed class SpriteLoader(AtlasPages pages, Func<float> scale) : AssetLoa
 
     private static Raster ReadPicture(AssetFile file)
     {
-        using var picture = SKBitmap.Decode(file.ReadBytes()) ?? throw new AssetException($"content/{file.Address} is damaged or no picture.");
-        using var surface = SKSurface.Create(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var image = SKImage.FromBitmap(picture);
-        surface.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
-        return new Raster(picture.Width, picture.Height, Pixels(surface, picture.Width, picture.Height), 1, default);
+        var (size, pixels) = PictureFile.Decode(file.ReadBytes(), "content/" + file.Address);
+        return new Raster(size.X, size.Y, pixels, 1, default);
     }
 
     internal static unsafe Color32[] Pixels(SKSurface surface, int width, int height)
