@@ -30,7 +30,7 @@ internal sealed class InputPump
                 input.Press(key);
                 if (IsKeyPressedRepeat(code)) input.Repeat(key);
             }
-            else input.Release(key);
+            else if (input.IsDown(key) && !KeyMap.IsHeld(key)) input.Release(key);
 
         for (int typed = GetCharPressed(); typed != 0; typed = GetCharPressed())
             if (System.Text.Rune.TryCreate(typed, out var rune)) input.Type(rune);

@@ -14,14 +14,25 @@ internal static class KeyMap
         return null;
     }
 
+    /// Several keys of the window may stand for one of the game.
+    public static bool IsHeld(Key key)
+    {
+        foreach (var (code, known) in All)
+            if (known == key && Raylib.IsKeyDown(code)) return true;
+        return false;
+    }
+
     private static IEnumerable<(KeyboardKey, Key)> Pairs()
     {
         yield return (KeyboardKey.Grave, Key.Backquote);
         yield return (KeyboardKey.Equal, Key.Equals);
         yield return (KeyboardKey.KpEnter, Key.Enter);
         yield return (KeyboardKey.LeftShift, Key.Shift);
+        yield return (KeyboardKey.RightShift, Key.Shift);
         yield return (KeyboardKey.LeftControl, Key.Control);
+        yield return (KeyboardKey.RightControl, Key.Control);
         yield return (KeyboardKey.LeftAlt, Key.Alt);
+        yield return (KeyboardKey.RightAlt, Key.Alt);
         for (int i = 0; i < 10; i++) yield return (KeyboardKey.Zero + i, Key.D0 + i);
 
         // The rest is called the same on both sides.
