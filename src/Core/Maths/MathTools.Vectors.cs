@@ -79,11 +79,7 @@ public static partial class MathTools
             : target;
 
     /// Makes the part along x and y `xyDist` long; z is scaled by the same factor.
-    public static Vector3 ScaledDirectionAlongXYPlane(Vector3 direction, float xyDist)
-    {
-        float length = MathF.Sqrt(direction.X * direction.X + direction.Y * direction.Y);
-        return length < float.Epsilon ? direction * xyDist : direction / length * xyDist;
-    }
+    public static Vector3 ScaledDirectionAlongXYPlane(Vector3 direction, float xyDist) => direction.NormalizedInXYPlane() * xyDist;
 
     public static Vector2 CalculateQuadraticBezierPoint(float t, Vector2 sp, Vector2 cp, Vector2 ep)
     {
