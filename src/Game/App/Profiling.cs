@@ -1,0 +1,9 @@
+namespace Game.App;
+
+/// Watches frame times.
+public sealed partial class Profiling : Service<AnalyticsBase>
+{
+    public override void OnInitService(ServiceRef<AnalyticsBase> analyticsBase) => SignalReady();
+
+    public override void OnDestroyService() { }
+}

@@ -1,0 +1,9 @@
+namespace Game.Meta;
+
+/// The game modes that the player can enter.
+public sealed partial class GameModeService : Service<GameDataService, Player>
+{
+    public override void OnInitService(ServiceRef<GameDataService> gameDataService, ServiceRef<Player> player) => SignalReady();
+
+    public override void OnDestroyService() { }
+}
