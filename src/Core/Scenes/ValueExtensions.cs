@@ -53,3 +53,8 @@ public static class NumbersExtensions
 {
     public static int CountBits(this uint v) => BitOperations.PopCount(v);
 }
+
+public static class ImageExtensions
+{
+    public static void SetAlpha(this Engine.Ui.Image image, float alpha) => image.Alpha = alpha;
+}

@@ -49,6 +49,7 @@ public sealed partial class Window : IDisposable
     {
         host.SetPart<IGraphics>(Graphics);
         host.SetPart(new Painter(Graphics));
+        host.SetPart<IPictureEncoder>(new PictureEncoder());
         host.Screen.Size = Graphics.Size;
         host.Part<AssetStore>().Register(new TextureLoader());
         ServeInterface(host);

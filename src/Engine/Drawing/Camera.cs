@@ -35,6 +35,12 @@ public sealed partial class Camera : Component
     /// After all renderers that this camera sees, with its view still in force: the place for canvases.
     public event Action<Painter, Camera>? Drawn;
 
+    /// Draws once, besides the frame. For a switched off camera with a target: the picture is there when this returns.
+    public void DrawNow()
+    {
+        if (Host.TryPart<Painter>(out var painter)) Host.Drawing.Draw(this, painter);
+    }
+
     public float Aspect => PixelArea is { Height: > 0 } area ? area.Width / (float)area.Height : 1;
 
     public Matrix Projection => IsPerspective

@@ -18,7 +18,7 @@ internal sealed class SceneDrawing(Host host)
         static (bool, int, int) Comparer(Camera camera) => (camera.Target is null, camera.Order, camera.InstanceId);
     }
 
-    private void Draw(Camera camera, Painter painter)
+    public void Draw(Camera camera, Painter painter)
     {
         var view = camera.View;
         if (view.Area.Width <= 0 || view.Area.Height <= 0 || camera.Target is { IsDestroyed: true }) return;

@@ -21,7 +21,8 @@ public sealed partial class Host : IDisposable
         _contextBefore = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(Tasks);
         Scenes = new SceneList(this);
-        At(FramePhase.Draw, new SceneDrawing(this).Run);
+        Drawing = new SceneDrawing(this);
+        At(FramePhase.Draw, Drawing.Run);
     }
 
     public static Host Current =>
@@ -38,6 +39,7 @@ public sealed partial class Host : IDisposable
     public bool IsQuitting { get; set; }
 
     internal List<UiRect> Resized { get; } = [];
+    internal SceneDrawing Drawing { get; }
 
     /// The one `T` of this host, made when first asked for. Tweens, sounds, texts and the like live here.
     public T Part<T>() where T : class, new()

@@ -1,5 +1,6 @@
 using Core;
 using Engine;
+using Engine.Desktop;
 
 namespace Gallery;
 
@@ -17,6 +18,16 @@ public sealed class DebugShapes : IGalleryScene
         var picture = visitor.Look();
         visitor.Expect(picture.Is(200, 1200, DebugTools.orange), "the line is there");
         visitor.Expect(picture.Is(300, 900, DebugTools.neonGreen) && picture.Is(200, 900, DebugTools.darkBlue), "the circle is hollow");
+
+        byte[] shot = [];
+        void Shoot() => shot = TextureTools.CompressSceneScreenshotAsJPG(768, 400, 768, 400);
+        visitor.Host.At(FramePhase.Layout, Shoot);
+        visitor.Wait();
+        visitor.Host.NoLongerAt(FramePhase.Layout, Shoot);
+        var (size, pixels) = PictureFile.Decode(shot, "the screenshot");
+        var part = new Picture(size, pixels);
+        visitor.Expect(size == new Vector2Int(768, 400) && part.Is(100, 100, Color.Magenta), "a screenshot has the asked size and shows what is open");
+        visitor.Expect(part.Colors(new Rect(80, 250, 240, 150)) > 10 && part.Share(new Rect(0, 0, 768, 200), Color.Magenta) == 1, "a screenshot stands upright");
     }
 
     private sealed class Shapes : Component
