@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Engine.Desktop;
 
 /// Textures that pictures and letters share, so that an interface goes out in few calls.
@@ -12,7 +14,7 @@ public sealed class AtlasPages
     {
         public readonly Texture Texture = texture;
         public readonly List<Shelf> Shelves = [];
-        public int Top;
+        public int Top, Pictures;
     }
 
     private sealed class Shelf
@@ -20,16 +22,46 @@ public sealed class AtlasPages
         public int Y, Height, X;
     }
 
-    /// Straight alpha, rows from the top.
+    public int Count => _pages.Count;
+
+    /// Straight alpha, rows from the top. The outermost pixels are repeated around the picture: its edges stay sharp when it is scaled.
     public (Texture Texture, RectInt Area) Add(int width, int height, ReadOnlySpan<Color32> pixels)
     {
         if (width > Side / 2 || height > Side / 2)
             return (new Texture("Large picture", new Vector2Int(width, height), pixels), new RectInt(0, 0, width, height));
 
-        var (found, place) = Find(width, height);
-        var area = new RectInt(place.X, place.Y, width, height);
-        if (width > 0 && height > 0) found.Texture.Update(area, pixels);
-        return (found.Texture, area);
+        int outerWidth = width + 2, outerHeight = height + 2;
+        var (page, place) = Find(outerWidth, outerHeight);
+        page.Pictures++;
+        var framed = ArrayPool<Color32>.Shared.Rent(outerWidth * outerHeight);
+        for (int row = 0; row < outerHeight; row++)
+        {
+            var from = pixels.Slice(Math.Clamp(row - 1, 0, height - 1) * width, width);
+            var to = framed.AsSpan(row * outerWidth, outerWidth);
+            from.CopyTo(to[1..]);
+            (to[0], to[^1]) = (from[0], from[^1]);
+        }
+        page.Texture.Update(new RectInt(place.X, place.Y, outerWidth, outerHeight), framed.AsSpan(0, outerWidth * outerHeight));
+        ArrayPool<Color32>.Shared.Return(framed);
+        return (page.Texture, new RectInt(place.X + 1, place.Y + 1, width, height));
+    }
+
+    /// A page is used again when none of its pictures is needed.
+    public void Remove(Texture texture)
+    {
+        if (_pages.Find(page => page.Texture == texture) is not { } page) texture.Destroy();
+        else if (--page.Pictures == 0)
+        {
+            page.Shelves.Clear();
+            page.Top = 0;
+        }
+    }
+
+    /// Throws everything away.
+    public void Clear()
+    {
+        foreach (var page in _pages) page.Texture.Destroy();
+        _pages.Clear();
     }
 
     private (Page, Vector2Int) Find(int width, int height)

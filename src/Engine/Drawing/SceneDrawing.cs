@@ -31,7 +31,7 @@ internal sealed class SceneDrawing(Host host)
         for (int i = 0; i < renderers.Count; i++)
         {
             var renderer = renderers[i];
-            if (!renderer.IsVisible || (camera.LayerMask & 1 << renderer.Object.Layer) == 0) continue;
+            if (!renderer.IsVisible || renderer.BelongsToCanvas || (camera.LayerMask & 1 << renderer.Object.Layer) == 0) continue;
             var reach = renderer.Reach;
             if (!cone.Sees(reach)) continue;
             var list = hasGroups ? ListOf(renderer.Transform, eye, forward) : _order;

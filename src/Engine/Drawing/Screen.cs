@@ -3,6 +3,8 @@ namespace Engine;
 /// The window as the game sees it.
 public sealed class Screen
 {
+    private float _artScale;
+
     /// In pixels. The window's assembly keeps it up to date; tests set it.
     public Vector2Int Size { get; set; } = new(768, 1365);
 
@@ -10,4 +12,16 @@ public sealed class Screen
     public float Scale => Size.X / LogicalWidth;
 
     public const float LogicalWidth = 768;
+
+    /// Pixels a unit that letters and vector art are drawn with. Follows `Scale` once the window has come to rest.
+    public float ArtScale { get => _artScale > 0 ? _artScale : Scale; private set => _artScale = value; }
+
+    /// Grows when letters and vector art were drawn anew: what was made from them is stale.
+    public int ArtVersion { get; private set; }
+
+    public void ArtWasDrawn(float scale)
+    {
+        ArtScale = scale;
+        ArtVersion++;
+    }
 }

@@ -29,6 +29,9 @@ public sealed class PointerInput
     public bool WasTyped(Key key) => _pressed.Contains(key) || _repeated.Contains(key);
     public bool WasReleased(Key key) => _released.Contains(key);
 
+    /// Somebody has answered this press: nobody else sees it in this frame.
+    public void Use(Key key) => _pressed.Remove(key);
+
     public void Move(Vector2 to) => MousePosition = to;
 
     /// Tells where pointer `id` is now and whether it touches. Who presses and releases within one frame is released in the next.

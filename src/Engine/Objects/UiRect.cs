@@ -136,8 +136,15 @@ public sealed partial class UiRect : Transform
         var size = Size;
         if (size.X == _told.X && size.Y == _told.Y) return;
         _told = size;
-        if (!IsDestroyed) Object.Resized();
+        if (IsDestroyed) return;
+        Object.Resized();
+        SizeChanged?.Invoke();
+        if (size != Given) (Parent as UiRect)?.ChildrenChanged?.Invoke();
     }
+
+    /// The size that a layout group gave this: no news for it.
+    internal Vector2 Given = new(float.NaN, float.NaN);
+    internal event Action? SizeChanged;
 
     protected internal override void OnMoved() => Restale();
 
@@ -147,7 +154,7 @@ public sealed partial class UiRect : Transform
         ChildrenChanged?.Invoke();
     }
 
-    /// For layout groups.
+    /// For layout groups: children came, went or have other sizes.
     internal event Action? ChildrenChanged;
 
     protected internal override void OnActivity(bool active)

@@ -8,10 +8,8 @@ public interface ITypesetter
 
     /// Where a glyph's picture is in an atlas, drawn for that many pixels of type size.
     /// `stroke` thickens it on all sides by so many pixels. False where there is nothing to see.
+    /// Good until `Screen.ArtVersion` grows.
     bool Draw(in Glyph glyph, float pixels, float stroke, out GlyphPicture picture);
-
-    /// Grows when pictures handed out before are no longer good.
-    int Version { get; }
 }
 
 [Flags]
@@ -35,8 +33,6 @@ public static class TypeMetrics
 /// Half a size for each character: enough to lay out text where nobody looks.
 internal sealed class PlainTypesetter : ITypesetter
 {
-    public int Version => 0;
-
     public void Shape(ReadOnlySpan<char> word, FontStyle style, bool rightToLeft, List<Glyph> glyphs)
     {
         for (int i = 0; i < word.Length; i++)

@@ -27,7 +27,12 @@ public sealed class Canvas : Component
     public bool IsRoot => Transform.Parent?.Object.GetInParents<Canvas>(inactiveToo: true) is null;
 
     internal bool StandsAlone => IsRoot || SortsItself;
-    internal IReadOnlyList<Item> Items => _items;
+    internal ReadOnlySpan<Item> Items => CollectionsMarshal.AsSpan(_items);
+
+    /// With the canvases around it, whose switches hold for it too.
+    internal bool AllDraw => Draws && (_outer?.AllDraw ?? true);
+    internal bool AllTakeHits => TakesHits && (_outer?.AllTakeHits ?? true);
+    private Canvas? _outer;
 
     /// A canvas over the whole window.
     public static Canvas Create(string name, int order = 0, Scene? scene = null)
@@ -49,16 +54,11 @@ public sealed class Canvas : Component
         if (Object is not null) Host.InterfaceVersion++;
     }
 
-    /// The window has another scale: letters are drawn anew.
-    internal void MarkAllDirty()
-    {
-        foreach (var graphic in Object.GetAllInChildren<Graphic>()) graphic.MarkDirty();
-    }
-
     /// All that this canvas draws, in order.
     internal void Collect()
     {
         _items.Clear();
+        _outer = Transform.Parent?.Object.GetInParents<Canvas>();
         Collect(Transform, Transform.Parent?.Object.GetInParents<CanvasGroup>(), Transform.Parent?.Object.GetInParents<ClipArea>(), this);
     }
 
@@ -70,6 +70,7 @@ public sealed class Canvas : Component
             {
                 case Canvas { IsRunning: true } inner when inner != this:
                     if (inner.SortsItself) return;
+                    inner._outer = canvas;
                     canvas = inner;
                     break;
                 case CanvasGroup { IsRunning: true } own:
@@ -90,15 +91,16 @@ public sealed class Canvas : Component
 
     internal void Draw(Painter painter, Camera camera)
     {
-        foreach (ref var item in CollectionsMarshal.AsSpan(_items))
+        int artVersion = Host.Screen.ArtVersion;
+        foreach (ref readonly var item in Items)
         {
-            if (!item.Canvas.Draws) continue;
+            if (!item.Canvas.AllDraw) continue;
             float alpha = item.Group?.TotalAlpha ?? 1;
             if (alpha <= 0.002f) continue;
             if (item.Drawn is Graphic graphic)
             {
                 var clip = item.Clip?.Pixels;
-                if (clip is not { Width: 0 } and not { Height: 0 }) graphic.Draw(painter, alpha, clip);
+                if (clip is not ({ Width: 0 } or { Height: 0 })) graphic.Draw(painter, alpha, clip, artVersion);
             }
             else if (item.Drawn is Renderer { IsVisible: true } renderer) renderer.Draw(painter, camera);
         }

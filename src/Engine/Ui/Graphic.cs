@@ -1,13 +1,12 @@
-using System.Runtime.InteropServices;
-
 namespace Engine.Ui;
 
-/// Something of the interface that is seen and can be touched. Its quads are made when it changes, not in every frame.
+/// Something of the interface that is seen and can be touched. Its quads are made when it changes, and placed when it moves.
 public abstract class Graphic : Component
 {
-    protected record struct Quad(Vector2 A, Vector2 B, Vector2 C, Vector2 D, Rect Uv, Color32 Color, int Texture);
-
-    private readonly List<Quad> _quads = [];
+    private readonly QuadList _quads = new();
+    private DrawVertex[] _placed = [];
+    private int _placeVersion = -1, _artVersion = -1;
+    private float _placedAlpha;
     private bool _isDirty = true;
     private Color _color = Color.White;
 
@@ -31,50 +30,56 @@ public abstract class Graphic : Component
     protected internal override void OnDisabled() => Host.InterfaceVersion++;
     protected internal override void OnResized() => MarkDirty();
 
-    /// Fills the list with quads in the space of this rectangle: lower left, upper left, upper right, lower right.
-    protected abstract void Build(List<Quad> quads);
+    /// Fills the list with quads in the space of this rectangle.
+    protected abstract void Build(QuadList quads);
 
-    /// Pictures that the quads were made from may have moved.
-    protected virtual bool IsStale => false;
+    /// Lies on whole pixels when it stands upright: letters are sharp there.
+    protected virtual bool SnapsToPixels => false;
 
-    internal void Draw(Painter painter, float alpha, RectInt? clip)
+    internal void Draw(Painter painter, float alpha, RectInt? clip, int artVersion)
     {
-        if (_isDirty || IsStale)
+        if (_isDirty || _artVersion != artVersion)
         {
-            _isDirty = false;
+            (_isDirty, _artVersion, _placeVersion) = (false, artVersion, -1);
             _quads.Clear();
-            try { Build(_quads); }
-            catch (Exception error) { EngineConsole.Exception(error, ToString()); }
+            Host.Guard(this, static graphic => graphic.Build(graphic._quads));
         }
-        if (_quads.Count == 0) return;
+        var vertices = _quads.Vertices;
+        if (vertices.Length == 0) return;
+        if (_placeVersion != Transform.Version || _placedAlpha != alpha) Place(vertices, alpha);
 
-        ref readonly var place = ref Transform.ToWorld;
-        var quads = CollectionsMarshal.AsSpan(_quads);
-        for (int first = 0; first < quads.Length;)
+        int first = 0;
+        foreach (var run in _quads.Runs)
         {
-            int texture = quads[first].Texture, end = first + 1;
-            while (end < quads.Length && quads[end].Texture == texture) end++;
-            var state = new DrawState { Texture = texture, Blend = Blend, Clip = clip, Material = Material };
-            painter.Add(state, (end - first) * 4, (end - first) * 6, out var vertices, out var indices, out int offset);
-            for (int i = first, v = 0, n = 0; i < end; i++, v += 4, n += 6)
-            {
-                ref var quad = ref quads[i];
-                var color = quad.Color;
-                if (alpha < 1) color.A = (byte)(color.A * alpha);
-                float left = quad.Uv.X, right = left + quad.Uv.Width, top = quad.Uv.Y, bottom = top + quad.Uv.Height;
-                vertices[v] = new DrawVertex(place.MultiplyPoint3x4(quad.A), new Vector2(left, bottom), color);
-                vertices[v + 1] = new DrawVertex(place.MultiplyPoint3x4(quad.B), new Vector2(left, top), color);
-                vertices[v + 2] = new DrawVertex(place.MultiplyPoint3x4(quad.C), new Vector2(right, top), color);
-                vertices[v + 3] = new DrawVertex(place.MultiplyPoint3x4(quad.D), new Vector2(right, bottom), color);
-                int o = offset + v;
-                (indices[n], indices[n + 1], indices[n + 2], indices[n + 3], indices[n + 4], indices[n + 5]) = (o, o + 2, o + 1, o, o + 3, o + 2);
-            }
-            first = end;
+            int count = run.End - first;
+            var state = new DrawState { Texture = run.Texture, Blend = Blend, Clip = clip, Material = Material };
+            painter.Add(state, count, count / 4 * 6, out var room, out var indices, out int o);
+            _placed.AsSpan(first, count).CopyTo(room);
+            for (int i = 0; i < indices.Length; i += 6, o += 4)
+                (indices[i], indices[i + 1], indices[i + 2], indices[i + 3], indices[i + 4], indices[i + 5]) = (o, o + 2, o + 1, o, o + 3, o + 2);
+            first = run.End;
         }
     }
 
-    protected static Quad Box(Rect area, Rect uv, Color32 color, int texture) => new(
-        new Vector2(area.X, area.Y), new Vector2(area.X, area.YMax), new Vector2(area.XMax, area.YMax), new Vector2(area.XMax, area.Y), uv, color, texture);
+    private void Place(ReadOnlySpan<DrawVertex> vertices, float alpha)
+    {
+        var place = Transform.ToWorld;
+        (_placeVersion, _placedAlpha) = (Transform.Version, alpha);
+        if (_placed.Length < vertices.Length) _placed = new DrawVertex[vertices.Length * 5 / 4];
+        if (SnapsToPixels && place[0, 1] == 0 && place[1, 0] == 0)
+        {
+            var corner = place.MultiplyPoint3x4(vertices[0].Position);
+            place[0, 3] += MathF.Round(corner.X) - corner.X;
+            place[1, 3] += MathF.Round(corner.Y) - corner.Y;
+        }
+        for (int i = 0; i < vertices.Length; i++)
+        {
+            ref readonly var vertex = ref vertices[i];
+            var color = vertex.Color;
+            if (alpha < 1) color.A = (byte)(color.A * alpha);
+            _placed[i] = new DrawVertex(place.MultiplyPoint3x4(vertex.Position), vertex.Uv, color);
+        }
+    }
 
     /// Is a point of the window on this graphic?
     public virtual bool IsHit(Vector2 screen) => Rect.Area.Contains(Transform.PointToLocal(screen));

@@ -6,26 +6,29 @@ public sealed class Grid : LayoutGroup
     private Vector2 _cell = new(100, 100);
     private int _columns;
 
-    public Vector2 Cell { get => _cell; set { _cell = value; MarkDirty(); } }
+    public Vector2 Cell { get => _cell; set => Set(ref _cell, value); }
 
     /// 0: as many as fit.
-    public int Columns { get => _columns; set { _columns = value; MarkDirty(); } }
+    public int Columns { get => _columns; set => Set(ref _columns, value); }
 
     private int ColumnsFor(float width) =>
         _columns > 0 ? _columns : Math.Max(1, Maths.FloorToInt((width - Padding.X - Padding.Z + Spacing.X + 0.01f) / (_cell.X + Spacing.X)));
 
-    protected override Vector2 Sum(Func<UiRect, Vector2> of)
+    protected override (float Least, float Preferred) Sum(int axis)
     {
         int columns = Math.Max(1, Math.Min(ColumnsFor(Rect.Width), Placed.Count)), rows = (Placed.Count + columns - 1) / columns;
-        return new Vector2(columns * (_cell.X + Spacing.X) - Spacing.X, MathF.Max(0, rows * (_cell.Y + Spacing.Y) - Spacing.Y));
+        float size = MathF.Max(0, (axis == 0 ? columns : rows) * (_cell[axis] + Spacing[axis]) - Spacing[axis]);
+        return (axis == 0 && _columns == 0 ? _cell.X : size, size);
     }
 
-    protected override void Place(Vector2 size)
+    protected override void Arrange(int axis, float size)
     {
-        int columns = ColumnsFor(size.X), used = Math.Min(columns, Math.Max(1, Placed.Count));
-        float width = used * (_cell.X + Spacing.X) - Spacing.X;
-        float left = Padding.X + (size.X - Padding.X - Padding.Z - width) * Alignment.X;
+        int columns = ColumnsFor(Rect.Width);
+        float step = _cell[axis] + Spacing[axis], room = size - (axis == 0 ? Padding.X + Padding.Z : Padding.Y + Padding.W);
+        float used = Sum(axis).Preferred;
         for (int i = 0; i < Placed.Count; i++)
-            Put(Placed[i], new Vector2(left + i % columns * (_cell.X + Spacing.X), size.Y - Padding.W - _cell.Y - i / columns * (_cell.Y + Spacing.Y)), _cell);
+            Put(Placed[i], axis, axis == 0
+                ? Padding.X + (room - used) * Alignment.X + i % columns * step
+                : size - Padding.W - (room - used) * (1 - Alignment.Y) - _cell.Y - i / columns * step, _cell[axis]);
     }
 }

@@ -1,13 +1,12 @@
-using System.Runtime.InteropServices;
-
 namespace Engine.Ui;
 
 /// The interface of a host: its camera, its canvases in their order, and what they draw.
-public sealed class Interface : IDisposable
+public sealed class Interface
 {
     private readonly Host _host = Host.Current;
     private readonly List<Canvas> _canvases = [];
-    private readonly List<LayoutGroup> _dirtyLayouts = [];
+    private readonly List<Action> _back = [];
+    private List<LayoutGroup> _dirty = [], _settling = [];
     private Vector2Int _screen;
     private int _version = -1;
 
@@ -27,6 +26,7 @@ public sealed class Interface : IDisposable
         Camera.Drawn += Draw;
         Pointers = new PointerRouter(this);
         _host.At(FramePhase.Input, Pointers.Run);
+        _host.At(FramePhase.Input, GoBack);
         _host.At(FramePhase.Layout, Settle);
     }
 
@@ -42,7 +42,7 @@ public sealed class Interface : IDisposable
     public Vector2 LogicalSize => new(Screen.LogicalWidth, _host.Screen.Size.Y / Scale);
 
     /// The canvases that stand alone, the lowest first.
-    internal IReadOnlyList<Canvas> Canvases
+    internal List<Canvas> Canvases
     {
         get
         {
@@ -51,7 +51,18 @@ public sealed class Interface : IDisposable
         }
     }
 
-    internal void MarkDirty(LayoutGroup group) => _dirtyLayouts.Add(group);
+    /// Escape runs `answer`, before anybody else sees the key, until that is taken off again. The last one has it.
+    public void AnswerBack(Action answer) => _back.Add(answer);
+    public void NoLongerAnswerBack(Action answer) => _back.Remove(answer);
+
+    private void GoBack()
+    {
+        if (_back.Count == 0 || !_host.Input.WasPressed(Key.Escape)) return;
+        _host.Input.Use(Key.Escape);
+        _back[^1]();
+    }
+
+    internal void MarkDirty(LayoutGroup group) => _dirty.Add(group);
 
     internal void Fit(Canvas canvas)
     {
@@ -65,26 +76,24 @@ public sealed class Interface : IDisposable
     /// Sizes and layout groups, until nothing changes any more.
     internal void Settle()
     {
-        if (_screen != _host.Screen.Size)
-        {
-            _screen = _host.Screen.Size;
-            Camera.HalfHeight = _screen.Y / 2f;
-            Camera.Transform.Position = new Vector3(_screen.X / 2f, _screen.Y / 2f, -10000);
-            foreach (var canvas in _host.Running<Canvas>())
-            {
-                if (!canvas.IsRoot) continue;
-                Fit(canvas);
-                canvas.MarkAllDirty();
-            }
-        }
+        if (_screen != _host.Screen.Size) FitScreen();
         _host.TellSizes();
-        for (int round = 0; _dirtyLayouts.Count > 0 && round < 8; round++)
+        for (int round = 0; _dirty.Count > 0 && round < 8; round++)
         {
-            var dirty = _dirtyLayouts.ToArray();
-            _dirtyLayouts.Clear();
-            foreach (var group in dirty) group.RebuildIfDirty();
+            (_dirty, _settling) = (_settling, _dirty);
+            foreach (var group in _settling) group.RebuildIfDirty();
+            _settling.Clear();
             _host.TellSizes();
         }
+    }
+
+    private void FitScreen()
+    {
+        _screen = _host.Screen.Size;
+        Camera.HalfHeight = _screen.Y / 2f;
+        Camera.Transform.Position = new Vector3(_screen.X / 2f, _screen.Y / 2f, -10000);
+        foreach (var canvas in _host.Running<Canvas>())
+            if (canvas.IsRoot) Fit(canvas);
     }
 
     private void Refresh()
@@ -101,8 +110,6 @@ public sealed class Interface : IDisposable
     private void Draw(Painter painter, Camera camera)
     {
         Refresh();
-        foreach (var canvas in CollectionsMarshal.AsSpan(_canvases)) canvas.Draw(painter, camera);
+        foreach (var canvas in _canvases) canvas.Draw(painter, camera);
     }
-
-    public void Dispose() { }
 }

@@ -1,115 +1,171 @@
+using System.Runtime.InteropServices;
+
 namespace Engine.Ui;
 
-/// Places the children of a rectangle. Rebuilt once a frame after a change, or at once when asked.
+/// Places the children of a rectangle. After a change it is rebuilt once in that frame, or at once when asked.
+/// First come all widths, then all heights: how high a text is depends on its width.
 public abstract class LayoutGroup : Component, ILayoutElement
 {
+    /// What a child wants along one axis.
+    protected record struct Wish(UiRect Child, float Least, float Preferred, float Flexible);
+
+    private readonly List<UiRect> _placed = [];
+    private readonly List<Wish> _wishes = [];
     private Vector4 _padding;
-    private Vector2 _spacing, _alignment = new(0.5f, 1);
+    private Vector2 _spacing, _alignment = new(0.5f, 1), _least, _preferred, _arranged = new(-1, -1);
     private bool _fitsWidth, _fitsHeight, _isDirty;
 
     /// Left, bottom, right, top.
-    public Vector4 Padding { get => _padding; set { _padding = value; MarkDirty(); } }
-    public Vector2 Spacing { get => _spacing; set { _spacing = value; MarkDirty(); } }
+    public Vector4 Padding { get => _padding; set => Set(ref _padding, value); }
+    public Vector2 Spacing { get => _spacing; set => Set(ref _spacing, value); }
 
     /// Where the children stand when there is room left; shares from the lower left.
-    public Vector2 Alignment { get => _alignment; set { _alignment = value; MarkDirty(); } }
+    public Vector2 Alignment { get => _alignment; set => Set(ref _alignment, value); }
 
-    /// The rectangle itself becomes as large as its children want.
-    public bool FitsWidth { get => _fitsWidth; set { _fitsWidth = value; MarkDirty(); } }
-    public bool FitsHeight { get => _fitsHeight; set { _fitsHeight = value; MarkDirty(); } }
+    /// The rectangle itself becomes as large as its content wants.
+    public bool FitsWidth { get => _fitsWidth; set => Set(ref _fitsWidth, value); }
+    public bool FitsHeight { get => _fitsHeight; set => Set(ref _fitsHeight, value); }
 
-    public Vector2 Minimum => Wish(static child => MinimumOf(child));
-    public Vector2 Preferred => Wish(static child => PreferredOf(child));
+    public Vector2 Minimum { get { Settle(); return _least; } }
+    public Vector2 Preferred { get { Settle(); return _preferred; } }
     public virtual Vector2 Flexible => new(-1, -1);
 
-    protected List<UiRect> Placed { get; } = [];
+    protected IReadOnlyList<UiRect> Placed => _placed;
+    protected ReadOnlySpan<Wish> Wishes => CollectionsMarshal.AsSpan(_wishes);
 
     protected internal override void OnCreated() => Rect.ChildrenChanged += MarkDirty;
     protected internal override void OnDestroyed() => Rect.ChildrenChanged -= MarkDirty;
     protected internal override void OnEnabled() => MarkDirty();
-    protected internal override void OnResized() => MarkDirty();
 
+    protected internal override void OnResized()
+    {
+        if (Rect.Size != _arranged) MarkDirty();
+    }
+
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        MarkDirty();
+    }
+
+    /// This and the groups around it are placed anew before the frame is drawn.
     public void MarkDirty()
     {
-        if (Object is null || !Object.IsActive) return;
-        if (!_isDirty)
-        {
-            _isDirty = true;
-            Host.Part<Interface>().MarkDirty(this);
-        }
-        MarkAbove(Transform);
+        if (_isDirty || Object is null || !Object.IsActive) return;
+        _isDirty = true;
+        if (GroupAbove(Transform) is { } outer) outer.MarkDirty();
+        else Host.Part<Interface>().MarkDirty(this);
     }
 
     /// A child wants another size.
     public static void MarkAbove(Transform child)
     {
-        if (child.Parent?.Object is not { IsActive: true } parent) return;
-        foreach (var component in parent.Components)
-            if (component is LayoutGroup { _isDirty: false } group) group.MarkDirty();
+        if (child.Object.Get<ContentFitter>() is { } own) own.MarkDirty();
+        GroupAbove(child)?.MarkDirty();
     }
+
+    private static LayoutGroup? GroupAbove(Transform child) =>
+        child.Parent?.Object is { IsActive: true } parent && parent.Get<LayoutGroup>() is { IsRunning: true } group && child.Object.Get<LayoutElement>() is not { IsIgnored: true } ? group : null;
 
     internal void RebuildIfDirty()
     {
-        if (_isDirty && !IsDestroyed && IsRunning) Rebuild();
+        if (_isDirty && !IsDestroyed && IsRunning) Host.Guard(this, static group => group.Rebuild());
         _isDirty = false;
     }
 
-    /// Inner groups first: their wishes decide the places here.
+    /// Places everything below at once, for whoever needs the sizes now.
     public void Rebuild()
     {
-        _isDirty = false;
-        Gather();
-        foreach (var child in Placed.ToArray())
-            if (child.Object.Get<LayoutGroup>() is { _isDirty: true } inner) inner.Rebuild();
-        Gather();
-        if (_fitsWidth || _fitsHeight)
-        {
-            var wish = Preferred;
-            if (_fitsWidth && MathF.Abs(Rect.Width - wish.X) > 0.01f) Rect.SetWidth(wish.X);
-            if (_fitsHeight && MathF.Abs(Rect.Height - wish.Y) > 0.01f) Rect.SetHeight(wish.Y);
-        }
-        Gather();
-        Place(Rect.Size);
-        _isDirty = false;
+        _isDirty = true;
+        Measure(0);
+        Arrange(0);
+        Measure(1);
+        Arrange(1);
     }
 
-    private Vector2 Wish(Func<UiRect, Vector2> of)
+    private void Settle()
     {
+        if (!_isDirty) return;
+        Measure(0);
+        Measure(1);
+    }
+
+    private void Measure(int axis)
+    {
+        if (!_isDirty) return;
         Gather();
-        return Sum(of) + new Vector2(_padding.X + _padding.Z, _padding.Y + _padding.W);
+        _wishes.Clear();
+        foreach (var child in _placed)
+        {
+            if (child.Object.Get<LayoutGroup>() is { IsRunning: true } inner) inner.Measure(axis);
+            _wishes.Add(WishOf(child, axis));
+        }
+        var (least, preferred) = Sum(axis);
+        float padding = axis == 0 ? _padding.X + _padding.Z : _padding.Y + _padding.W;
+        (_least[axis], _preferred[axis]) = (least + padding, preferred + padding);
+        if (!(axis == 0 ? _fitsWidth : _fitsHeight) || GroupAbove(Transform) is { HasFixedSizes: false }) return;
+        if (axis == 0) Rect.SetWidth(_preferred.X);
+        else Rect.SetHeight(_preferred.Y);
+    }
+
+    private void Arrange(int axis)
+    {
+        float size = Rect.Size[axis];
+        if (!_isDirty && _arranged[axis] == size) return;
+        if (!_isDirty)
+        {
+            // Only the room has changed: the wishes still hold, but for texts that now wrap elsewhere.
+            _isDirty = true;
+            Measure(axis);
+        }
+        _arranged[axis] = size;
+        Arrange(axis, size);
+        foreach (var child in _placed)
+            if (child.Object.Get<LayoutGroup>() is { IsRunning: true } inner) inner.Arrange(axis);
+        if (axis == 1) _isDirty = false;
     }
 
     private void Gather()
     {
-        Placed.Clear();
-        foreach (var child in Transform.Children)
-            if (child is UiRect rect && child.Object.IsActive && child.Object.Get<LayoutElement>() is not { IsIgnored: true }) Placed.Add(rect);
+        _placed.Clear();
+        var children = Transform.Children;
+        for (int i = 0; i < children.Count; i++)
+            if (children[i] is UiRect rect && rect.Object.IsActive && rect.Object.Get<LayoutElement>() is not { IsIgnored: true }) _placed.Add(rect);
     }
+
+    /// Its own wish, that of its content, or else the size it has.
+    private Wish WishOf(UiRect child, int axis)
+    {
+        var (element, content) = (child.Object.Get<LayoutElement>(), child.Object.Get<ILayoutElement>());
+        float least = element?.Minimum[axis] ?? -1, preferred = element?.Preferred[axis] ?? -1, flexible = element?.Flexible[axis] ?? -1;
+        if (least < 0) least = MathF.Max(0, content?.Minimum[axis] ?? 0);
+        if (preferred < 0) preferred = HasFixedSizes || content is null ? child.Size[axis] : content.Preferred[axis];
+        if (flexible < 0) flexible = MathF.Max(0, content?.Flexible[axis] ?? 0);
+        return new Wish(child, least, MathF.Max(least, preferred), flexible);
+    }
+
+    /// Children are only placed; their sizes stay as they are.
+    private protected virtual bool HasFixedSizes => false;
 
     /// The room that the children take together, without padding.
-    protected abstract Vector2 Sum(Func<UiRect, Vector2> of);
-    protected abstract void Place(Vector2 size);
+    protected abstract (float Least, float Preferred) Sum(int axis);
 
-    protected static Vector2 MinimumOf(UiRect child) => Asked(child, static e => e.Minimum, static e => e.Minimum, Vector2.Zero);
+    protected abstract void Arrange(int axis, float size);
 
-    /// What a child wants: its own wish, that of its content, or else the size it has.
-    protected static Vector2 PreferredOf(UiRect child) => Vector2.Max(MinimumOf(child), Asked(child, static e => e.Preferred, static e => e.Preferred, child.Size));
-    protected static Vector2 FlexibleOf(UiRect child) => Vector2.Max(Vector2.Zero, Asked(child, static e => e.Flexible, static e => e.Flexible, Vector2.Zero));
-
-    private static Vector2 Asked(UiRect child, Func<LayoutElement, Vector2> own, Func<ILayoutElement, Vector2> content, Vector2 otherwise)
+    /// Puts a child so that its lower left corner is `corner` away from that of this rectangle.
+    protected static void Put(UiRect child, int axis, float corner, float size)
     {
-        var wish = child.Object.Get<LayoutElement>() is { } element ? own(element) : new Vector2(-1, -1);
-        if (wish.X >= 0 && wish.Y >= 0) return wish;
-        var rest = child.Object.Get<ILayoutElement>() is { } inner ? content(inner) : otherwise;
-        return new Vector2(wish.X >= 0 ? wish.X : rest.X, wish.Y >= 0 ? wish.Y : rest.Y);
-    }
-
-    /// Puts a child so that its lower left corner is at `corner`, counted from the lower left of this rectangle.
-    protected static void Put(UiRect child, Vector2 corner, Vector2 size)
-    {
-        if (!(child.AnchorMin == Vector2.Zero && child.AnchorMax == Vector2.Zero)) (child.AnchorMin, child.AnchorMax) = (Vector2.Zero, Vector2.Zero);
-        if ((child.SizeDelta - size).SqrLength > 1e-6f) child.SizeDelta = size;
-        var place = corner + size * child.Pivot;
-        if ((child.AnchoredPosition - place).SqrLength > 1e-6f) child.AnchoredPosition = place;
+        var (min, max) = (child.AnchorMin, child.AnchorMax);
+        if (min[axis] != 0 || max[axis] != 0)
+        {
+            min[axis] = max[axis] = 0;
+            (child.AnchorMin, child.AnchorMax) = (min, max);
+        }
+        var (delta, place) = (child.SizeDelta, child.AnchoredPosition);
+        delta[axis] = size;
+        place[axis] = corner + size * child.Pivot[axis];
+        child.Given[axis] = size;
+        (child.SizeDelta, child.AnchoredPosition) = (delta, place);
     }
 }

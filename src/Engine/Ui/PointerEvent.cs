@@ -26,15 +26,18 @@ public sealed class PointerEvent
 
     internal bool IsPassedUp;
     internal Component? PressTaker, ClickTaker, DragTaker;
+    internal readonly List<Component> Hovered = [];
 
     /// Lets the next object above take the event.
     public void PassUp() => IsPassedUp = true;
 
-    /// For lists: whoever scrolls does not press what lies under the finger.
+    /// For lists: whoever scrolls does not press what lies under the finger. That comes up again at once.
     public void CancelClick() => IsClickCancelled = true;
 }
 
 public interface IPressed { void OnPress(PointerEvent pointer); }
+/// Hears of every press below it, before whoever takes that.
+public interface ITouchedBelow { void OnTouchBelow(PointerEvent pointer); }
 public interface IReleased { void OnRelease(PointerEvent pointer); }
 public interface IEntered { void OnEnter(PointerEvent pointer); }
 public interface IExited { void OnExit(PointerEvent pointer); }

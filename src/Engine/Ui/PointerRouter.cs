@@ -1,30 +1,34 @@
 namespace Engine.Ui;
 
 /// Finds what each pointer touches, and tells it.
-public sealed class PointerRouter(Interface ui)
+public sealed partial class PointerRouter(Interface ui)
 {
     private readonly Host _host = Host.Current;
     private readonly Dictionary<int, PointerEvent> _active = [];
-    private readonly List<Component> _hovered = [], _above = [];
-    private readonly PointerEvent _hover = new();
+    private readonly List<Component> _above = [];
+    private readonly PointerEvent _mouse = new();
 
     /// Off: nothing of the interface is touched.
     public bool IsEnabled { get; set; } = true;
 
-    /// Asked before a press counts: input filters answer false for what may not be touched now.
+    /// Input filters answer false for what may not be touched now; what lies behind it is not touched either.
     public Func<Graphic, bool>? Filter { get; set; }
 
     /// The mouse or a finger is on the interface, not on the scene behind it.
-    public bool IsOverInterface(Vector2 screen) => Hit(screen) is not null;
+    public bool IsOverInterface(Vector2 screen) => Foremost(screen) is not null;
 
     internal void Run()
     {
-        foreach (var pointer in _host.Input.Pointers) Follow(pointer);
-        Hover();
-        if (_host.Input.Scroll != 0 && Hit(_host.Input.MousePosition) is { } under)
+        var pointers = _host.Input.Pointers;
+        for (int i = 0; i < pointers.Count; i++) Follow(pointers[i]);
+
+        _mouse.Position = _host.Input.MousePosition;
+        _mouse.Under = Hit(_mouse.Position);
+        Hover(_mouse, _mouse.Under);
+        if (_host.Input.Scroll != 0 && _mouse.Under is { } under)
         {
-            _hover.Scroll = _host.Input.Scroll;
-            Send<IScrolled>(under.Object, _hover, static (taker, pointer) => taker.OnScroll(pointer));
+            _mouse.Scroll = _host.Input.Scroll;
+            Send<IScrolled>(under.Object, _mouse, static (taker, p) => taker.OnScroll(p));
         }
     }
 
@@ -37,31 +41,42 @@ public sealed class PointerRouter(Interface ui)
         now!.Movement = pointer.Position - now.Position;
         now.Position = pointer.Position;
         now.Under = Hit(pointer.Position);
-
-        if (isNew && now.Under is { } pressed)
-        {
-            now.Pressed = pressed;
-            now.PressTaker = Send<IPressed>(pressed.Object, now, static (taker, p) => taker.OnPress(p));
-            now.ClickTaker = Taker<IClicked>(pressed.Object);
-        }
-        if (now.Pressed is { } start && start.Exists() && (now.Movement.X != 0 || now.Movement.Y != 0))
-        {
-            if (!now.IsDragging)
-            {
-                now.IsDragging = true;
-                now.DragTaker = Send<IDragged>(start.Object, now, static (taker, p) => taker.OnDragStart(p));
-            }
-            Tell<IDragged>(now.DragTaker, now, static (taker, p) => taker.OnDrag(p));
-        }
+        if (now.Id != 0) Hover(now, now.Under);      // the mouse hovers all the time
+        if (isNew && now.Under is { } pressed) Press(now, pressed);
+        if (now.Pressed.Exists() && (now.Movement.X != 0 || now.Movement.Y != 0)) Drag(now);
+        if (now.IsClickCancelled) LetGo(now);
         if (pointer.Phase == PointerPhase.Released) Release(now);
+    }
+
+    private void Press(PointerEvent now, Graphic pressed)
+    {
+        now.Pressed = pressed;
+        TellAllAbove<ITouchedBelow>(pressed.Object, now, static (taker, p) => taker.OnTouchBelow(p));
+        now.PressTaker = Send<IPressed>(pressed.Object, now, static (taker, p) => taker.OnPress(p));
+        now.ClickTaker = Taker<IClicked>(pressed.Object);
+    }
+
+    private static void Drag(PointerEvent now)
+    {
+        if (!now.IsDragging)
+        {
+            now.IsDragging = true;
+            now.DragTaker = Send<IDragged>(now.Pressed!.Object, now, static (taker, p) => taker.OnDragStart(p));
+        }
+        Tell<IDragged>(now.DragTaker, now, static (taker, p) => taker.OnDrag(p));
+    }
+
+    /// A list took the finger over, or the finger left: what was pressed comes up again.
+    private static void LetGo(PointerEvent now)
+    {
+        Tell<IReleased>(now.PressTaker, now, static (taker, p) => taker.OnRelease(p));
+        now.PressTaker = null;
     }
 
     private void Release(PointerEvent now)
     {
         _active.Remove(now.Id);
-        if (now.PressTaker is { } pressed) Tell<IReleased>(pressed, now, static (taker, p) => taker.OnRelease(p));
-        else if (now.Pressed.Exists()) Send<IReleased>(now.Pressed!.Object, now, static (taker, p) => taker.OnRelease(p));
-
+        LetGo(now);
         if (now.IsDragging)
         {
             if (now.DragTaker.Exists() && now.Under is { } target) Send<IDropTarget>(target.Object, now, static (taker, p) => taker.OnDrop(p));
@@ -69,83 +84,51 @@ public sealed class PointerRouter(Interface ui)
         }
         if (!now.IsClickCancelled && now.ClickTaker.Exists() && now.Under is { } under && Taker<IClicked>(under.Object) == now.ClickTaker)
             Send<IClicked>(now.ClickTaker!.Object, now, static (taker, p) => taker.OnClick(p));
+        if (now.Id != 0) Hover(now, null);
     }
 
-    /// Enter and exit reach every object above the one under the mouse, too.
-    private void Hover()
+    /// Enter and exit reach every object above the one under the pointer, too.
+    private void Hover(PointerEvent pointer, Graphic? under)
     {
-        var under = Hit(_host.Input.MousePosition);
-        _hover.Position = _host.Input.MousePosition;
-        _hover.Under = under;
         _above.Clear();
         for (var at = under?.Transform; at is not null; at = at.Parent)
-            foreach (var component in at.Object.Components)
-                if (component is IEntered or IExited) _above.Add(component);
+            for (int i = 0; i < at.Object.Components.Count; i++)
+                if (at.Object.Components[i] is IEntered or IExited) _above.Add(at.Object.Components[i]);
 
-        for (int i = _hovered.Count - 1; i >= 0; i--)
+        var hovered = pointer.Hovered;
+        for (int i = hovered.Count - 1; i >= 0; i--)
         {
-            var left = _hovered[i];
+            var left = hovered[i];
             if (_above.Contains(left)) continue;
-            _hovered.RemoveAt(i);
-            Tell<IExited>(left, _hover, static (taker, p) => taker.OnExit(p));
+            hovered.RemoveAt(i);
+            Tell<IExited>(left, pointer, static (taker, p) => taker.OnExit(p));
         }
-        foreach (var entered in _above)
+        for (int i = 0; i < _above.Count; i++)
         {
-            if (_hovered.Contains(entered)) continue;
-            _hovered.Add(entered);
-            Tell<IEntered>(entered, _hover, static (taker, p) => taker.OnEnter(p));
+            if (hovered.Contains(_above[i])) continue;
+            hovered.Add(_above[i]);
+            Tell<IEntered>(_above[i], pointer, static (taker, p) => taker.OnEnter(p));
         }
     }
 
-    /// The foremost graphic at a point of the window.
-    public Graphic? Hit(Vector2 screen)
+    /// The graphic that a touch at a point of the window reaches.
+    public Graphic? Hit(Vector2 screen) =>
+        IsEnabled && Foremost(screen) is { } found && (Filter is null || Filter(found)) ? found : null;
+
+    private Graphic? Foremost(Vector2 screen)
     {
-        if (!IsEnabled) return null;
         var canvases = ui.Canvases;
         for (int c = canvases.Count - 1; c >= 0; c--)
         {
             var items = canvases[c].Items;
-            for (int i = items.Count - 1; i >= 0; i--)
+            for (int i = items.Length - 1; i >= 0; i--)
             {
-                var item = items[i];
-                if (item.Drawn is not Graphic { TakesHits: true } graphic || !item.Canvas.TakesHits || item.Group is { AllTakeHits: false }) continue;
+                ref readonly var item = ref items[i];
+                if (item.Drawn is not Graphic { TakesHits: true } graphic || !item.Canvas.AllTakeHits || item.Group is { AllTakeHits: false }) continue;
                 if (item.Clip is { } clip && !clip.Pixels.Contains(Vector2Int.Floor(screen))) continue;
-                if (graphic.IsHit(screen) && (Filter is null || Filter(graphic))) return graphic;
+                if (graphic.IsHit(screen)) return graphic;
             }
         }
         return null;
-    }
-
-    private static Component? Taker<T>(SceneObject from)
-    {
-        for (Transform? at = from.Transform; at is not null; at = at.Parent)
-            foreach (var component in at.Object.Components)
-                if (component is T && component.IsRunning && !component.IsDestroyed) return component;
-        return null;
-    }
-
-    /// Upwards from an object, until somebody keeps the event.
-    private Component? Send<T>(SceneObject from, PointerEvent pointer, Action<T, PointerEvent> tell) where T : class
-    {
-        for (Transform? at = from.Transform; at is not null; at = at.Parent)
-        {
-            var components = at.Object.Components;
-            for (int i = 0; i < components.Count; i++)
-            {
-                if (components[i] is not T || !components[i].IsRunning) continue;
-                var taker = components[i];
-                pointer.IsPassedUp = false;
-                Tell(taker, pointer, tell);
-                if (!pointer.IsPassedUp) return taker;
-            }
-        }
-        return null;
-    }
-
-    private static void Tell<T>(Component? taker, PointerEvent pointer, Action<T, PointerEvent> tell) where T : class
-    {
-        if (taker is not T listener || taker.IsDestroyed) return;
-        try { tell(listener, pointer); }
-        catch (Exception error) { EngineConsole.Exception(error, taker.ToString()); }
     }
 }

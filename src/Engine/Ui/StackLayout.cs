@@ -6,62 +6,55 @@ public abstract class StackLayout(int axis) : LayoutGroup
     private bool _stretchesAcross = true, _keepsSizes, _isReversed;
 
     /// Children get the whole room across the line.
-    public bool StretchesAcross { get => _stretchesAcross; set { _stretchesAcross = value; MarkDirty(); } }
+    public bool StretchesAcross { get => _stretchesAcross; set => Set(ref _stretchesAcross, value); }
 
     /// Only places children; their sizes stay as they are.
-    public bool KeepsSizes { get => _keepsSizes; set { _keepsSizes = value; MarkDirty(); } }
-    public bool IsReversed { get => _isReversed; set { _isReversed = value; MarkDirty(); } }
+    public bool KeepsSizes { get => _keepsSizes; set => Set(ref _keepsSizes, value); }
+    public bool IsReversed { get => _isReversed; set => Set(ref _isReversed, value); }
 
-    protected override Vector2 Sum(Func<UiRect, Vector2> of)
+    private protected override bool HasFixedSizes => _keepsSizes;
+
+    protected override (float Least, float Preferred) Sum(int along)
     {
-        float along = 0, across = 0;
-        foreach (var child in Placed)
-        {
-            var size = _keepsSizes ? child.Size : of(child);
-            along += size[axis];
-            across = MathF.Max(across, size[1 - axis]);
-        }
-        if (Placed.Count > 1) along += Spacing[axis] * (Placed.Count - 1);
-        return axis == 0 ? new Vector2(along, across) : new Vector2(across, along);
+        float least = 0, preferred = 0;
+        foreach (var wish in Wishes)
+            if (along == axis) (least, preferred) = (least + wish.Least, preferred + wish.Preferred);
+            else (least, preferred) = (MathF.Max(least, wish.Least), MathF.Max(preferred, wish.Preferred));
+        float gaps = along == axis ? Spacing[axis] * Math.Max(0, Wishes.Length - 1) : 0;
+        return (least + gaps, preferred + gaps);
     }
 
-    protected override void Place(Vector2 size)
+    protected override void Arrange(int along, float size)
     {
         var padding = Padding;
-        var inner = size - new Vector2(padding.X + padding.Z, padding.Y + padding.W);
-        float wished = Sum(PreferredOf)[axis], least = Sum(MinimumOf)[axis], flexible = 0;
-        foreach (var child in Placed) flexible += FlexibleOf(child)[axis];
-        float extra = MathF.Max(0, inner[axis] - wished);
+        float before = along == 0 ? padding.X : padding.Y, room = size - before - (along == 0 ? padding.Z : padding.W);
+        if (along == axis) ArrangeLine(before, room);
+        else
+            foreach (var wish in Wishes)
+            {
+                float own = _keepsSizes ? wish.Child.Size[along] : _stretchesAcross ? room : MathF.Min(wish.Preferred, room);
+                Put(wish.Child, along, before + (room - own) * Alignment[along], own);
+            }
+    }
+
+    private void ArrangeLine(float before, float room)
+    {
+        var (least, preferred) = Sum(axis);
+        float flexible = 0;
+        foreach (var wish in Wishes) flexible += wish.Flexible;
 
         // Too little room: everything shrinks from its wish towards its minimum.
-        float shrink = wished > inner[axis] && wished > least ? Maths.Clamp01((inner[axis] - least) / (wished - least)) : 1;
-        float free = flexible > 0 || _keepsSizes ? 0 : extra;
-        if (_keepsSizes) free = extra;
-        float pen = axis == 0 ? padding.X + free * Alignment.X : size.Y - padding.W - free * (1 - Alignment.Y);
-
-        for (int i = 0; i < Placed.Count; i++)
+        float extra = MathF.Max(0, room - preferred), shrink = preferred > room && preferred > least ? Maths.Clamp01((room - least) / (preferred - least)) : 1;
+        bool shares = flexible > 0 && !_keepsSizes;
+        float pen = shares ? 0 : extra * (axis == 0 ? Alignment.X : 1 - Alignment.Y);
+        var wishes = Wishes;
+        for (int i = 0; i < wishes.Length; i++)
         {
-            var child = Placed[_isReversed ? Placed.Count - 1 - i : i];
-            float along, across;
-            if (_keepsSizes) (along, across) = (child.Size[axis], child.Size[1 - axis]);
-            else
-            {
-                var (wish, minimum) = (PreferredOf(child), MinimumOf(child));
-                along = Maths.LerpUnclamped(minimum[axis], wish[axis], shrink);
-                if (flexible > 0) along += extra * FlexibleOf(child)[axis] / flexible;
-                across = _stretchesAcross ? inner[1 - axis] : MathF.Min(wish[1 - axis], inner[1 - axis]);
-            }
-            if (axis == 0)
-            {
-                Put(child, new Vector2(pen, padding.Y + (inner.Y - across) * Alignment.Y), new Vector2(along, across));
-                pen += along + Spacing.X;
-            }
-            else
-            {
-                pen -= along;
-                Put(child, new Vector2(padding.X + (inner.X - across) * Alignment.X, pen), new Vector2(across, along));
-                pen -= Spacing.Y;
-            }
+            var wish = wishes[_isReversed ? wishes.Length - 1 - i : i];
+            float own = _keepsSizes ? wish.Child.Size[axis] : wish.Least + (wish.Preferred - wish.Least) * shrink;
+            if (shares) own += extra * wish.Flexible / flexible;
+            Put(wish.Child, axis, before + (axis == 0 ? pen : room - pen - own), own);
+            pen += own + Spacing[axis];
         }
     }
 }

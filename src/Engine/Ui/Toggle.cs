@@ -1,14 +1,12 @@
 namespace Engine.Ui;
 
 /// On or off.
-public sealed class Toggle : Component, IClicked
+public class Toggle : Control
 {
     private bool _isOn;
 
-    public Image? Face { get; set; }
     public Sprite? On { get; set; }
     public Sprite? Off { get; set; }
-    public bool IsInteractable { get; set; } = true;
 
     public event Action<bool>? Changed;
 
@@ -26,13 +24,11 @@ public sealed class Toggle : Component, IClicked
     public void SetSilently(bool isOn)
     {
         _isOn = isOn;
-        if (Face is { } face) face.Sprite = isOn ? On : Off;
+        ShowFace();
     }
 
-    protected internal override void OnFirstFrame() => SetSilently(_isOn);
+    protected override Sprite? Picture => _isOn ? On : Off;
+    protected override bool HasPressedPicture => false;
 
-    public void OnClick(PointerEvent pointer)
-    {
-        if (IsInteractable) IsOn = !IsOn;
-    }
+    public override void Click() => IsOn = !IsOn;
 }

@@ -1,0 +1,93 @@
+namespace Engine.Ui;
+
+public partial class Label
+{
+    private const float ThinnestOutline = 3.5f;      // logical units
+    private const float Thickening = 0.015f;         // of the size, on each side of outlined letters
+
+    /// The links of this text, where they are; kept only while there are any.
+    private List<(Rect Area, string Link)>? _links;
+
+    /// Finds the pictures that stand in texts.
+    public static Func<string, Sprite?> Sprites { get; set; } = Kit.Piece;
+
+    /// A link of the text was clicked.
+    public event Action<string>? LinkClicked;
+
+    internal bool HasLinks => _links is { Count: > 0 };
+
+    protected override bool SnapsToPixels => true;
+
+    protected override void Build(QuadList quads)
+    {
+        _links?.Clear();
+        if (_length == 0) return;
+
+        var area = Rect.Area;
+        var layout = Fit(area.Size, out float size);
+        var room = layout.Size;
+        float top = _anchor switch { TextAnchor.Top => area.YMax, TextAnchor.Bottom => area.Y + room.Y, _ => area.Center.Y + room.Y / 2 };
+
+        // Where the text does not wrap, its lines were aligned among themselves.
+        float left = _wraps ? area.X : _align switch { TextAlign.Left => area.X, TextAlign.Right => area.XMax - room.X, _ => area.Center.X - room.X / 2 };
+        var corner = new Vector2(left, top);
+
+        if (_outline > 0)
+        {
+            float width = MathF.Max(ThinnestOutline, _outline * size);
+            Color32 ink = _outlineColor.WithAlpha(_outlineColor.A * Color.A);
+            AddLetters(quads, layout, corner - new Vector2(0, _shadow * size), width, ink);
+            AddLines(quads, layout, corner - new Vector2(0, _shadow * size), width, ink);
+            if (_shadow > 0) quads.Repeat(new Vector2(0, _shadow * size));
+        }
+        AddLetters(quads, layout, corner, _outline > 0 ? Thickening * size : 0, null);
+        AddLines(quads, layout, corner, 0, null);
+
+        foreach (var (name, place) in layout.Sprites)
+            if (Sprites(name) is { } sprite) AddSprite(quads, sprite, Moved(place, corner));
+        foreach (var (place, link) in layout.LinkAreas) (_links ??= []).Add((Moved(place, corner), layout.Links[link]));
+    }
+
+    private void AddLetters(QuadList quads, TextLayout layout, Vector2 corner, float stroke, Color32? color)
+    {
+        var typesetter = Host.Part<WordCache>().Typesetter;
+        float scale = Host.Screen.ArtScale;
+        foreach (var placed in layout.Glyphs)
+        {
+            if (!typesetter.Draw(placed.Glyph, placed.Size * scale, stroke * scale, out var picture) || picture.IsColored && color is not null) continue;
+            var pen = corner + placed.Pen + new Vector2(placed.Glyph.X, placed.Glyph.Y) * (placed.Size / 1000);
+            var area = new Rect(pen.X + picture.Area.X / scale, pen.Y + picture.Area.Y / scale, picture.Area.Width / scale, picture.Area.Height / scale);
+            quads.Add(area, picture.Uv, picture.IsColored ? new Color32(255, 255, 255, placed.Color.A) : color ?? placed.Color, picture.Texture);
+        }
+    }
+
+    private static void AddLines(QuadList quads, TextLayout layout, Vector2 corner, float stroke, Color32? color)
+    {
+        foreach (var (line, own) in layout.Underlines) quads.Add(Moved(line, corner).Grown(stroke), default, color ?? own);
+    }
+
+    private void AddSprite(QuadList quads, Sprite sprite, Rect place)
+    {
+        float scale = MathF.Min(place.Width / sprite.Size.X, place.Height / sprite.Size.Y);
+        sprite = sprite.Redrawn?.Invoke(Host.Screen.ArtScale * scale) ?? sprite;
+        quads.Add(new Rect(place.Center - sprite.Size * scale / 2, sprite.Size * scale), sprite.Uv, new Color(1, 1, 1, Color.A), sprite.Texture.DeviceId);
+    }
+
+    private static Rect Moved(Rect place, Vector2 by) => place with { X = place.X + by.X, Y = place.Y + by.Y };
+
+    /// The link at a point of the window, if any.
+    public string? LinkAt(Vector2 screen)
+    {
+        if (_links is null) return null;
+        Vector2 local = Transform.PointToLocal(screen);
+        foreach (var (area, link) in _links)
+            if (area.Contains(local)) return link;
+        return null;
+    }
+
+    void IClicked.OnClick(PointerEvent pointer)
+    {
+        if (LinkAt(pointer.Position) is { } link) LinkClicked?.Invoke(link);
+        else pointer.PassUp();
+    }
+}

@@ -1,0 +1,61 @@
+namespace Engine.Ui;
+
+public partial class Label : ILayoutElement
+{
+    [ThreadStatic] private static TextLayout? _layout;
+
+    private Vector2? _wish;
+    private float _wrappedWidth = -1, _wrappedHeight;
+
+    /// The room that the text takes on as few lines as it has.
+    public Vector2 PreferredSize => _wish ??= MeasureFor(float.PositiveInfinity);
+
+    /// The room that the text takes when it may be so wide.
+    public Vector2 MeasureFor(float width) => Arrange(width, _size).Size;
+
+    Vector2 ILayoutElement.Minimum => Vector2.Zero;
+    Vector2 ILayoutElement.Flexible => new(-1, -1);
+
+    Vector2 ILayoutElement.Preferred
+    {
+        get
+        {
+            var (wish, width) = (PreferredSize, Rect.Width);
+            if (!_wraps || wish.X <= width + 0.5f) return wish;
+            if (_wrappedWidth != width) (_wrappedWidth, _wrappedHeight) = (width, MeasureFor(width).Y);
+            return new Vector2(wish.X, _wrappedHeight);
+        }
+    }
+
+    private TextLayout Arrange(float width, float size)
+    {
+        var style = new TextStyle
+        {
+            Size = size, Color = Color, LineHeight = _lineHeight, Align = _align, Underline = _isUnderlined,
+            Font = (_isBold ? FontStyle.Bold : 0) | (_isItalic ? FontStyle.Italic : 0),
+        };
+        var layout = _layout ??= new TextLayout();
+        layout.Set(_text.AsSpan(0, _length), style, _isRich, width, _isRightToLeft, Host.Part<WordCache>());
+        return layout;
+    }
+
+    /// In its own size, or the largest that fits.
+    private TextLayout Fit(Vector2 room, out float size)
+    {
+        float width = _wraps ? room.X : float.PositiveInfinity;
+        size = _size;
+        var layout = Arrange(width, _size);
+        if (_smallest <= 0 || Fits(layout, room)) return layout;
+        float high = _size;
+        size = MathF.Min(_smallest, _size);
+        for (int i = 0; i < 7 && high - size > 0.2f; i++)
+        {
+            float middle = (size + high) / 2;
+            if (Fits(Arrange(width, middle), room)) size = middle;
+            else high = middle;
+        }
+        return Arrange(width, size);
+
+        static bool Fits(TextLayout tried, Vector2 room) => tried.Size.X <= room.X + 0.5f && tried.Size.Y <= room.Y + 0.5f;
+    }
+}
