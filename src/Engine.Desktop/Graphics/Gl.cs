@@ -34,6 +34,7 @@ public static unsafe class Gl
     public static delegate* unmanaged<uint, uint, int*, void> GetProgram;
     public static delegate* unmanaged<uint, uint, int, int*, int*, uint*, byte*, void> GetActiveUniform;
     public static delegate* unmanaged<uint, int, float*, void> GetUniform;
+    public static delegate* unmanaged<uint> GetError;
     private static delegate* unmanaged<uint, byte*> _getString;
 
     /// Needs a window's context. Throws with the name of what is missing.
@@ -73,6 +74,7 @@ public static unsafe class Gl
         GetProgram = (delegate* unmanaged<uint, uint, int*, void>)Find("glGetProgramiv");
         GetActiveUniform = (delegate* unmanaged<uint, uint, int, int*, int*, uint*, byte*, void>)Find("glGetActiveUniform");
         GetUniform = (delegate* unmanaged<uint, int, float*, void>)Find("glGetUniformfv");
+        GetError = (delegate* unmanaged<uint>)Find("glGetError");
         _getString = (delegate* unmanaged<uint, byte*>)Find("glGetString");
     }
 

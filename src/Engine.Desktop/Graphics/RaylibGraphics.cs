@@ -31,6 +31,9 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
     /// From the world to the device's clip space, as shaders need it.
     public ref readonly Matrix ToClip => ref _toClip;
 
+    /// The view's area in device pixels, which count the bars beside a portrait picture too.
+    internal RectInt DeviceArea { get; private set; }
+
     /// Calls sent to the device since the start.
     public int Calls { get; private set; }
 
@@ -64,6 +67,7 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
             _toClip = Matrix.Scale(new Vector3(1, -1, 1)) * _toClip;
         }
 
+        DeviceArea = area;
         Gl.Viewport(area.X, area.Y, area.Width, area.Height);
         Gl.FrontFace(isWindow ? Gl.CounterClockwise : Gl.Clockwise);
         _viewNumber++;

@@ -1,3 +1,4 @@
+using Engine.Figures;
 using Raylib_cs;
 using static Raylib_cs.Raylib;
 
@@ -11,6 +12,7 @@ public sealed partial class Window : IDisposable
     private readonly InputPump _input;
     private readonly FramePace _pace = new();
     private readonly SleepWatch _sleep = new();
+    private FigureGraphics? _figures;
 
     public RaylibGraphics Graphics { get; }
 
@@ -50,6 +52,7 @@ public sealed partial class Window : IDisposable
         host.SetPart<IGraphics>(Graphics);
         host.SetPart(new Painter(Graphics));
         host.SetPart<IPictureEncoder>(new PictureEncoder());
+        host.SetPart<IFigureGraphics>(_figures ??= new FigureGraphics(Graphics));
         host.Screen.Size = Graphics.Size;
         host.Part<AssetStore>().Register(new TextureLoader());
         ServeInterface(host);

@@ -1,3 +1,5 @@
+using Engine.Figures;
+
 namespace Engine;
 
 /// The assets of one host: what is loaded, what is loading, and who claims it.
@@ -16,6 +18,10 @@ public sealed class AssetStore
         Register(new TextAssetLoader());
         Register(new TemplateLoader(index));
         Register(new SceneTemplateLoader(index));
+        var figures = new FigureLibrary(index);
+        Register(new FigureLoader(figures));
+        Register(new RoomLoader(figures));
+        Register(new PropLoader(figures));
     }
 
     public ContentIndex Index { get; }

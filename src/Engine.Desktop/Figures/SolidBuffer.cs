@@ -1,0 +1,56 @@
+using System.Collections.Concurrent;
+using Engine.Figures;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// A mesh of solids on the device, for as long as the mesh itself is in use.
+internal sealed unsafe class SolidBuffer
+{
+    private static readonly ConcurrentQueue<SolidBuffer> Unused = [];
+
+    private readonly uint _array, _vertices, _corners;
+    private readonly int _count;
+
+    public SolidBuffer(SolidMesh mesh)
+    {
+        while (Unused.TryDequeue(out var old)) old.Delete();
+
+        _count = mesh.Corners.Length;
+        _array = Rlgl.LoadVertexArray();
+        Gl.BindVertexArray(_array);
+        fixed (SolidVertex* data = mesh.Vertices) _vertices = Rlgl.LoadVertexBuffer(data, mesh.Vertices.Length * sizeof(SolidVertex), false);
+        fixed (int* data = mesh.Corners) _corners = Rlgl.LoadVertexBufferElement(data, _count * sizeof(int), false);
+        Gl.BindBuffer(Gl.ArrayBuffer, _vertices);
+        Gl.BindBuffer(Gl.ElementBuffer, _corners);
+        Attribute(0, 3, Gl.Float, 0);
+        Attribute(1, 3, Gl.Float, 12);
+        Attribute(2, 4, Gl.UnsignedByte, 24);
+        Attribute(3, 2, Gl.Float, 28);
+        Attribute(4, 2, Gl.Float, 36);
+        Gl.BindVertexArray(0);
+
+        static void Attribute(uint place, int numbers, uint type, int offset)
+        {
+            Rlgl.SetVertexAttribute(place, numbers, (int)type, type == Gl.UnsignedByte, sizeof(SolidVertex), offset);
+            Rlgl.EnableVertexAttribute(place);
+        }
+    }
+
+    /// The device may be asked on its own thread only.
+    ~SolidBuffer() => Unused.Enqueue(this);
+
+    public void Draw()
+    {
+        Gl.BindVertexArray(_array);
+        Gl.DrawElements(Gl.Triangles, _count, Gl.UnsignedInt, null);
+    }
+
+    private void Delete()
+    {
+        GC.SuppressFinalize(this);
+        Rlgl.UnloadVertexArray(_array);
+        Rlgl.UnloadVertexBuffer(_vertices);
+        Rlgl.UnloadVertexBuffer(_corners);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Engine.Figures;
+
+using System.Numerics;
+
+/// A figure, loaded once and shared by all who look like it: one mesh on a tree of joints, and what it can do.
+public sealed class Figure : EngineObject
+{
+    private const float BattleDetail = 0.85f;
+
+    private readonly FigureText _text;
+    private readonly Dictionary<string, Motion> _motions;
+    private readonly BuildText _build;
+
+    /// What hangs on the joints. The finer kind is for close-ups.
+    public readonly SolidMesh Mesh;
+
+    internal readonly Skeleton Skeleton;
+
+    internal Figure(FigureText text, FigureLibrary library, float detail = BattleDetail)
+    {
+        _text = text;
+        _build = library.Build(text.Build);
+        Skeleton = new Skeleton(text);
+        _motions = new MotionMaker(_build, text, Skeleton).Make();
+        Name = text.Name;
+        Colour = library.Palette[text.Colour].Colour is var colour ? new Color(colour.X, colour.Y, colour.Z) : default;
+        Mesh = MakeMesh(library.Palette, detail);
+    }
+
+    public override string Name { get; set; }
+    public string About => _text.About;
+    public Rarity Rarity => _text.Rarity;
+    public float Height => _text.Height;
+    public float ShadowRadius => _text.Shadow;
+
+    /// On its cards and trails.
+    public Color Colour { get; }
+
+    public IReadOnlyCollection<string> Motions => _motions.Keys;
+
+    /// How long a motion takes, and more. None when the figure can't do it.
+    public MotionInfo? Find(string motion) => _motions.TryGetValue(motion, out var found) ? found.Info : null;
+
+    internal Motion? Motion(string name) => _motions.GetValueOrDefault(name);
+
+    internal string? MotionFor(string trigger) => _build.Triggers.GetValueOrDefault(trigger);
+
+    internal PointText? Point(string name) => _text.Points.Find(point => point.Name == name);
+
+    private SolidMesh MakeMesh(Palette palette, float detail)
+    {
+        var solids = Build(palette, detail);
+
+        // The coarse mesh casts the shade in close-ups too: a finer one would only take longer.
+        var shade = new ContactShade(reach: _text.Height * 0.13f);
+        var joints = ArmsRaised();
+        shade.AddCasters(detail > BattleDetail ? Build(palette, BattleDetail) : solids, joints);
+        shade.Apply(solids, joints);
+        return solids.Build();
+    }
+
+    private MeshBuilder Build(Palette palette, float detail)
+    {
+        var (mesh, maker) = (new MeshBuilder(palette), new SolidMaker(detail));
+        for (int i = 0; i < Skeleton.Joints.Length; i++) mesh.Add(Skeleton.Joints[i].Text.Solids, maker, i, Skeleton.Joints[i].Right);
+        return mesh;
+    }
+
+    /// The pose for contact shade: arms away from the body, nothing hidden.
+    private Matrix4x4[] ArmsRaised()
+    {
+        var pose = new Pose(Skeleton);
+        for (int i = 0; i < pose.Joints.Length; i++)
+        {
+            pose.Joints[i].Size = 1;
+            var joint = Skeleton.Joints[i];
+            if (joint.Name.StartsWith("arm")) pose.Joints[i].Turn = Turns.Quaternion(new Vector3(0, 0, joint.Right ? -28 : 28));
+        }
+        var joints = new Matrix4x4[pose.Joints.Length];
+        Skeleton.Place(pose, Matrix4x4.Identity, joints);
+        return joints;
+    }
+}

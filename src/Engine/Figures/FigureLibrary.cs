@@ -1,0 +1,72 @@
+using System.Collections.Concurrent;
+
+namespace Engine.Figures;
+
+/// What all figures and rooms of a content folder share: paints, patterns, props, effects and motions. Read when first asked for, from any thread.
+public sealed class FigureLibrary
+{
+    private const string Folder = "figures/";
+
+    private readonly ContentIndex _index;
+    private readonly Lazy<Palette> _palette;
+    private readonly Lazy<Dictionary<string, SolidText[]>> _props, _effects;
+    private readonly ConcurrentDictionary<string, Lazy<BuildText>> _builds = [];
+
+    public FigureLibrary(ContentIndex index)
+    {
+        _index = index;
+        _palette = new(() => Entry.Read(FileOf("palette"), Palette.Read));
+        _props = new(() => Entry.Read(FileOf("rooms/props"), ReadSolids));
+        _effects = new(() => Entry.Read(FileOf("effects"), ReadSolids));
+        Builds = NamesIn("motions");
+        Patterns = NamesIn("patterns");
+    }
+
+    public IReadOnlyList<string> Figures => NamesIn("cast");
+    public IReadOnlyList<string> Rooms => [.. NamesIn("rooms").Where(name => name != "props")];
+    public IReadOnlyList<string> Builds { get; }
+    public IReadOnlyList<string> Patterns { get; }
+
+    internal Palette Palette => _palette.Value;
+    internal Dictionary<string, SolidText[]> Props => _props.Value;
+    internal Dictionary<string, SolidText[]> Effects => _effects.Value;
+
+    /// The files that lie under `figures/`, by their names without extension.
+    public AssetFile FileOf(string name, string extension = ".json") =>
+        _index.Find(Folder + name, [extension]) ?? throw new AssetException(_index.Explain(Folder + name + extension));
+
+    internal BuildText Build(string name) => _builds.GetOrAdd(name, _ => new(() => Entry.Read(FileOf("motions/" + name), BuildText.Read))).Value;
+
+    internal FigureText ReadFigure(AssetFile file) => Entry.Read(file, text => FigureText.Read(text, this));
+
+    internal RoomText ReadRoom(AssetFile file) => Entry.Read(file, text => RoomText.Read(text, this));
+
+    /// All that is wrong in the texts, with file and line.
+    public List<string> Check()
+    {
+        var faults = new List<string>();
+        var joints = Builds.ToDictionary(build => build, _ => new HashSet<string>());
+        Try(() => _ = (Palette, Props, Effects));
+        foreach (var name in Figures)
+            Try(() =>
+            {
+                var figure = ReadFigure(FileOf("cast/" + name));
+                joints[figure.Build].UnionWith(figure.JointNames);
+                _ = new Figure(figure, this);
+            });
+        foreach (var name in Rooms) Try(() => ReadRoom(FileOf("rooms/" + name)));
+        foreach (var name in Builds) Try(() => Build(name).Check(joints[name], faults));
+        return [.. faults.Distinct()];
+
+        void Try(Action read)
+        {
+            try { read(); }
+            catch (AssetException fault) { faults.AddRange(fault.Message.Split(Environment.NewLine)); }
+        }
+    }
+
+    private Dictionary<string, SolidText[]> ReadSolids(Entry text) => text.Fields.ToDictionary(prop => prop.Name, prop => SolidText.ReadAll(prop, this));
+
+    private List<string> NamesIn(string folder) =>
+        [.. _index.Files.Where(file => Path.GetDirectoryName(file)!.Replace('\\', '/') == Folder + folder).Select(file => Path.GetFileNameWithoutExtension(file)).Order()];
+}

@@ -1,0 +1,27 @@
+namespace Engine.Figures;
+
+/// Shows a thing made of solids on its object: an arrow, a puff, a hit star. It points along `Forward`.
+public sealed class PropView : Renderer
+{
+    [NotAuthored] public Prop? Prop { get; set; }
+
+    /// The address of the prop, for templates: `figures/effects[arrow]`.
+    public string Address { get; set; } = "";
+
+    public FigureLook Look { get; set; } = FigureLook.Plain;
+
+    protected internal override void OnCreated()
+    {
+        if (Address.Length > 0) Assets.Load<Prop>(Address).Completed += loaded => Prop ??= ((AssetHandle<Prop>)loaded).Result;
+    }
+
+    public override void Draw(Painter painter, Camera camera)
+    {
+        if (!Prop.Exists() || !Host.TryPart<IFigureGraphics>(out var graphics)) return;
+        painter.Flush();
+        var room = Host.Running<RoomView>() is [var first, ..] ? first : null;
+        var toWorld = room?.RoomToWorld ?? FigureSetting.PlainToWorld;
+        var place = toWorld.Inverse * Transform.ToWorld * Matrix.Scale(new Vector3(-1, 1, 1));
+        graphics.Draw(Prop.Mesh, [place], new FigureSetting(toWorld, room?.Room?.Light ?? FigureLight.Plain), Look, Vector3.One);
+    }
+}

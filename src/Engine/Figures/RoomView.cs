@@ -1,0 +1,28 @@
+namespace Engine.Figures;
+
+/// Shows a room on its object: `Up` is up, `Forward` leads away from the player. Figures that stand in it take its light.
+public sealed class RoomView : Renderer
+{
+    [NotAuthored] public Room? Room { get; set; }
+
+    /// The address of the room, for templates.
+    public string Address { get; set; } = "";
+
+    public RoomView() => Order = -1_000_000;
+
+    /// From the room's space, which has z towards the player.
+    public Matrix RoomToWorld => Transform.ToWorld * FigureSetting.PlainToWorld;
+
+    protected internal override void OnCreated()
+    {
+        if (Address.Length > 0) Assets.Load<Room>(Address).Completed += loaded => Room ??= ((AssetHandle<Room>)loaded).Result;
+        Object.GetOrAdd<FloorSigns>();
+    }
+
+    public override void Draw(Painter painter, Camera camera)
+    {
+        if (!Room.Exists() || !Host.TryPart<IFigureGraphics>(out var graphics)) return;
+        painter.Flush();
+        graphics.DrawRoom(Room, RoomToWorld);
+    }
+}

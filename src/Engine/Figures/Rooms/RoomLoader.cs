@@ -1,0 +1,7 @@
+namespace Engine.Figures;
+
+/// Loads rooms: `figures/rooms/courtyard`.
+internal sealed class RoomLoader(FigureLibrary library) : AssetLoader<Room>(".json")
+{
+    protected override object Read(AssetFile file) => new Room(library.ReadRoom(file), library);
+}

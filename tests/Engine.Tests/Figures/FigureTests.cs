@@ -1,0 +1,131 @@
+using Engine;
+using Engine.Figures;
+
+public sealed class FigureTests : IDisposable
+{
+    private const float Frame = 1 / 60f;
+
+    private readonly Host _host = new();
+
+    public void Dispose() => _host.Dispose();
+
+    private static FigurePlayer Player(string name, string state = "CombatStand")
+    {
+        var player = new FigurePlayer(Assets.LoadNow<Figure>("figures/cast/" + name).Result!);
+        player.Play(state);
+        return player;
+    }
+
+    private static void Run(FigurePlayer player, float seconds)
+    {
+        for (float left = seconds; left > 0.0001f; left -= Frame)
+        {
+            player.Advance(MathF.Min(Frame, left));
+            player.Place(Matrix.Identity);
+        }
+    }
+
+    [Fact]
+    public void All_figures_motions_and_rooms_are_sound() => Assert.Empty(new FigureLibrary(ContentIndex.Default).Check());
+
+    [Theory]
+    [InlineData("Attack", 0.62f, 0.26f, "odo")]
+    [InlineData("Attack", 0.98f, 0.48f, "hulda")]      // her hammer takes longer
+    [InlineData("CombatRun", 0.46f, null, "nix")]
+    public void The_length_of_a_motion_is_known_without_drawing(string motion, float seconds, float? hit, string figure)
+    {
+        var found = Assets.LoadNow<Figure>("figures/cast/" + figure).Result!.Find(motion)!.Value;
+        Assert.Equal((seconds, hit), (found.Seconds, found.Hit));
+        Assert.Null(Assets.LoadNow<Figure>("figures/cast/" + figure).Result!.Find("Yodel"));
+    }
+
+    [Fact]
+    public void States_fade_into_each_other()
+    {
+        var (player, direct) = (Player("odo"), Player("odo"));
+        Run(player, 0.5f);
+        var before = player.Point("hand");
+        player.Play("Victory");
+        Run(player, Frame);
+        Assert.InRange(Vector3.Distance(before, player.Point("hand")), 0.001f, 12);      // no jump
+
+        direct.Play("Victory", fade: 0, restart: true);
+        Run(direct, Frame);
+        Run(player, 1 - Frame);
+        Run(direct, 1 - Frame);
+        Assert.InRange(Vector3.Distance(direct.Point("hand"), player.Point("hand")), 0, 0.5f);
+    }
+
+    [Fact]
+    public void A_blow_lands_once_and_a_trigger_returns_to_what_played()
+    {
+        var player = Player("odo");
+        var struck = new List<float>();
+        player.Struck += p => struck.Add(p.Time);
+        player.Play("Attack");
+        Run(player, 1);
+        Assert.InRange(Assert.Single(struck), 0.26f, 0.26f + Frame);
+
+        player.Play("Stand");
+        Assert.True(player.Trigger("stand-fidget"));
+        Assert.Equal("Taunt", player.State);
+        Run(player, 2);
+        Assert.Equal("Stand", player.State);
+        Assert.False(player.HasTrigger("Attack"));
+    }
+
+    [Fact]
+    public void An_impact_shakes_whatever_plays_and_a_speed_makes_the_idle_walk()
+    {
+        var (calm, hit) = (Player("grubbin"), Player("grubbin"));
+        hit.Trigger("impact");
+        Run(calm, 0.08f);
+        Run(hit, 0.08f);
+        Assert.InRange(Vector3.Distance(calm.Point("head"), hit.Point("head")), 5, 80);
+        Assert.Equal(calm.State, hit.State);
+
+        calm.Play("Stand");
+        calm.Set("speed", 60);
+        Run(calm, 0.1f);
+        Assert.Equal("Walk", calm.State);
+        calm.Set("speed", 0);
+        Run(calm, 0.1f);
+        Assert.Equal("Stand", calm.State);
+    }
+
+    [Fact]
+    public void Posing_allocates_nothing()
+    {
+        var player = Player("tansy");
+        void Play()
+        {
+            player.Play("Attack");
+            Run(player, 0.3f);
+            player.Trigger("impact");
+            player.Play("CombatRun");
+            Run(player, 0.5f);
+        }
+        Play();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Play();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Theory]
+    [InlineData("\"paint\": \"bleu\"", 4, "paint \"bleu\" is unknown; did you mean \"blue\"?")]
+    [InlineData("\"paint\": \"blue\", \"spere\": 3", 4, "field \"spere\" is unknown; did you mean \"sphere\"?")]
+    [InlineData("\"paint\": \"blue\", \"line\": \"thick\"", 4, "line: expected a number, not \"thick\".")]
+    [InlineData("\"paint\": \"blue\", \"box\": 3", 4, "expected one shape, not 2.")]
+    [InlineData("\"paint\": \"blue\",, ", 4, "")]
+    public void A_broken_text_names_file_line_and_what_was_expected(string solid, int line, string fault)
+    {
+        using var content = new ContentFolder(
+            ("figures/palette.json", "{ \"paint\": { \"blue\": \"#2F71E3\", \"ink\": \"#241A2E\" } }"),
+            ("figures/motions/floater.json", "{ \"build\": \"floater\", \"motions\": { \"Stand\": { \"seconds\": 1, \"loop\": true } } }"),
+            ("figures/cast/ghost.json", "{ \"name\": \"Ghost\", \"about\": \"\", \"build\": \"floater\", \"colour\": \"blue\",\n\"joints\": {\n\"body\": { \"solids\": [\n{ \"sphere\": 3, "
+                + solid + " }\n] },\n\"arm\": { \"in\": \"body\", \"pair\": true } } }"));
+        var error = Assets.LoadNow<Figure>("figures/cast/ghost").Error;
+        Assert.StartsWith($"content/figures/cast/ghost.json:{line}: ", error?.Message);
+        Assert.EndsWith(fault, error!.Message);
+    }
+}
