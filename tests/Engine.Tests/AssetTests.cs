@@ -121,3 +121,37 @@ public class AssetTests
         Assert.Contains("need each other", Assets.LoadNow<Template>("A").Error!.Message);
     }
 }
+
+public class ContentCheckTests
+{
+    public sealed class OddRule : ContentRule
+    {
+        public override IEnumerable<string> FindFaults(Host host) => Assets.Has("odd") ? ["odd.txt: is odd"] : [];
+    }
+
+    public sealed class Face : Component
+    {
+        public TextAsset? Text;
+        public AssetReference? Later;
+    }
+
+    [Fact]
+    public void Every_fault_under_content_is_found_at_once()
+    {
+        using var content = new ContentFolder(("odd.txt", ""), ("addresses.txt", "x = od\nnonsense"),
+            ("a.template", "/A\n  Fce\n  Active = maybe"), ("b.template", "/B\n  Face Text = ode, Later = odd"), ("c.scene", "/C\n  Face Later = odder"));
+        var faults = new StringWriter();
+        Assert.Equal(1, ContentCheck.Run(content.Host, faults));
+        Assert.Equal("""
+            addresses.txt:2: expected "name = address" or "label name = address, address".
+            addresses.txt: x stands for "od". No asset is called "od"; did you mean "odd"?
+            content/a.template:2: there is no Component "Fce"; did you mean "Face"?
+            content/a.template:3: Active is "maybe"; expected true or false.
+            content/b.template:2: No asset is called "ode"; did you mean "odd"?
+            content/c.scene:2: Later: No asset is called "odder"; did you mean "odd"?
+            odd.txt: is odd
+            7 faults in 5 files.
+
+            """, faults.ToString());
+    }
+}

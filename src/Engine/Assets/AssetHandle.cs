@@ -1,9 +1,15 @@
+using System.Reflection;
+
 namespace Engine;
 
 /// A claim on an asset that is loading or loaded. Release it once; the asset stays until the next purge after the last claim.
 public abstract class AssetHandle : IWait, IDisposable
 {
     internal AssetHandle(string address) => Address = address;
+
+    /// For a type that is known only now.
+    internal static AssetHandle Of(Type type, string address) =>
+        (AssetHandle)Activator.CreateInstance(typeof(AssetHandle<>).MakeGenericType(type), BindingFlags.Instance | BindingFlags.NonPublic, null, [address], null)!;
 
     public string Address { get; }
 

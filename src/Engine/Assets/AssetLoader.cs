@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Engine;
 
 /// Makes assets of one type out of files. `extensions` are those that an address may leave out, such as ".png".
@@ -59,7 +57,7 @@ public sealed class AssetFile(string address, string path, string part)
 
     internal AssetHandle Need(Type type, string address)
     {
-        var handle = (AssetHandle)Activator.CreateInstance(typeof(AssetHandle<>).MakeGenericType(type), BindingFlags.Instance | BindingFlags.NonPublic, null, [address], null)!;
+        var handle = AssetHandle.Of(type, address);
         Needs.Add(handle);
         return handle;
     }

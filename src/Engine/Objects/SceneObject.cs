@@ -16,6 +16,7 @@ public sealed partial class SceneObject : EngineObject
     /// Active itself and below active parents only.
     public bool IsActive { get; private set; }
 
+    [Authored("Active")]
     public bool ActiveSelf
     {
         get => _activeSelf;

@@ -3,7 +3,11 @@ namespace Engine;
 /// On a private field: templates may set it, as they may set public ones, and copies take it over; a leading underscore is left out in the text.
 /// On a class or struct: its objects can be written out inside a component's fields.
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class | AttributeTargets.Struct)]
-public sealed class AuthoredAttribute : Attribute;
+public sealed class AuthoredAttribute(string? name = null) : Attribute
+{
+    /// What files call it, when not by its own name.
+    public string? Name { get; } = name;
+}
 
 /// On a public field or property that belongs to the running game alone: templates can't set it, and copies start without it.
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]

@@ -88,8 +88,10 @@ internal sealed class AuthoredType
 
         void Add(MemberInfo member, Type held)
         {
-            var name = member.Name.TrimStart('_');
-            if (CanHold(held)) members.TryAdd(char.ToUpperInvariant(name[0]) + name[1..], new AuthoredMember(name, member, held));
+            if (!CanHold(held)) return;
+            var name = member.GetCustomAttribute<AuthoredAttribute>()?.Name ?? member.Name.TrimStart('_');
+            name = char.ToUpperInvariant(name[0]) + name[1..];
+            members.TryAdd(name, new AuthoredMember(name, member, held));
         }
     }
 

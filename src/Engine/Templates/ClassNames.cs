@@ -30,6 +30,16 @@ internal static class ClassNames
         }
     }
 
+    /// One object of every class that derives from `T`.
+    public static List<T> All<T>()
+    {
+        lock (Gate)
+        {
+            ReadAssemblies();
+            return ByName.Values.SelectMany(types => types).Where(type => IsUsable(type, typeof(T))).Select(type => (T)Activator.CreateInstance(type, nonPublic: true)!).ToList();
+        }
+    }
+
     private static List<Type> Fitting(string name, Type kind) =>
         ByName.GetValueOrDefault(name[(name.LastIndexOf('.') + 1)..])?.FindAll(type => IsUsable(type, kind) && IsCalled(type, name)) ?? [];
 

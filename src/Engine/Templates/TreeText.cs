@@ -62,11 +62,7 @@ internal sealed class TreeReader(AssetFile file, ContentIndex index)
             }
             var fields = AuthoredReader.ReadFields(below, _faults);
             if (fields.Type is null)
-            {
-                for (int i = 0; i < fields.Fields.Count; i++)
-                    if (fields.Fields[i].Name == "Active") fields.Fields[i] = (nameof(SceneObject.ActiveSelf), fields.Fields[i].Value);
                 read.Fields.AddRange(binder.Bind(typeof(SceneObject), fields));
-            }
             else if (FindClass(fields.Type, below.Spot) is { } type) read.Components.Add(new ComponentText(below.Spot, type, binder.Bind(type, fields)));
         }
         return read;

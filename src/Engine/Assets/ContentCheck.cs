@@ -1,0 +1,53 @@
+namespace Engine;
+
+/// Loads every authored file and applies every rule about them. Run by hand (`./play check`) and by the tests.
+public static class ContentCheck
+{
+    /// What is wrong, each with its file. The host needs the loaders that the game has.
+    public static List<string> FindFaults(Host host)
+    {
+        var store = host.Part<AssetStore>();
+        var faults = store.Index.Faults.ToList();
+        foreach (var address in store.Index.Files.Order(StringComparer.Ordinal))
+            foreach (var loader in store.Loaders.ToArray())
+                if (loader.Extensions.Any(extension => address.EndsWith(extension, StringComparison.Ordinal)))
+                    faults.AddRange(Load(store, loader, address));
+
+        foreach (var rule in ClassNames.All<ContentRule>()) faults.AddRange(rule.FindFaults(host));
+        return faults.Distinct().ToList();
+    }
+
+    /// Prints the faults and gives the exit code of the command.
+    public static int Run(Host host, TextWriter output)
+    {
+        var console = EngineConsole.Output;
+        EngineConsole.Output = null;      // the same faults, once more
+        var faults = FindFaults(host);
+        EngineConsole.Output = console;
+        foreach (var fault in faults) output.WriteLine(fault);
+        int files = host.Part<AssetStore>().Index.Files.Count;
+        output.WriteLine(faults.Count == 0 ? $"All {files} files are fine." : $"{faults.Count} faults in {files} files.");
+        return faults.Count == 0 ? 0 : 1;
+    }
+
+    private static IEnumerable<string> Load(AssetStore store, AssetLoader loader, string address)
+    {
+        using var handle = AssetHandle.Of(loader.AssetType, address);
+        store.Load(handle, now: true);
+        return handle switch
+        {
+            { Error: AssetException fault } => fault.Message.Split(Environment.NewLine),
+            { Error: { } error } => [$"content/{address}: {error.Message}"],
+            { Asset: Template template } => template.Missing,
+            { Asset: SceneTemplate scene } => scene.Missing,
+            _ => [],
+        };
+    }
+}
+
+/// A rule about authored files that loading them does not test. The check finds all classes that derive from this.
+public abstract class ContentRule
+{
+    /// One line each: the file, the entry, the value, and what was expected.
+    public abstract IEnumerable<string> FindFaults(Host host);
+}
