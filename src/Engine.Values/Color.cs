@@ -30,7 +30,7 @@ public record struct Color(float R, float G, float B, float A = 1)
         color = default;
         var digits = (text ?? "").AsSpan().TrimStart('#');
         if (digits.Length == 3) digits = string.Concat(digits[..1], digits[..1], digits[1..2], digits[1..2]) + string.Concat(digits[2..], digits[2..]);
-        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint bits)) return false;
+        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint bits)) return false;
         if (digits.Length == 6) bits = bits << 8 | 255;
         color = new Color32((byte)(bits >> 24), (byte)(bits >> 16), (byte)(bits >> 8), (byte)bits);
         return true;
@@ -70,15 +70,4 @@ public record struct Color(float R, float G, float B, float A = 1)
     private static byte Byte(float share) => (byte)MathF.Round(Maths.Clamp01(share) * 255);
 
     public override readonly string ToString() => string.Create(CultureInfo.InvariantCulture, $"RGBA({R:F3}, {G:F3}, {B:F3}, {A:F3})");
-}
-
-/// Four bytes, as pixels and vertices hold them.
-public record struct Color32(byte R, byte G, byte B, byte A = 255)
-{
-    public static Color32 White => new(255, 255, 255);
-
-    public readonly Color32 Times(Color32 other) =>
-        new((byte)(R * other.R / 255), (byte)(G * other.G / 255), (byte)(B * other.B / 255), (byte)(A * other.A / 255));
-
-    public override readonly string ToString() => $"#{R:X2}{G:X2}{B:X2}{A:X2}";
 }

@@ -17,7 +17,12 @@ public static class Maths
     public static int CeilToInt(float a) => (int)MathF.Ceiling(a);
 
     /// From 0 up to, but not including, `length`; also for negative values.
-    public static float Repeat(float a, float length) => Math.Clamp(a - MathF.Floor(a / length) * length, 0, length);
+    public static float Repeat(float a, float length)
+    {
+        float rest = a - MathF.Floor(a / length) * length;
+        return rest < 0 || rest >= length ? 0 : rest;      // rounding may reach either end
+    }
+
     public static float PingPong(float a, float length) => length - MathF.Abs(Repeat(a, length * 2) - length);
 
     /// Degrees from one angle to another by the shorter way.
@@ -28,7 +33,12 @@ public static class Maths
     }
 
     public static float LerpAngle(float a, float b, float t) => a + DeltaAngle(a, b) * Clamp01(t);
-    public static float MoveTowards(float from, float to, float most) => MathF.Abs(to - from) <= most ? to : from + MathF.Sign(to - from) * most;
+
+    public static float MoveTowards(float from, float to, float most)
+    {
+        if (MathF.Abs(to - from) <= most) return to;
+        return to > from ? from + most : to < from ? from - most : from;
+    }
 
     public static float MoveTowardsAngle(float from, float to, float most)
     {

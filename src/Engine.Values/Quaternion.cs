@@ -17,11 +17,13 @@ public struct Quaternion(float x, float y, float z, float w) : IEquatable<Quater
 
     public static Quaternion Euler(Vector3 angles) => Euler(angles.X, angles.Y, angles.Z);
 
-    /// Degrees by the right-hand rule.
+    /// Degrees by the right-hand rule; no turn without an axis.
     public static Quaternion AngleAxis(float degrees, Vector3 axis)
     {
+        axis.Normalize();
+        if (axis.SqrLength == 0) return Identity;
         float half = degrees * Maths.Deg2Rad / 2;
-        var along = axis.Normalized * MathF.Sin(half);
+        var along = axis * MathF.Sin(half);
         return new Quaternion(along.X, along.Y, along.Z, MathF.Cos(half));
     }
 
@@ -75,15 +77,12 @@ public struct Quaternion(float x, float y, float z, float w) : IEquatable<Quater
     {
         get
         {
-            float sin = 2 * (W * X - Y * Z);
-            Vector3 angles;
-            if (MathF.Abs(sin) > 0.99999f)
-                angles = new Vector3(MathF.CopySign(MathF.PI / 2, sin), 2 * MathF.Atan2(Y, W) , 0);
-            else
-                angles = new Vector3(
-                    MathF.Asin(sin),
-                    MathF.Atan2(2 * (X * Z + W * Y), 1 - 2 * (X * X + Y * Y)),
-                    MathF.Atan2(2 * (X * Y + W * Z), 1 - 2 * (X * X + Z * Z)));
+            // Where z points after the turn.
+            float x = 2 * (X * Z + W * Y), y = 2 * (Y * Z - W * X), z = 1 - 2 * (X * X + Y * Y);
+            float level = MathF.Sqrt(x * x + z * z);
+            var angles = level < 1e-3f
+                ? new Vector3(MathF.CopySign(MathF.PI / 2, -y), 2 * MathF.Atan2(Y, W), 0)      // straight up or down, y and z turn alike
+                : new Vector3(MathF.Atan2(-y, level), MathF.Atan2(x, z), MathF.Atan2(2 * (X * Y + W * Z), 1 - 2 * (X * X + Z * Z)));
             angles *= Maths.Rad2Deg;
             return new Vector3(Maths.Repeat(angles.X, 360), Maths.Repeat(angles.Y, 360), Maths.Repeat(angles.Z, 360));
         }

@@ -8,7 +8,15 @@ public sealed class RandomSource
     public RandomSource(int seed) => Seed(seed);
 
     /// Two numbers that say where the sequence stands.
-    public (ulong, ulong) State { get => (_a, _b); set => (_a, _b) = value; }
+    public (ulong, ulong) State
+    {
+        get => (_a, _b);
+        set
+        {
+            if (value is (0, 0)) Seed(0);      // from two zeros the sequence would never move on
+            else (_a, _b) = value;
+        }
+    }
 
     public void Seed(int seed)
     {
@@ -43,17 +51,34 @@ public sealed class RandomSource
     /// Without `max`; `min` where both are equal.
     public int Range(int min, int max)
     {
-        if (min == max) return min;
-        if (min > max) return min - Range(0, min - max);
-        return (int)(min + (long)(((UInt128)NextBits() * (ulong)((long)max - min)) >> 64));
+        long span = (long)max - min;
+        long way = (long)Math.BigMul(NextBits(), (ulong)Math.Abs(span), out _);
+        return (int)(span < 0 ? min - way : min + way);
     }
+
+    // Points are drawn until one fits: sines differ between machines, products and roots don't.
 
     public Vector2 InsideUnitCircle
     {
         get
         {
-            float radius = MathF.Sqrt(Value), angle = Value * MathF.Tau;
-            return new Vector2(radius * MathF.Cos(angle), radius * MathF.Sin(angle));
+            while (true)
+            {
+                var point = new Vector2(Range(-1f, 1f), Range(-1f, 1f));
+                if (point.SqrLength <= 1) return point;
+            }
+        }
+    }
+
+    public Vector3 InsideUnitSphere
+    {
+        get
+        {
+            while (true)
+            {
+                var point = new Vector3(Range(-1f, 1f), Range(-1f, 1f), Range(-1f, 1f));
+                if (point.SqrLength <= 1) return point;
+            }
         }
     }
 
@@ -61,28 +86,26 @@ public sealed class RandomSource
     {
         get
         {
-            float z = Range(-1f, 1f), angle = Value * MathF.Tau, radius = MathF.Sqrt(1 - z * z);
-            return new Vector3(radius * MathF.Cos(angle), radius * MathF.Sin(angle), z);
+            while (true)
+            {
+                var point = InsideUnitSphere;
+                if (point.SqrLength > 0.01f) return point.Normalized;
+            }
         }
     }
 
-    public Vector3 InsideUnitSphere => OnUnitSphere * MathF.Cbrt(Value);
-    public Quaternion Rotation => Quaternion.FromTo(Vector3.Up, OnUnitSphere) * Quaternion.AngleAxis(Range(0f, 360f), Vector3.Up);
-}
-
-/// The game's one random source. Each thread has its own, so that tests beside each other repeat.
-public static class Rng
-{
-    [ThreadStatic] private static RandomSource? _source;
-
-    public static RandomSource Source { get => _source ??= new RandomSource(Environment.TickCount); set => _source = value; }
-
-    public static void Seed(int seed) => Source.Seed(seed);
-    public static float Value => Source.Value;
-    public static float Range(float min, float max) => Source.Range(min, max);
-    public static int Range(int min, int max) => Source.Range(min, max);
-    public static Vector2 InsideUnitCircle => Source.InsideUnitCircle;
-    public static Vector3 InsideUnitSphere => Source.InsideUnitSphere;
-    public static Vector3 OnUnitSphere => Source.OnUnitSphere;
-    public static Quaternion Rotation => Source.Rotation;
+    /// Every turn is as likely as any other.
+    public Quaternion Rotation
+    {
+        get
+        {
+            while (true)
+            {
+                var point = new Vector4(Range(-1f, 1f), Range(-1f, 1f), Range(-1f, 1f), Range(-1f, 1f));
+                if (point.SqrLength is <= 0.01f or > 1) continue;
+                point /= point.Length;
+                return new Quaternion(point.X, point.Y, point.Z, point.W);
+            }
+        }
+    }
 }

@@ -91,9 +91,12 @@ public struct Vector2(float x, float y) : IEquatable<Vector2>
     public static implicit operator Native(Vector2 a) => Unsafe.As<Vector2, Native>(ref a);
     public static implicit operator Vector2(Native a) => Unsafe.As<Native, Vector2>(ref a);
 
-    /// To the last bit, as dictionaries need it; `==` is the tolerant one.
-    public readonly bool Equals(Vector2 other) => X.Equals(other.X) && Y.Equals(other.Y);
-    public override readonly bool Equals(object? other) => other is Vector2 vector && Equals(vector);
+    /// As tolerant as `==`, and true for the same numbers even where they are infinite or none.
+    public readonly bool Equals(Vector2 other) => this == other || IsExactly(other);
+
+    /// To the last bit, as the hash code is: dictionaries keep close vectors apart.
+    public override readonly bool Equals(object? other) => other is Vector2 vector && IsExactly(vector);
+    private readonly bool IsExactly(Vector2 other) => X.Equals(other.X) && Y.Equals(other.Y);
     public override readonly int GetHashCode() => HashCode.Combine(X, Y);
     public override readonly string ToString() => string.Create(CultureInfo.InvariantCulture, $"({X:F2}, {Y:F2})");
 }

@@ -85,9 +85,12 @@ public struct Vector3(float x, float y, float z) : IEquatable<Vector3>
     public static implicit operator Native(Vector3 a) => Unsafe.As<Vector3, Native>(ref a);
     public static implicit operator Vector3(Native a) => Unsafe.As<Native, Vector3>(ref a);
 
-    /// To the last bit, as dictionaries need it; `==` is the tolerant one.
-    public readonly bool Equals(Vector3 other) => X.Equals(other.X) && Y.Equals(other.Y) && Z.Equals(other.Z);
-    public override readonly bool Equals(object? other) => other is Vector3 vector && Equals(vector);
+    /// As tolerant as `==`, and true for the same numbers even where they are infinite or none.
+    public readonly bool Equals(Vector3 other) => this == other || IsExactly(other);
+
+    /// To the last bit, as the hash code is: dictionaries keep close vectors apart.
+    public override readonly bool Equals(object? other) => other is Vector3 vector && IsExactly(vector);
+    private readonly bool IsExactly(Vector3 other) => X.Equals(other.X) && Y.Equals(other.Y) && Z.Equals(other.Z);
     public override readonly int GetHashCode() => HashCode.Combine(X, Y, Z);
     public override readonly string ToString() => string.Create(CultureInfo.InvariantCulture, $"({X:F2}, {Y:F2}, {Z:F2})");
 }

@@ -28,8 +28,12 @@ public struct Vector4(float x, float y, float z, float w) : IEquatable<Vector4>
     public static implicit operator Native(Vector4 a) => Unsafe.As<Vector4, Native>(ref a);
     public static implicit operator Vector4(Native a) => Unsafe.As<Native, Vector4>(ref a);
 
-    public readonly bool Equals(Vector4 other) => X.Equals(other.X) && Y.Equals(other.Y) && Z.Equals(other.Z) && W.Equals(other.W);
-    public override readonly bool Equals(object? other) => other is Vector4 vector && Equals(vector);
+    /// As tolerant as `==`, and true for the same numbers even where they are infinite or none.
+    public readonly bool Equals(Vector4 other) => this == other || IsExactly(other);
+
+    /// To the last bit, as the hash code is: dictionaries keep close vectors apart.
+    public override readonly bool Equals(object? other) => other is Vector4 vector && IsExactly(vector);
+    private readonly bool IsExactly(Vector4 other) => X.Equals(other.X) && Y.Equals(other.Y) && Z.Equals(other.Z) && W.Equals(other.W);
     public override readonly int GetHashCode() => HashCode.Combine(X, Y, Z, W);
     public override readonly string ToString() => string.Create(CultureInfo.InvariantCulture, $"({X:F2}, {Y:F2}, {Z:F2}, {W:F2})");
 }
