@@ -1,0 +1,33 @@
+namespace Engine;
+
+/// The game's own folder on this device.
+public static class GameFiles
+{
+    private static string? _folder;
+
+    /// Tests and second players set another one.
+    public static string Folder
+    {
+        get => _folder ??= Directory.CreateDirectory(Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Tolvenark")).FullName;
+        set => _folder = Directory.CreateDirectory(value).FullName;
+    }
+
+    public static string PathOf(string name) => Path.Combine(Folder, name);
+
+    /// Replaces a file as a whole: whoever reads it, even after a crash or a full disk, finds the old content or the new.
+    /// `isPrivate` keeps other users of the machine out.
+    public static void Replace(string path, ReadOnlySpan<byte> content, bool isPrivate = false)
+    {
+        string next = path + ".tmp";
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Options = FileOptions.None };
+        if (isPrivate && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        if (isPrivate) File.Delete(next);      // an older one might be open to all
+        using (var file = new FileStream(next, options))
+        {
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(next, path, overwrite: true);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// Opens web pages in the player's browser.
+public static class Links
+{
+    /// Tests listen here instead of starting a browser.
+    public static Func<Uri, bool>? Opener { get; set; }
+
+    /// Only absolute http and https addresses; nothing ever passes through a shell.
+    public static bool Open(string? address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var url) || url.Scheme is not ("http" or "https"))
+        {
+            EngineConsole.Warning($"\"{address}\" is no web address and is not opened.");
+            return false;
+        }
+        if (Opener is { } opener) return opener(url);
+        try
+        {
+            string starter = OperatingSystem.IsWindows() ? "explorer.exe" : OperatingSystem.IsMacOS() ? "open" : "xdg-open";
+            using var browser = Process.Start(new ProcessStartInfo(starter, [url.AbsoluteUri]));
+            return true;
+        }
+        catch (Exception error)
+        {
+            EngineConsole.Exception(error, "No browser could be started");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,74 @@
+using System.Net;
+using Engine;
+using WebRequest = Engine.WebRequest;
+
+public class DeviceTests
+{
+    [Fact]
+    public async Task A_request_brings_back_status_headers_and_body()
+    {
+        using var server = new HttpListener();
+        int port = FreePort();
+        server.Prefixes.Add($"http://127.0.0.1:{port}/");
+        server.Start();
+        var answer = Task.Run(async () =>
+        {
+            var context = await server.GetContextAsync();
+            using var body = new MemoryStream();
+            await context.Request.InputStream.CopyToAsync(body);
+            context.Response.StatusCode = 409;
+            context.Response.Headers["cid"] = context.Request.Headers["Cookie"];
+            context.Response.Close(body.ToArray(), false);
+        });
+
+        using var host = new Host();
+        var request = new WebRequest("POST", new Uri($"http://127.0.0.1:{port}/api/hello")) { Body = [1, 2, 3], Headers = { ["Cookie"] = "ses=1" } }.Send();
+        Assert.True(SpinWait.SpinUntil(() => request.IsDone, 5000));
+        await answer;
+        Assert.Equal((WebResult.Success, 409, "ses=1"), (request.Result, request.Status, request.ReplyHeader("cid")));
+        Assert.Equal([1, 2, 3], request.Reply);
+
+        server.Stop();
+        request = new WebRequest("GET", new Uri($"http://127.0.0.1:{port}/")).Send();
+        Assert.True(SpinWait.SpinUntil(() => request.IsDone, 5000));
+        Assert.Equal((WebResult.ConnectionError, 0), (request.Result, request.Status));
+    }
+
+    private static int FreePort()
+    {
+        using var socket = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
+        socket.Start();
+        return ((IPEndPoint)socket.LocalEndpoint).Port;
+    }
+
+    [Fact]
+    public void Preferences_outlive_the_program_and_a_damaged_file()
+    {
+        GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
+        Preferences.Set("volume", 7);
+        Preferences.Save();
+        string file = GameFiles.PathOf("preferences.json");
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+
+        string copy = Directory.CreateTempSubdirectory().FullName;
+        File.Copy(file, Path.Combine(copy, "preferences.json"));
+        GameFiles.Folder = copy;
+        Assert.Equal(7, Preferences.GetInt("volume"));
+
+        GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(GameFiles.PathOf("preferences.json"), "{ no");
+        Assert.Equal("", Preferences.Get("volume"));
+    }
+
+    [Theory]
+    [InlineData("https://example.org/a?b=c", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("relative/page", false)]
+    [InlineData(null, false)]
+    public void Only_web_pages_are_opened(string? address, bool opens)
+    {
+        Links.Opener = _ => true;
+        Assert.Equal(opens, Links.Open(address));
+    }
+}
