@@ -1,4 +1,3 @@
-using Engine;
 using Proto.Vantor;
 
 namespace Proto.Extensions.Vantor;
