@@ -33,16 +33,19 @@ public abstract class AssetLoader
 }
 
 /// A file under content/ that is being loaded, and what else it needs.
-public sealed class AssetFile(string address, string path, string part)
+public sealed class AssetFile
 {
     internal readonly List<AssetHandle> Needs = [];
+    internal readonly ContentIndex Index;
+
+    internal AssetFile(ContentIndex index, string address, string path, string part) => (Index, Address, Path, Part) = (index, address, path, part);
 
     /// The path below content/, with slashes: messages name it.
-    public string Address { get; } = address;
-    public string Path { get; } = path;
+    public string Address { get; }
+    public string Path { get; }
 
     /// What stands between the brackets of `Atlas[sprite]`; empty for the whole file.
-    public string Part { get; } = part;
+    public string Part { get; }
 
     public byte[] ReadBytes() => File.ReadAllBytes(Path);
     public string ReadText() => File.ReadAllText(Path);

@@ -16,8 +16,10 @@ public sealed class AssetStore
     {
         Index = index;
         Register(new TextAssetLoader());
-        Register(new TemplateLoader(index));
-        Register(new SceneTemplateLoader(index));
+        Register(new TemplateLoader());
+        Register(new SceneTemplateLoader());
+        Register(new TextTableLoader());
+        Register(new DataLoader<TextSetup>(".setup"));
         var figures = new FigureLibrary(index);
         Register(new FigureLoader(figures));
         Register(new RoomLoader(figures));
@@ -57,7 +59,7 @@ public sealed class AssetStore
         var key = (handle.AssetType, file is null ? handle.Address : file.Part.Length == 0 ? file.Address : $"{file.Address}[{file.Part}]");
         if (_entries.TryGetValue(key, out var known)) return known;
 
-        var entry = new AssetEntry(loader, file ?? new AssetFile(handle.Address, "", ""));
+        var entry = new AssetEntry(loader, file ?? new AssetFile(Index, handle.Address, "", ""));
         _entries[key] = entry;
         if (loader is null) End(entry, null, new AssetException($"Nothing registered loads a {handle.AssetType.Name}, as \"{handle.Address}\" should be."));
         else if (file is null) End(entry, null, new AssetException(Index.Explain(handle.Address)));

@@ -67,10 +67,10 @@ public sealed class ContentIndex
             if (_folders.Contains(address)) (address, part) = ($"{address}/{part}", "");
         }
 
-        if (_files.TryGetValue(address, out var path)) return new AssetFile(address, path, part);
+        if (_files.TryGetValue(address, out var path)) return new AssetFile(this, address, path, part);
         foreach (var extension in extensions ?? [])
-            if (_files.TryGetValue(address + extension, out path)) return new AssetFile(address + extension, path, part);
-        return extensions is null && _stems.TryGetValue(address, out var file) ? new AssetFile(file, _files[file], part) : null;
+            if (_files.TryGetValue(address + extension, out path)) return new AssetFile(this, address + extension, path, part);
+        return extensions is null && _stems.TryGetValue(address, out var file) ? new AssetFile(this, file, _files[file], part) : null;
     }
 
     public IReadOnlyList<string> Labelled(string label) => _labels.GetValueOrDefault(label) ?? [];

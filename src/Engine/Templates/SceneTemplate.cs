@@ -23,9 +23,9 @@ public sealed class SceneTemplate : EngineObject
     }
 }
 
-internal sealed class SceneTemplateLoader(ContentIndex index) : AssetLoader<SceneTemplate>(".scene")
+internal sealed class SceneTemplateLoader() : AssetLoader<SceneTemplate>(".scene")
 {
-    protected override object Read(AssetFile file) => new TreeReader(file, index).Read();
+    protected override object Read(AssetFile file) => new TreeReader(file).Read();
 
     protected override SceneTemplate Finish(AssetFile file, object read)
     {

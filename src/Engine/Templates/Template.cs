@@ -35,11 +35,11 @@ public sealed class Template : EngineObject
     }
 }
 
-internal sealed class TemplateLoader(ContentIndex index) : AssetLoader<Template>(".template")
+internal sealed class TemplateLoader() : AssetLoader<Template>(".template")
 {
     protected override object Read(AssetFile file)
     {
-        var roots = new TreeReader(file, index).Read();
+        var roots = new TreeReader(file).Read();
         return roots.Count == 1 ? roots : throw new AssetException($"content/{file.Address}: a template has one object at the top, not {roots.Count}.");
     }
 

@@ -22,8 +22,14 @@ internal sealed class TreeBuilder
                 try { member.Set(target, maker(this, owner)); }
                 catch (Exception error) { _faults.Add($"{spot}: {member.Name} does not take this: {error.Message}"); }
 
+        End();
+        return _roots;
+    }
+
+    public void End()
+    {
         foreach (var missing in Missing) EngineConsole.Warning(missing);
-        if (_faults.Count == 0) return _roots;
+        if (_faults.Count == 0) return;
         foreach (var root in _roots) root.Destroy();
         throw new AssetException(string.Join(Environment.NewLine, _faults));
     }
@@ -89,8 +95,9 @@ internal sealed class TreeBuilder
     }
 
     /// What a written reference means: `Header/Title` below the owner, `..` its parent, `/Root/Name` from the top of the file.
-    public object? Find(SceneObject owner, string path, Type type, Spot spot)
+    public object? Find(SceneObject? owner, string path, Type type, Spot spot)
     {
+        if (owner is null) return Fault<object>(spot, "only templates and scenes have objects to refer to.");
         Transform? at = path.StartsWith('/') ? null : owner.Transform;
         foreach (var step in path.TrimStart('/').Split('/', StringSplitOptions.TrimEntries))
         {

@@ -26,13 +26,13 @@ internal sealed record ComponentText(Spot Spot, Type Type, List<FieldText> Field
 ///         /Header/Title
 ///             Label Text = "Well done!"
 ///         + /Badge
-internal sealed class TreeReader(AssetFile file, ContentIndex index)
+internal sealed class TreeReader(AssetFile file)
 {
     private readonly List<string> _faults = [];
 
     public List<ObjectText> Read()
     {
-        var binder = new ValueBinder(file, index, _faults);
+        var binder = new ValueBinder(file, _faults);
         var roots = new List<ObjectText>();
         foreach (var line in AuthoredLine.ReadAll(file.Address, file.ReadText(), _faults))
             if (IsObject(line)) roots.Add(ReadObject(line, binder));

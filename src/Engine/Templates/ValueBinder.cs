@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// Gives the value of a field once the objects of the file stand. `owner` is the object that the field belongs to.
-internal delegate object? Maker(TreeBuilder builder, SceneObject owner);
+/// Gives the value of a field once the objects of the file stand. `owner` is the object that the field belongs to, if any.
+internal delegate object? Maker(TreeBuilder builder, SceneObject? owner);
 
 internal readonly record struct FieldText(Spot Spot, AuthoredMember Member, Maker Value);
 
 /// Checks authored fields against the classes that they are for. All but references into the tree is settled here, off the main thread.
-internal sealed class ValueBinder(AssetFile file, ContentIndex index, List<string> faults)
+internal sealed class ValueBinder(AssetFile file, List<string> faults)
 {
     public List<FieldText> Bind(Type type, AuthoredFields fields)
     {
@@ -25,6 +25,8 @@ internal sealed class ValueBinder(AssetFile file, ContentIndex index, List<strin
         if (AuthoredType.ItemType(type) is { } itemType) return BindList(type, itemType, value, field);
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(Curve)) return BindCurve(value, field);
+        if (value is AuthoredText { IsQuoted: false } bare && !AuthoredType.IsOfTree(type) && type is { IsClass: true } && type.IsDefined(typeof(AuthoredAttribute), true))
+            value = new AuthoredFields(value.Spot, bare.Text, []);      // a class as it comes
         if (value is AuthoredFields fields) return BindObject(type, fields, field);
         string expected;
         if (value is not AuthoredText { Text: var text }) return Wrong(value, field, "a list", "a single value");
@@ -33,7 +35,7 @@ internal sealed class ValueBinder(AssetFile file, ContentIndex index, List<strin
         if (typeof(EngineObject).IsAssignableFrom(type)) return BindAsset(type, text, value.Spot);
         if (typeof(AssetReference).IsAssignableFrom(type))
         {
-            if (text.Length > 0 && index.Find(text) is null) faults.Add($"{value.Spot}: {field}: {index.Explain(text)}");
+            if (text.Length > 0 && file.Index.Find(text) is null) faults.Add($"{value.Spot}: {field}: {file.Index.Explain(text)}");
             var reference = Activator.CreateInstance(type, text);
             return (_, _) => reference;
         }

@@ -1,0 +1,120 @@
+using System.Collections;
+using System.Globalization;
+using System.Text;
+
+namespace Engine;
+
+/// A text with places to fill: {0}, {name}, {0:N1} with a number format, {name:yes|no} for a truth value. Doubled braces stand for themselves.
+public sealed class TextFormat
+{
+    private readonly record struct Piece(string Text, string? Name = null, TextFormat? Yes = null, TextFormat? No = null);
+
+    private readonly List<Piece> _pieces = [];
+
+    public TextFormat(string text)
+    {
+        int at = 0;
+        var plain = new StringBuilder();
+        while (at < text.Length)
+        {
+            char c = text[at];
+            if (c is '{' or '}' && at + 1 < text.Length && text[at + 1] == c)
+            {
+                plain.Append(c);
+                at += 2;
+            }
+            else if (c == '{' && End(text, at) is > 0 and var end)
+            {
+                if (plain.Length > 0) _pieces.Add(new Piece(plain.ToString()));
+                plain.Clear();
+                _pieces.Add(Place(text[(at + 1)..end]));
+                at = end + 1;
+            }
+            else
+            {
+                if (c is '{' or '}') Fault ??= $"a single \"{c}\" at \"{text[at..Math.Min(text.Length, at + 12)]}\"; doubled it stands for itself.";
+                plain.Append(c);
+                at++;
+            }
+        }
+        if (plain.Length > 0 || _pieces.Count == 0) _pieces.Add(new Piece(plain.ToString()));
+    }
+
+    public string? Fault { get; private set; }
+
+    /// The names of all places.
+    public IEnumerable<string> Places => _pieces.Where(piece => piece.Name is not null)
+        .SelectMany(piece => (piece.Yes?.Places ?? []).Concat(piece.No?.Places ?? []).Prepend(piece.Name!)).Distinct();
+
+    /// Named places are looked up in arguments that are dictionaries. A place without a value stays as it is written.
+    public string Fill(CultureInfo culture, IReadOnlyList<object?>? arguments)
+    {
+        if (_pieces is [{ Name: null } only]) return only.Text;
+        var filled = new StringBuilder();
+        Fill(filled, culture, arguments ?? []);
+        return filled.ToString();
+    }
+
+    private void Fill(StringBuilder filled, CultureInfo culture, IReadOnlyList<object?> arguments)
+    {
+        foreach (var (text, name, yes, no) in _pieces)
+            if (name is null) filled.Append(text);
+            else if (!TryFind(name, arguments, out var value)) filled.Append('{').Append(name).Append('}');
+            else if (yes is not null) (IsTrue(value) ? yes : no!).Fill(filled, culture, arguments);
+            else filled.Append(value is IFormattable formattable ? formattable.ToString(text, culture) : value?.ToString());
+    }
+
+    private static bool TryFind(string name, IReadOnlyList<object?> arguments, out object? value)
+    {
+        if (int.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out int index))
+        {
+            value = index < arguments.Count ? arguments[index] : null;
+            return index < arguments.Count;
+        }
+        foreach (var argument in arguments)
+            if (argument is IDictionary named && named.Contains(name))
+            {
+                value = named[name];
+                return true;
+            }
+        value = null;
+        return false;
+    }
+
+    private static bool IsTrue(object? value) => value switch
+    {
+        null => false,
+        bool truth => truth,
+        string text => text.Length > 0 && !text.Equals("false", StringComparison.OrdinalIgnoreCase),
+        IConvertible number => number.ToDouble(CultureInfo.InvariantCulture) != 0,
+        _ => true,
+    };
+
+    private Piece Place(string inside)
+    {
+        int colon = inside.IndexOf(':');
+        if (colon < 0) return new Piece("", inside.Trim());
+        var (name, format) = (inside[..colon].Trim(), inside[(colon + 1)..]);
+        for (int i = 0, depth = 0; i < format.Length; i++)
+        {
+            if (format[i] == '{') depth++;
+            else if (format[i] == '}') depth--;
+            else if (format[i] == '|' && depth == 0)
+            {
+                var (yes, no) = (new TextFormat(format[..i]), new TextFormat(format[(i + 1)..]));
+                Fault ??= yes.Fault ?? no.Fault;
+                return new Piece("", name, yes, no);
+            }
+        }
+        return new Piece(format, name);
+    }
+
+    /// Where the brace that closes this one stands; 0 when there is none.
+    private static int End(string text, int start)
+    {
+        for (int at = start, depth = 0; at < text.Length; at++)
+            if (text[at] == '{') depth++;
+            else if (text[at] == '}' && --depth == 0) return at;
+        return 0;
+    }
+}

@@ -1,0 +1,97 @@
+using Engine;
+
+public sealed class TextTests : IDisposable
+{
+    public sealed class Numbered : TextMetadata
+    {
+        public int Id;
+        public override int? TableNumber => Id;
+    }
+
+    public sealed class Ready : TextMetadata
+    {
+        public bool IsReady;
+    }
+
+    private readonly ContentFolder _content = new(
+        ("texts/languages.setup", """
+            DefaultTable = General
+            StartLocale =
+                - RememberedLocale
+                - FixedLocale Code = en
+            Locales =
+                - Code = en, Metadata = [Ready { IsReady = true }]
+                - Code = de
+                - Code = xx-nowhere
+            Tables =
+                - Name = General, Metadata = [Numbered { Id = 7 }]
+            """),
+        ("texts/en/General.texts", """
+            // Greetings
+            ui:hello = Hello, {name}!
+            ui:left = {0} {1:hero|heroes} left of {2:N1}
+            shop:25%off = 25% off\nToday
+            nested = {won:You won {0}|You lost}
+            braces = {{0}}
+            empty =
+            """),
+        ("texts/de/General.texts", "ui:hello = Hallo, {name}!\nui:left = Noch {2:N1}"));
+
+    public TextTests() => GameFiles.Folder = Path.Combine(_content.Path, "player");
+
+    public void Dispose() => _content.Dispose();
+
+    [Fact]
+    public void Places_are_filled_by_number_by_name_and_by_truth()
+    {
+        var named = new Dictionary<string, object> { ["name"] = "{0}", ["won"] = true };
+        Assert.Equal("Hello, {0}!", Texts.Get("General", "ui:hello", named));
+        Assert.Equal("Hello, {name}!", Texts.Get("General", "ui:hello"));
+        Assert.Equal("2 heroes left of 1,000.5", Texts.Get("General", "ui:left", 2, false, 1000.5));
+        Assert.Equal("25% off\nToday", Texts.Get("General", "shop:25%off"));
+        Assert.Equal("You won 5", Texts.Get("General", "nested", 5, named));
+        Assert.Equal("{0}", Texts.Get("General", "braces", 5));
+        Assert.Equal("", Texts.Get("General", "empty"));
+        Assert.Equal("25% off\nToday", Texts.Get(Texts.TableName(7)!, TextTable.NumberOf("shop:25%off")));
+    }
+
+    [Fact]
+    public void Another_locale_answers_at_once_and_is_remembered()
+    {
+        var group = Texts.Preload([Texts.DefaultTable]);
+        Assert.True(_content.Host.StepUntil(() => { Thread.Sleep(1); return group.IsDone; }));
+        Assert.True(Texts.Selected!.Get<Ready>()!.IsReady);
+        string heard = "";
+        Texts.LocaleChanged += locale => heard = Texts.Get("General", "ui:left", 0, true, 1000.5);
+
+        Texts.Selected = Texts.Locales[1];
+        Assert.Equal("Noch 1.000,5", heard);
+        Assert.Equal("25% off\nToday", Texts.Get("General", "shop:25%off"));      // not translated
+        Assert.Equal("ui:helo", Texts.Get("General", "ui:helo"));
+        Assert.Null(Texts.Locales[2].Culture);
+
+        _content.Host.Step(0.01f);
+        using var later = new Host();
+        later.SetPart(new AssetStore(new ContentIndex(_content.Path)));
+        Assert.Equal("de", Texts.Selected!.Code);
+    }
+
+    [Theory]
+    [InlineData("a b", ":1: expected \"key = text\", not \"a b\".")]
+    [InlineData("a = 1\na = 2", ":2: a stands here for the second time.")]
+    [InlineData("a = {0", ":1: a: a single \"{\" at \"{0\"; doubled it stands for itself.")]
+    public void Faults_in_tables_are_named(string text, string fault)
+    {
+        File.WriteAllText(Path.Combine(_content.Path, "texts/de/General.texts"), text);
+        Assert.Equal("content/texts/de/General.texts" + fault, Assets.LoadNow<TextTable>("texts/de/General").Error!.Message);
+    }
+
+    [Fact]
+    public void Translations_must_fit_the_original()
+    {
+        File.WriteAllText(Path.Combine(_content.Path, "texts/de/General.texts"), "ui:helo = Hallo\nempty = {0}");
+        Assert.Equal([
+            "content/texts/de/General.texts: there is no \"ui:helo\" to translate; did you mean \"ui:hello\"?",
+            "content/texts/de/General.texts: empty has a place {0} that the original lacks."], ContentCheck.FindFaults(_content.Host));
+    }
+}
