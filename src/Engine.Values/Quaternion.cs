@@ -59,11 +59,11 @@ public struct Quaternion(float x, float y, float z, float w) : IEquatable<Quater
     public static Quaternion Slerp(Quaternion a, Quaternion b, float t) => Native.Slerp(a, b, Maths.Clamp01(t));
     public static float Dot(Quaternion a, Quaternion b) => Native.Dot(a, b);
 
-    /// Degrees between two turns.
+    /// Degrees between two turns; exact for small ones too.
     public static float Angle(Quaternion a, Quaternion b)
     {
-        float dot = MathF.Min(MathF.Abs(Dot(a, b)), 1);
-        return dot > 0.999999f ? 0 : MathF.Acos(dot) * 2 * Maths.Rad2Deg;
+        var turn = Inverse(a) * b;
+        return 2 * MathF.Atan2(new Vector3(turn.X, turn.Y, turn.Z).Length, MathF.Abs(turn.W)) * Maths.Rad2Deg;
     }
 
     public static Quaternion RotateTowards(Quaternion from, Quaternion to, float mostDegrees)
@@ -89,7 +89,14 @@ public struct Quaternion(float x, float y, float z, float w) : IEquatable<Quater
     }
 
     public static Quaternion operator *(Quaternion a, Quaternion b) => (Native)a * (Native)b;
-    public static Vector3 operator *(Quaternion turn, Vector3 point) => System.Numerics.Vector3.Transform(point, turn);
+
+    public static Vector3 operator *(Quaternion turn, Vector3 point)
+    {
+        var axis = new Vector3(turn.X, turn.Y, turn.Z);
+        var aside = 2 * Vector3.Cross(axis, point);
+        return point + turn.W * aside + Vector3.Cross(axis, aside);
+    }
+
     public static bool operator ==(Quaternion a, Quaternion b) => Dot(a, b) > 0.999999f;
     public static bool operator !=(Quaternion a, Quaternion b) => !(a == b);
 
