@@ -131,6 +131,25 @@ public class TemplateTests
         else Assert.Equal("content/Bad.template" + fault, handle.Error!.Message);
     }
 
+    public static TheoryData<Type> ComponentClasses =>
+        [.. typeof(Component).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && type.GetConstructor([]) is not null)];
+
+    /// Setters run on sleeping objects, before the component was ever created.
+    [Theory, MemberData(nameof(ComponentClasses))]
+    public void Every_component_of_the_engine_can_be_authored_and_copied(Type type)
+    {
+        var faults = new List<string>();
+        void Note(string text, string stack, ConsoleKind kind) { if (kind == ConsoleKind.Exception) faults.Add(text + stack); }
+        EngineConsole.Written += Note;
+        using var content = new ContentFolder(("A.template", $"/A\n  UiRect SizeDelta = 100 50\n  {type.Name} Enabled = false"));
+        var handle = Assets.LoadNow<Template>("A");
+        var made = handle.Result?.Instantiate().Copy();
+        content.Host.Step(0.1f);
+        EngineConsole.Written -= Note;
+        Assert.Empty(faults);
+        Assert.Contains(made!.Components, component => component.GetType() == type);
+    }
+
     [Fact]
     public void A_copy_of_a_live_object_takes_its_authored_state_and_not_its_life()
     {
