@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Ui;
 
 public class TemplateTests
 {
@@ -36,6 +37,14 @@ public class TemplateTests
         public float Secret => _secret;
         public string? SeenAtWake;
         protected override void OnCreated() => SeenAtWake = $"{Text} {Object.Transform.Children.Count}";
+    }
+
+    public sealed class Dialog : Component
+    {
+        public int Quits;
+        public float Volume;
+        private void OnQuit() => Quits++;
+        public void OnVolume(float volume) => Volume = volume;
     }
 
     private const string Frame = """
@@ -109,7 +118,41 @@ public class TemplateTests
         Assert.Equal("Frame", reward.Row!.Instantiate().Name);
     }
 
+    [Fact]
+    public void Events_are_bound_to_methods_above_and_copies_have_their_own()
+    {
+        using var content = new ContentFolder(("Quit.template", """
+            /Quit
+                UiRect Margin = 10 20 30 40
+                Dialog
+                /No
+                    Button Clicked = Dialog.OnQuit
+                /Volume
+                    Slider Changed = Dialog.OnVolume
+                /Mute
+                    Slider Changed = Dialog.OnQuit
+                /Sparks
+                    ParticleSystem Rate = 5, StartSize = { Mode = TwoConstants, Min = 1, Max = 3 }, StartColor = [0 Red, 1 #FF000000]
+                        Bursts = [{ Time = 1, Min = 3, Max = 4 }]
+            """));
+        var template = Assets.LoadNow<Template>("Quit").Result!;
+        var first = template.Instantiate<Dialog>();
+        var second = first.Object.Copy().Get<Dialog>()!;
+        second.Transform.Find("No")!.Object.Get<Button>()!.Click();
+        second.Transform.Find("Mute")!.Object.Get<Slider>()!.Value = 0.5f;
+        second.Transform.Find("Volume")!.Object.Get<Slider>()!.Value = 0.25f;
+        Assert.Equal((0, 0), (first.Quits, first.Volume));
+        Assert.Equal((2, 0.25f), (second.Quits, second.Volume));
+
+        var sparks = second.Object.GetInChildren<ParticleSystem>()!;
+        Assert.Equal((5, 3, 4), (sparks.Rate.Evaluate(0), sparks.StartSize.Evaluate(0), sparks.Bursts[0].Max));
+        Assert.Equal(new Vector2(-30, -40), second.Rect.OffsetMax);
+    }
+
     [Theory]
+    [InlineData("/A\n  Dialog\n  Button Clicked = Dialog.OnQit", ":3: Dialog has no method \"OnQit\"; did you mean \"OnQuit\"?")]
+    [InlineData("/A\n  Dialog\n  Button Clicked = Dialog.OnVolume", ":3: Dialog.OnVolume does not take what Clicked tells.")]
+    [InlineData("/A\n  Button Clicked = Dialog.OnQuit", ":2: there is no Dialog on A or above.")]
     [InlineData("/A\n  Prt Text = x", ":2: there is no Component \"Prt\"; did you mean \"Part\"?")]
     [InlineData("/A\n  Part Txt = x", ":2: Part has no field \"Txt\"; did you mean \"Text\"?")]
     [InlineData("/A\n  Part\n    Most = many", ":3: Most is \"many\"; expected a whole number.")]

@@ -28,6 +28,7 @@ public abstract class Renderer : Component
     }
 
     /// A copy for this renderer alone, made when first asked for.
+    [NotAuthored]
     public Material? Material
     {
         get

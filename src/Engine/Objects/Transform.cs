@@ -25,6 +25,7 @@ public class Transform : EngineObject
     /// Grows whenever the placement in the world may have changed: who keeps results compares it.
     public int Version { get; private set; }
 
+    [NotAuthored]
     public override string Name { get => Object.Name; set => Object.Name = value; }
 
     public virtual Vector3 LocalPosition

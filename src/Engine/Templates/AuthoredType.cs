@@ -6,13 +6,13 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// A field or property that templates set and copies take over.
-internal sealed class AuthoredMember(string name, MemberInfo info, Type type)
+internal class AuthoredMember(string name, MemberInfo info, Type type)
 {
     public string Name { get; } = name;
     public MemberInfo Info { get; } = info;
     public Type Type { get; } = type;
 
-    public void Set(object target, object? value)
+    public virtual void Set(object target, object? value)
     {
         if (Info is FieldInfo field) field.SetValue(target, value);
         else ((PropertyInfo)Info).SetValue(target, value, BindingFlags.DoNotWrapExceptions, null, null, null);
@@ -30,11 +30,21 @@ internal sealed class AuthoredType
     private AuthoredType(Type type)
     {
         Members = FindMembers(type);
+        foreach (var happening in type.GetEvents())
+            if (happening.EventHandlerType is { } handler && (handler == typeof(Action) || handler.IsGenericType && handler.GetGenericTypeDefinition() == typeof(Action<>)))
+                _events.TryAdd(happening.Name, new AuthoredEvent(happening.Name, happening));
         _create = new(() => Expression.Lambda<Func<object>>(Expression.Convert(Expression.New(type), typeof(object))).Compile());
         _copy = new(() => CompileCopy(type));
     }
 
+    private readonly Dictionary<string, AuthoredMember> _events = [];
+
+    /// Fields and properties, which copies take over.
     public IReadOnlyDictionary<string, AuthoredMember> Members { get; }
+
+    public IEnumerable<string> Names => Members.Keys.Concat(_events.Keys);
+
+    public AuthoredMember? Find(string name) => Members.GetValueOrDefault(name) ?? _events.GetValueOrDefault(name);
 
     public static AuthoredType Of(Type type) => Known.GetOrAdd(type, static t => new AuthoredType(t));
 
@@ -53,7 +63,8 @@ internal sealed class AuthoredType
     }
 
     public static Type? ItemType(Type type) =>
-        type.IsSZArray ? type.GetElementType() : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+        type.IsSZArray ? type.GetElementType()
+        : type.IsGenericType && (type.GetGenericTypeDefinition() == typeof(List<>) || type.GetGenericTypeDefinition() == typeof(IReadOnlyList<>)) ? type.GetGenericArguments()[0] : null;
 
     /// Objects of the tree, as opposed to assets.
     public static bool IsOfTree(Type type) =>
@@ -77,9 +88,7 @@ internal sealed class AuthoredType
             foreach (var field in at.GetFields(own))
                 if (!field.IsInitOnly && IsOpen(field, field.IsPublic)) Add(field, field.FieldType);
             foreach (var property in at.GetProperties(own))
-                if (property is { GetMethod: { } get, SetMethod: { } set } && property.GetIndexParameters().Length == 0
-                    && !set.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(IsExternalInit))
-                    && IsOpen(property, get.IsPublic && set.IsPublic)) Add(property, property.PropertyType);
+                if (property is { GetMethod: { } get, SetMethod: { } set } && property.GetIndexParameters().Length == 0 && IsOpen(property, get.IsPublic && set.IsPublic)) Add(property, property.PropertyType);
         }
         return members;
 

@@ -27,7 +27,7 @@ internal static class TextValues
             _ when type == typeof(Rect) => Numbers(text, 4) is { } n ? new Rect(n[0], n[1], n[2], n[3]) : null,
             _ when type == typeof(RectInt) => Whole(text, 4) is { } n ? new RectInt(n[0], n[1], n[2], n[3]) : null,
             _ when type.IsPrimitive => Number(type, text),
-            _ => null,
+            _ => FromNumber(type, text),
         };
         if (value is null) expected = Expected(type);
         return value;
@@ -71,6 +71,10 @@ internal static class TextValues
     private static Color? ParseColor(string text) =>
         text.StartsWith('#') ? Color.TryParse(text, out var color) ? color : null
         : typeof(Color).GetProperty(text, typeof(Color)) is { GetMethod.IsStatic: true } named ? (Color)named.GetValue(null)! : null;
+
+    /// Classes that stand for one number most of the time convert from it.
+    private static object? FromNumber(Type type, string text) =>
+        type.GetMethod("op_Implicit", [typeof(float)]) is { } convert && convert.ReturnType == type && Number(typeof(float), text) is { } number ? convert.Invoke(null, [number]) : null;
 
     private static object? Number(Type type, string text)
     {

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Engine;
 
 /// Makes the sleeping objects that a file describes; instances are copied from them.
@@ -116,6 +118,23 @@ internal sealed class TreeBuilder
             if (type.IsInstanceOfType(component)) return component;
         if (type.IsInstanceOfType(at)) return at;
         return Fault<object>(spot, $"{at.Name} has no {type.Name}, only {string.Join(", ", at.Object.Components.Select(component => component.GetType().Name).Prepend(at.GetType().Name))}.");
+    }
+
+    /// `QuitModal.OnQuit`: the nearest component of that class, on the object or above.
+    public object? FindHandler(SceneObject? owner, string className, string method, EventInfo happening, Spot spot)
+    {
+        for (var at = owner?.Transform; at is not null; at = at.Parent)
+            foreach (var component in at.Object.Components)
+                for (var type = component.GetType(); type != typeof(Component) && type is not null; type = type.BaseType)
+                {
+                    if (type.Name != className) continue;
+                    var methods = component.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+                    if (Array.Find(methods, known => known.Name == method && Wire.Fits(happening, known)) is { } found) return new AuthoredEvent.Handler(component, found);
+                    return Fault<object>(spot, methods.Any(known => known.Name == method)
+                        ? $"{className}.{method} does not take what {happening.Name} tells."
+                        : $"{className} has no method \"{method}\"" + Spelling.DidYouMean(Spelling.Nearest(method, methods.Select(known => known.Name))));
+                }
+        return Fault<object>(spot, $"there is no {className} on {owner?.Name} or above.");
     }
 
     private static Transform? Child(Transform parent, string name)

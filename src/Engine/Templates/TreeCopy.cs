@@ -61,6 +61,7 @@ internal sealed class TreeCopy
                 try { AuthoredType.Of(component.GetType()).Copy(component, to.Components[j++], this); }
                 catch (Exception error) { EngineConsole.Exception(error, $"Copying {component}"); }
             }
+            foreach (var wire in from.Wires) to.AddWire(new Wire(Of(wire.From), wire.Event, Of(wire.To), wire.Method));
             if (!isRoot) to.ActiveSelf = from.ActiveSelf;
         }
         _objects.Clear();
@@ -84,7 +85,7 @@ internal sealed class TreeCopy
         {
             if (AuthoredType.IsShared(typeof(T))) return static (value, _) => value;
             if (AuthoredType.ItemType(typeof(T)) is { } item)
-                return (Func<T, TreeCopy, T>)typeof(TreeCopy).GetMethod(typeof(T).IsArray ? nameof(Array) : nameof(List), System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.NonPublic)!
+                return (Func<T, TreeCopy, T>)typeof(TreeCopy).GetMethod(typeof(T).IsArray ? nameof(Array) : typeof(T).IsInterface ? nameof(ReadOnly) : nameof(List), System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.NonPublic)!
                     .MakeGenericMethod(item).CreateDelegate(typeof(Func<T, TreeCopy, T>));
             if (typeof(T).IsInterface) return static (_, _) => default!;      // something of the running game
             return static (value, copy) =>
@@ -103,6 +104,8 @@ internal sealed class TreeCopy
         foreach (var item in list) made.Add(copy.Of(item));
         return made;
     }
+
+    private static IReadOnlyList<T> ReadOnly<T>(IReadOnlyList<T> list, TreeCopy copy) => [.. list.Select(copy.Of)];
 
     private static T[] Array<T>(T[] array, TreeCopy copy)
     {

@@ -11,12 +11,17 @@ internal sealed class ValueBinder(AssetFile file, List<string> faults)
     public List<FieldText> Bind(Type type, AuthoredFields fields)
     {
         var bound = new List<FieldText>();
-        var members = AuthoredType.Of(type).Members;
+        var known = AuthoredType.Of(type);
         foreach (var (name, value) in fields.Fields)
-            if (members.TryGetValue(name, out var member)) bound.Add(new FieldText(value.Spot, member, Bind(member.Type, value, name)));
-            else faults.Add($"{value.Spot}: {type.Name} has no field \"{name}\"" + Spelling.DidYouMean(Spelling.Nearest(name, members.Keys)));
+            if (known.Find(name) is not { } member) faults.Add($"{value.Spot}: {type.Name} has no field \"{name}\"" + Spelling.DidYouMean(Spelling.Nearest(name, known.Names)));
+            else bound.Add(new FieldText(value.Spot, member, member is AuthoredEvent happening ? BindHandler(happening, value) : Bind(member.Type, value, name)));
         return bound;
     }
+
+    private Maker BindHandler(AuthoredEvent happening, Authored value) =>
+        value is AuthoredText { Text: var text } && text.LastIndexOf('.') is > 0 and var dot
+            ? (builder, owner) => builder.FindHandler(owner, text[..dot], text[(dot + 1)..], happening.Event, value.Spot)
+            : Wrong(value, happening.Name, "no method", "Class.Method of a component on this object or above");
 
     private Maker Bind(Type type, Authored value, string field)
     {
@@ -25,7 +30,8 @@ internal sealed class ValueBinder(AssetFile file, List<string> faults)
         if (AuthoredType.ItemType(type) is { } itemType) return BindList(type, itemType, value, field);
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(Curve)) return BindCurve(value, field);
-        if (value is AuthoredText { IsQuoted: false } bare && !AuthoredType.IsOfTree(type) && type is { IsClass: true } && type.IsDefined(typeof(AuthoredAttribute), true))
+        if (type == typeof(ColorGradient)) return BindGradient(value, field);
+        if (value is AuthoredText { IsQuoted: false } bare && TextValues.Parse(type, bare.Text, out _) is null && !AuthoredType.IsOfTree(type) && type is { IsClass: true } && type.IsDefined(typeof(AuthoredAttribute), true))
             value = new AuthoredFields(value.Spot, bare.Text, []);      // a class as it comes
         if (value is AuthoredFields fields) return BindObject(type, fields, field);
         string expected;
@@ -58,7 +64,7 @@ internal sealed class ValueBinder(AssetFile file, List<string> faults)
         {
             var array = Array.CreateInstance(itemType, items.Count);
             for (int i = 0; i < items.Count; i++) array.SetValue(items[i](builder, owner), i);
-            return type.IsArray ? array : Activator.CreateInstance(type, array);
+            return type.IsArray || type.IsInterface ? array : Activator.CreateInstance(type, array);
         };
     }
 
@@ -103,6 +109,21 @@ internal sealed class ValueBinder(AssetFile file, List<string> faults)
             item is not AuthoredText { Text: var text } ? null
             : TextValues.Parse(typeof(Vector2), text, out _) is Vector2 point ? new Keyframe(point.X, point.Y)
             : TextValues.Parse(typeof(Vector4), text, out _) is Vector4 sloped ? new Keyframe(sloped.X, sloped.Y, sloped.Z, sloped.W) : null;
+    }
+
+    private Maker BindGradient(Authored value, string field)
+    {
+        ColorGradient? gradient = value switch
+        {
+            AuthoredText { Text: var text } => TextValues.Parse(typeof(Color), text, out _) is Color color ? ColorGradient.Solid(color) : null,
+            AuthoredList list when list.Items.ConvertAll(Stop) is var stops && stops.TrueForAll(stop => stop is not null) => new ColorGradient([.. stops.Select(stop => stop!.Value)]),
+            _ => null,
+        };
+        return gradient is null ? Wrong(value, field, "no gradient", "a colour, or [0 #FFFFFF, 1 #FFFFFF00] with shares and colours") : (_, _) => gradient;
+
+        static (float, Color)? Stop(Authored item) =>
+            item is AuthoredText { Text: var text } && text.Split(' ', 2) is [var at, var name]
+            && TextValues.Parse(typeof(float), at, out _) is float share && TextValues.Parse(typeof(Color), name, out _) is Color color ? (share, color) : null;
     }
 
     /// A picture or sound that is missing leaves its field empty; the rest of the template still serves.

@@ -18,6 +18,7 @@ public enum ParticleShapeKind
 }
 
 /// Where particles start, and which way they go.
+[Authored]
 public sealed class ParticleShape
 {
     public ParticleShapeKind Kind { get; set; }
@@ -66,6 +67,7 @@ public interface IParticleSurface
 }
 
 /// So many particles at once, at a moment of the effect, perhaps again and again.
+[Authored]
 public record struct ParticleBurst(float Time, int Min, int Max, int Times = 1, float Pause = 0.1f)
 {
     public ParticleBurst(float time, int count) : this(time, count, count) { }

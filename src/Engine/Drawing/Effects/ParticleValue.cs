@@ -3,6 +3,7 @@ namespace Engine;
 public enum ParticleValueMode { Constant, Curve, TwoCurves, TwoConstants }
 
 /// A number of a particle effect: fixed, along a curve, or anywhere between two of either.
+[Authored]
 public sealed record ParticleValue
 {
     public ParticleValueMode Mode { get; init; }
