@@ -5,7 +5,7 @@ using System.Numerics;
 /// A figure, loaded once and shared by all who look like it: one mesh on a tree of joints, and what it can do.
 public sealed class Figure : EngineObject
 {
-    private const float BattleDetail = 0.85f;
+    internal const float BattleDetail = 0.85f;
 
     private readonly FigureText _text;
     private readonly Dictionary<string, Motion> _motions;
@@ -16,7 +16,7 @@ public sealed class Figure : EngineObject
 
     internal readonly Skeleton Skeleton;
 
-    internal Figure(FigureText text, FigureLibrary library, float detail = BattleDetail)
+    internal Figure(FigureText text, FigureLibrary library, float detail)
     {
         _text = text;
         _build = library.Build(text.Build);

@@ -52,7 +52,7 @@ public sealed class FigureLibrary
             {
                 var figure = ReadFigure(FileOf("cast/" + name));
                 joints[figure.Build].UnionWith(figure.JointNames);
-                _ = new Figure(figure, this);
+                _ = new Figure(figure, this, Figure.BattleDetail);
             });
         foreach (var name in Rooms) Try(() => ReadRoom(FileOf("rooms/" + name)));
         foreach (var name in Builds) Try(() => Build(name).Check(joints[name], faults));

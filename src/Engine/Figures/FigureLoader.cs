@@ -1,9 +1,13 @@
 namespace Engine.Figures;
 
-/// Loads figures: `figures/cast/odo`, and `figures/cast/odo[fine]` for a hero that fills the screen.
+/// Loads figures: `figures/cast/odo`, with `[fine]` behind it for a hero that fills the screen, with `[coarse]` for a crowd.
 internal sealed class FigureLoader(FigureLibrary library) : AssetLoader<Figure>(".json")
 {
-    protected override object Read(AssetFile file) => file.Part == "fine"
-        ? new Figure(library.ReadFigure(file), library, detail: 1.7f)
-        : new Figure(library.ReadFigure(file), library);
+    protected override object Read(AssetFile file) => new Figure(library.ReadFigure(file), library, file.Part switch
+    {
+        "" => Figure.BattleDetail,
+        "fine" => 1.7f,
+        "coarse" => 0.6f,
+        _ => throw new AssetException($"{file.Address}[{file.Part}]: a figure is \"fine\" or \"coarse\"."),
+    });
 }
