@@ -26,6 +26,10 @@ public abstract class AssetLoader
     private protected AssetLoader(string[] extensions) => Extensions = extensions;
 
     public IReadOnlyList<string> Extensions { get; }
+
+    /// Is a file meant for this loader? Several may share an extension.
+    protected internal virtual bool IsFor(string address) => Extensions.Any(extension => address.EndsWith(extension, StringComparison.Ordinal));
+
     internal abstract Type AssetType { get; }
     internal abstract object ReadFile(AssetFile file);
     internal abstract object FinishAsset(AssetFile file, object read);

@@ -10,7 +10,7 @@ public static class ContentCheck
         var faults = store.Index.Faults.ToList();
         foreach (var address in store.Index.Files.Order(StringComparer.Ordinal))
             foreach (var loader in store.Loaders.ToArray())
-                if (loader.Extensions.Any(extension => address.EndsWith(extension, StringComparison.Ordinal)))
+                if (loader.IsFor(address))
                     faults.AddRange(Load(store, loader, address));
 
         foreach (var rule in ClassNames.All<ContentRule>()) faults.AddRange(rule.FindFaults(host));

@@ -41,22 +41,19 @@ public sealed class FigureLibrary
 
     internal RoomText ReadRoom(AssetFile file) => Entry.Read(file, text => RoomText.Read(text, this));
 
-    /// All that is wrong in the texts, with file and line.
+    /// What is wrong in the texts that figures and rooms share, and with the joints that motions name.
     public List<string> Check()
     {
         var faults = new List<string>();
         var joints = Builds.ToDictionary(build => build, _ => new HashSet<string>());
         Try(() => _ = (Palette, Props, Effects));
-        foreach (var name in Figures)
-            Try(() =>
+        foreach (var name in Figures) Try(() =>
             {
                 var figure = ReadFigure(FileOf("cast/" + name));
                 joints[figure.Build].UnionWith(figure.JointNames);
-                _ = new Figure(figure, this, Figure.BattleDetail);
             });
-        foreach (var name in Rooms) Try(() => ReadRoom(FileOf("rooms/" + name)));
         foreach (var name in Builds) Try(() => Build(name).Check(joints[name], faults));
-        return [.. faults.Distinct()];
+        return faults;
 
         void Try(Action read)
         {
@@ -69,4 +66,13 @@ public sealed class FigureLibrary
 
     private List<string> NamesIn(string folder) =>
         [.. _index.Files.Where(file => Path.GetDirectoryName(file)!.Replace('\\', '/') == Folder + folder).Select(file => Path.GetFileNameWithoutExtension(file)).Order()];
+}
+
+internal sealed class FigureRule : ContentRule
+{
+    public override IEnumerable<string> FindFaults(Host host)
+    {
+        var library = new FigureLibrary(host.Part<AssetStore>().Index);
+        return library.Builds.Count > 0 ? library.Check() : [];
+    }
 }

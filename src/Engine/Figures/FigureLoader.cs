@@ -3,6 +3,8 @@ namespace Engine.Figures;
 /// Loads figures: `figures/cast/odo`, with `[fine]` behind it for a hero that fills the screen, with `[coarse]` for a crowd.
 internal sealed class FigureLoader(FigureLibrary library) : AssetLoader<Figure>(".json")
 {
+    protected internal override bool IsFor(string address) => address.StartsWith("figures/cast/", StringComparison.Ordinal);
+
     protected override object Read(AssetFile file) => new Figure(library.ReadFigure(file), library, file.Part switch
     {
         "" => Figure.BattleDetail,

@@ -12,6 +12,9 @@ public sealed class Prop(string name, SolidMesh mesh) : EngineObject
 /// Loads `figures/effects[hit star]` and `figures/rooms/props[plinth rare]`.
 internal sealed class PropLoader(FigureLibrary library) : AssetLoader<Prop>(".json")
 {
+    /// Only their parts are assets.
+    protected internal override bool IsFor(string address) => false;
+
     protected override object Read(AssetFile file)
     {
         bool isEffect = file.Address.EndsWith("effects.json");

@@ -26,7 +26,13 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void All_figures_motions_and_rooms_are_sound() => Assert.Empty(new FigureLibrary(ContentIndex.Default).Check());
+    public void All_figures_motions_and_rooms_are_sound()
+    {
+        var library = new FigureLibrary(ContentIndex.Default);
+        Assert.Empty(library.Check());
+        Assert.All(library.Figures, name => Assert.Null(Assets.LoadNow<Figure>("figures/cast/" + name).Error));
+        Assert.All(library.Rooms, name => Assert.Null(Assets.LoadNow<Room>("figures/rooms/" + name).Error));
+    }
 
     [Theory]
     [InlineData("Attack", 0.62f, 0.26f, "odo")]
