@@ -16,6 +16,7 @@ public sealed class AssetStore
     {
         Index = index;
         Register(new TextAssetLoader());
+        Register(new MaterialLoader());
         Register(new TemplateLoader());
         Register(new SceneTemplateLoader());
         Register(new TextTableLoader());

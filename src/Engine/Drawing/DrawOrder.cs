@@ -39,13 +39,12 @@ internal sealed class DrawOrder
         try
         {
             renderer.Draw(painter, camera);
-            renderer.HasFailed = false;
+            renderer.Succeed();
         }
         catch (Exception error)
         {
             painter.GoBack(mark);
-            if (!renderer.HasFailed) EngineConsole.Exception(error, $"{renderer} can't be drawn");
-            renderer.HasFailed = true;
+            renderer.Fail(error);
         }
     }
 

@@ -25,7 +25,8 @@ public sealed class LineRenderer : Renderer
     /// How long one repetition of the texture is; 0 stretches it over the whole line.
     public float TextureLength { get; set; }
 
-    public ReadOnlySpan<Vector3> Points => _points.AsSpan(0, Count);
+    /// A copy of them. `SetPoints` and `SetPoint` allocate nothing.
+    public Vector3[] Points { get => _points[..Count]; set => SetPoints(value); }
     public int Count { get; private set; }
 
     public void SetPoints(params ReadOnlySpan<Vector3> points)
@@ -35,11 +36,11 @@ public sealed class LineRenderer : Renderer
         points.CopyTo(_points);
     }
 
-    public void SetPoint(int index, Vector3 place)
-    {
-        if ((uint)index >= (uint)Count) throw new ArgumentOutOfRangeException(nameof(index), $"The line has {Count} points, no number {index}.");
-        _points[index] = place;
-    }
+    public Vector3 GetPoint(int index) => _points[Checked(index)];
+    public void SetPoint(int index, Vector3 place) => _points[Checked(index)] = place;
+
+    private int Checked(int index) => (uint)index < (uint)Count ? index
+        : throw new ArgumentOutOfRangeException(nameof(index), $"The line has {Count} points, no number {index}.");
 
     public override Sphere Reach
     {
@@ -47,7 +48,7 @@ public sealed class LineRenderer : Renderer
         {
             if (Count == 0) return new Sphere(Transform.Position, 0);
             Vector3 min = _points[0], max = min;
-            foreach (var point in Points) (min, max) = (Vector3.Min(min, point), Vector3.Max(max, point));
+            foreach (var point in _points.AsSpan(0, Count)) (min, max) = (Vector3.Min(min, point), Vector3.Max(max, point));
             var (center, half) = ((min + max) / 2, (max - min) / 2);
             if (InWorld) return new Sphere(center, half.Length + Width);
             ref readonly var toWorld = ref Transform.ToWorld;

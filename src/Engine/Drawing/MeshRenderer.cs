@@ -13,18 +13,18 @@ public sealed class MeshRenderer : Renderer, IParticleSurface
     /// Solid things hide each other by depth, whatever their order.
     public bool WritesDepth { get; set; }
 
-    public IReadOnlyList<Material?> SharedMaterials
+    public Material?[] SharedMaterials
     {
         get => _materials;
-        set => (_materials, _ownsMaterials) = ([.. value], false);
+        set => (_materials, _ownsMaterials) = (value, false);
     }
 
     /// Copies for this renderer alone, made when first asked for.
-    public IReadOnlyList<Material?> Materials
+    public Material?[] Materials
     {
         get
         {
-            if (!_ownsMaterials) _materials = [.. _materials.Select(material => material?.Copy())];
+            if (!_ownsMaterials) _materials = Array.ConvertAll(_materials, material => material?.Copy());
             _ownsMaterials = true;
             return _materials;
         }

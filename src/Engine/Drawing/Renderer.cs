@@ -51,7 +51,16 @@ public abstract class Renderer : Component
         Texture = texture?.DeviceId ?? 0, Blend = Blend, DepthTest = TestsDepth, Material = _material is { IsPlain: false } ? _material : null,
     };
 
-    internal bool HasFailed;      // told once, not in every frame
+    private bool _hasFailed;
+
+    /// Told once, not in every frame.
+    internal void Fail(Exception error)
+    {
+        if (!_hasFailed) EngineConsole.Exception(error, $"{this} can't be drawn");
+        _hasFailed = true;
+    }
+
+    internal void Succeed() => _hasFailed = false;
 }
 
 public record struct Sphere(Vector3 Center, float Radius);

@@ -31,9 +31,8 @@ internal sealed class SceneDrawing(Host host)
         for (int i = 0; i < renderers.Count; i++)
         {
             var renderer = renderers[i];
-            if (!renderer.IsVisible || renderer.BelongsToCanvas || (camera.LayerMask & 1 << renderer.Object.Layer) == 0) continue;
-            var reach = renderer.Reach;
-            if (!cone.Sees(reach)) continue;
+            if (!renderer.IsVisible || (camera.LayerMask & 1 << renderer.Object.Layer) == 0) continue;
+            if (!TryReach(renderer, out var reach) || !cone.Sees(reach)) continue;
             var list = hasGroups ? ListOf(renderer.Transform, eye, forward) : _order;
             list.Add(renderer, renderer.SortingLayer, renderer.Order, Vector3.Dot(reach.Center - eye, forward));
         }
@@ -41,6 +40,21 @@ internal sealed class SceneDrawing(Host host)
         painter.Flush();
         camera.AfterDrawing(painter);
         painter.Flush();
+    }
+
+    private static bool TryReach(Renderer renderer, out Sphere reach)
+    {
+        try
+        {
+            reach = renderer.Reach;
+            return true;
+        }
+        catch (Exception error)
+        {
+            renderer.Fail(error);
+            reach = default;
+            return false;
+        }
     }
 
     /// The list of the nearest group above, which joins the list of the next one when it gets its first member.

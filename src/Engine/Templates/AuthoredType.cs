@@ -72,7 +72,7 @@ internal sealed class AuthoredType
 
     /// Copies hold the same value, or the same asset.
     public static bool IsShared(Type type) =>
-        type == typeof(string) || type == typeof(Curve) || type == typeof(ColorGradient) || typeof(AssetReference).IsAssignableFrom(type)
+        type == typeof(string) || type == typeof(Curve) || type == typeof(ColorGradient) || type == typeof(ParticleValue) || typeof(AssetReference).IsAssignableFrom(type)
         || type is { IsValueType: true, IsByRefLike: false } && !HoldsReferences(type) && type != typeof(nint) && type != typeof(nuint)
         || typeof(EngineObject).IsAssignableFrom(type) && !IsOfTree(type);
 

@@ -6,7 +6,7 @@ internal delegate object? Maker(TreeBuilder builder, SceneObject? owner);
 internal readonly record struct FieldText(Spot Spot, AuthoredMember Member, Maker Value);
 
 /// Checks authored fields against the classes that they are for. All but references into the tree is settled here, off the main thread.
-internal sealed class ValueBinder(AssetFile file, List<string> faults)
+internal sealed partial class ValueBinder(AssetFile file, List<string> faults)
 {
     public List<FieldText> Bind(Type type, AuthoredFields fields)
     {
@@ -31,6 +31,7 @@ internal sealed class ValueBinder(AssetFile file, List<string> faults)
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(Curve)) return BindCurve(value, field);
         if (type == typeof(ColorGradient)) return BindGradient(value, field);
+        if (type == typeof(ParticleValue) && value is not AuthoredFields) return BindParticleValue(value, field);
         if (value is AuthoredText { IsQuoted: false } bare && TextValues.Parse(type, bare.Text, out _) is null && !AuthoredType.IsOfTree(type) && type is { IsClass: true } && type.IsDefined(typeof(AuthoredAttribute), true))
             value = new AuthoredFields(value.Spot, bare.Text, []);      // a class as it comes
         if (value is AuthoredFields fields) return BindObject(type, fields, field);
@@ -95,7 +96,13 @@ internal sealed class ValueBinder(AssetFile file, List<string> faults)
     /// Points of time and value, and perhaps the slopes before and after; or one number for all times.
     private Maker BindCurve(Authored value, string field)
     {
-        Curve? curve = value switch
+        var curve = ReadCurve(value);
+        return curve is null ? Wrong(value, field, "no curve", "[0 0, 0.5 2, 1 0] with time and value, Linear, EaseInOut or a number") : (_, _) => curve;
+    }
+
+    private static Curve? ReadCurve(Authored value)
+    {
+        return value switch
         {
             AuthoredText { Text: "Linear" } => Curve.Linear(),
             AuthoredText { Text: "EaseInOut" } => Curve.EaseInOut(),
@@ -103,7 +110,6 @@ internal sealed class ValueBinder(AssetFile file, List<string> faults)
             AuthoredList list when list.Items.ConvertAll(Key) is var keys && keys.TrueForAll(key => key is not null) => new Curve([.. keys.Select(key => key!.Value)]),
             _ => null,
         };
-        return curve is null ? Wrong(value, field, "no curve", "[0 0, 0.5 2, 1 0] with time and value, Linear, EaseInOut or a number") : (_, _) => curve;
 
         static Keyframe? Key(Authored item) =>
             item is not AuthoredText { Text: var text } ? null

@@ -31,7 +31,7 @@ public sealed class ParticleTests : IDisposable
         var effect = Effect(e =>
         {
             (e.Rate, e.Duration, e.Loops, e.Life) = (0, 0.2f, false, 0.5f);
-            e.Bursts = [new ParticleBurst(0, 10), new ParticleBurst(0.1f, 5, 5, Times: 2, Pause: 0.05f)];
+            e.Bursts = [new ParticleBurst(0, 10), new ParticleBurst(0.1f, 5) { Times = 2, Pause = 0.05f }];
         });
 
         Run(0.02f);

@@ -68,7 +68,13 @@ public interface IParticleSurface
 
 /// So many particles at once, at a moment of the effect, perhaps again and again.
 [Authored]
-public record struct ParticleBurst(float Time, int Min, int Max, int Times = 1, float Pause = 0.1f)
+public sealed class ParticleBurst()
 {
-    public ParticleBurst(float time, int count) : this(time, count, count) { }
+    public float Time { get; set; }
+    public int Min { get; set; } = 1;
+    public int Max { get; set; } = 1;
+    public int Times { get; set; } = 1;
+    public float Pause { get; set; } = 0.1f;      // between the times
+
+    public ParticleBurst(float time, int count) : this() => (Time, Min, Max) = (time, count, count);
 }

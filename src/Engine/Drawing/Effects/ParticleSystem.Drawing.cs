@@ -4,8 +4,8 @@ public sealed partial class ParticleSystem
 {
     public override void Draw(Painter painter, Camera camera)
     {
-        if (Count == 0 || Sprites.Count > 0 && Sprites[0].Texture.IsDestroyed) return;
-        painter.Add(StateOf(Sprites.Count > 0 ? Sprites[0].Texture : SharedMaterial?.Texture), Count * 4, Count * 6, out var vertices, out var indices, out int offset);
+        if (Count == 0 || Sprites.Length > 0 && Sprites[0].Texture.IsDestroyed) return;
+        painter.Add(StateOf(Sprites.Length > 0 ? Sprites[0].Texture : SharedMaterial?.Texture), Count * 4, Count * 6, out var vertices, out var indices, out int offset);
 
         ref readonly var toWorld = ref Transform.ToWorld;
         var (right, up, eye) = IsFlat ? (Transform.Right, Transform.Up, default) : (camera.Transform.Right, camera.Transform.Up, camera.Transform.Position);
@@ -43,7 +43,7 @@ public sealed partial class ParticleSystem
 
     private Rect UvOf(float share, float age)
     {
-        var uv = Sprites.Count > 0 ? Sprites[Math.Min(Sprites.Count - 1, (int)(share * Sprites.Count))].Uv : new Rect(0, 0, 1, 1);
+        var uv = Sprites.Length > 0 ? Sprites[Math.Min(Sprites.Length - 1, (int)(share * Sprites.Length))].Uv : new Rect(0, 0, 1, 1);
         return new Rect(
             uv.X + (UvOffset.X + UvSpeed.X * age) * uv.Width, uv.Y + (UvOffset.Y + UvSpeed.Y * age) * uv.Height,
             uv.Width * UvTiling.X, uv.Height * UvTiling.Y);

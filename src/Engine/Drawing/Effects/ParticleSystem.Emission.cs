@@ -31,7 +31,7 @@ public sealed partial class ParticleSystem
             _owed += MathF.Max(0, Rate.Evaluate(share, _random.Value)) * (to - from)
                 + MathF.Max(0, RateOverDistance.Evaluate(share, _random.Value)) * Vector3.Distance(_before, place);
             StartOwed(delta, place);
-            for (int i = 0; i < Bursts.Count; i++)
+            for (int i = 0; i < Bursts.Length; i++)
                 for (int round = 0; round < Bursts[i].Times; round++)
                 {
                     float at = Bursts[i].Time + round * Bursts[i].Pause;

@@ -27,7 +27,7 @@ public sealed partial class ParticleSystem : Renderer
 
     public ParticleValue Rate { get; set; } = 10;                 // particles a second
     public ParticleValue RateOverDistance { get; set; } = 0;      // particles a unit of the object's way
-    public IReadOnlyList<ParticleBurst> Bursts { get; set; } = [];
+    public ParticleBurst[] Bursts { get; set; } = [];
     public bool Emits { get; set; } = true;                       // off: only `Emit` adds particles
     public ParticleShape Shape { get; set; } = new();
 
@@ -39,7 +39,7 @@ public sealed partial class ParticleSystem : Renderer
     public ColorGradient? ColorOverLife { get; set; }             // factor
 
     /// Shown one after the other over a particle's life. All from one texture.
-    public IReadOnlyList<Sprite> Sprites { get; set; } = [];
+    public Sprite[] Sprites { get; set; } = [];
 
     /// Lies flat across the z axis of the object instead of facing the camera.
     public bool IsFlat { get; set; }

@@ -22,6 +22,8 @@ public sealed record ParticleValue
     public static ParticleValue Between(Curve min, Curve max, float multiplier = 1) =>
         new() { Mode = ParticleValueMode.TwoCurves, MinCurve = min, MaxCurve = max, Multiplier = multiplier };
 
+    public ParticleValue Times(float factor) => this with { Min = Min * factor, Max = Max * factor, Multiplier = Multiplier * factor };
+
     public static implicit operator ParticleValue(float constant) => new() { Min = constant, Max = constant };
 
     /// `time` and `random` from 0 to 1; `random` says where between the two.
