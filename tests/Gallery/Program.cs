@@ -21,7 +21,7 @@ if (options.Find(name => !Scenes.All.ContainsKey(name)) is { } unknown || option
 
 try
 {
-    using var window = new Window("Gallery", visit || shot is not null ? new Vector2Int(768, 1365) : null);
+    using var window = new Window("Gallery", visit || shot is not null ? new Vector2Int(768, 1365) : null, smoothsEdges: shot is not null ? true : null);
     if (visit) return (options.Count > 0 ? options : Scenes.All.Keys).Count(name => !Try(window, name)) == 0 ? 0 : 1;
 
     using var host = Open(window, options[0], out _);

@@ -8,10 +8,16 @@ public static class Stage
     /// Sees logical units from the lower left of the window, 768 across.
     public static Camera FlatCamera(Host host, Color background)
     {
-        float height = host.Screen.Size.Y / host.Screen.Scale;
-        var camera = new SceneObject("Camera").Add<Camera>(c => (c.HalfHeight, c.Clear) = (height / 2, background));
-        camera.Transform.Position = new Vector3(Screen.LogicalWidth / 2, height / 2, -100);
+        var camera = new SceneObject("Camera").Add<Camera>(c => c.Clear = background);
+        host.At(FramePhase.Layout, Fit);
+        Fit();
         return camera;
+
+        void Fit()
+        {
+            camera.HalfHeight = host.Screen.Size.Y / host.Screen.Scale / 2;
+            camera.Transform.Position = new Vector3(Screen.LogicalWidth / 2, camera.HalfHeight, -100);
+        }
     }
 
     public static SpriteRenderer Show(this Sprite sprite, float x, float y, Color? color = null, int order = 0, Transform? parent = null)

@@ -19,13 +19,13 @@ public sealed partial class Window : IDisposable
     /// The player wants to leave.
     public bool IsClosing { get; private set; }
 
-    /// Upright, and as large as the screen allows unless a size is given.
-    public Window(string title, Vector2Int? size = null)
+    /// Upright, and as large as the screen allows unless a size is given. Edges are smoothed where there is a graphics card to do it.
+    public Window(string title, Vector2Int? size = null, bool? smoothsEdges = null)
     {
         LibraryLog.Listen();
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint;
         if (OperatingSystem.IsMacOS()) flags |= ConfigFlags.HighDpiWindow;      // elsewhere a window counts in pixels anyway
-        if (HasGraphicsCard) flags |= ConfigFlags.Msaa4xHint;
+        if (smoothsEdges ?? HasGraphicsCard) flags |= ConfigFlags.Msaa4xHint;
         SetConfigFlags(flags);
 
         try

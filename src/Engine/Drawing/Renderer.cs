@@ -17,9 +17,6 @@ public abstract class Renderer : Component
     /// Off: still there and running, but not seen.
     public bool IsVisible { get; set; } = true;
 
-    /// A canvas draws it in its own order; cameras leave it out.
-    public bool BelongsToCanvas { get; set; }
-
     /// How it is drawn, perhaps together with others. None: plainly.
     public Material? SharedMaterial
     {
