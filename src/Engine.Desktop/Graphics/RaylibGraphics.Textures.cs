@@ -8,7 +8,6 @@ public sealed unsafe partial class RaylibGraphics
     private const int Nearest = 0x2600, Linear = 0x2601, ClampToEdge = 0x812F, Repeat = 0x2901;
 
     private readonly Dictionary<int, Target> _targets = [];
-    private readonly HashSet<int> _textures = [];
     private Color32[] _premultiplied = new Color32[64 * 64];
 
     private readonly record struct Target(uint Framebuffer, uint Depth, Vector2Int Size);
@@ -22,7 +21,6 @@ public sealed unsafe partial class RaylibGraphics
             id = Rlgl.LoadTexture(data, size.X, size.Y, PixelFormat.UncompressedR8G8B8A8, 1);
         if (id == 0) throw new InvalidOperationException($"The graphics device has no room for a texture of {size.X} × {size.Y} pixels.");
         SetReading(id, filter);
-        _textures.Add((int)id);
         return (int)id;
     }
 
@@ -37,7 +35,7 @@ public sealed unsafe partial class RaylibGraphics
 
     public void DeleteTexture(int texture)
     {
-        if (_textures.Remove(texture)) Rlgl.UnloadTexture((uint)texture);
+        Rlgl.UnloadTexture((uint)texture);
         _texture = 0;
     }
 

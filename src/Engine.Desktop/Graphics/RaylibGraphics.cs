@@ -37,15 +37,6 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
     /// Calls sent to the device since the start.
     public int Calls { get; private set; }
 
-    /// Frees what a host that has ended left behind.
-    internal void Clear()
-    {
-        foreach (int target in _targets.Keys.ToArray()) DeleteTarget(target);
-        foreach (int texture in _textures.ToArray())
-            if (texture != _white) DeleteTexture(texture);
-        foreach (int mesh in _meshes.Keys.ToArray()) DeleteMesh(mesh);
-    }
-
     internal void BeginFrame(RectInt windowArea)
     {
         _windowArea = windowArea;

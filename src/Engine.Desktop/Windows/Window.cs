@@ -49,7 +49,6 @@ public sealed partial class Window : IDisposable
     /// Gives a host this window to draw in. Before its first scene: pictures go to the device when they are loaded.
     public void Serve(Host host)
     {
-        Graphics.Clear();
         host.SetPart<IGraphics>(Graphics);
         host.SetPart(new Painter(Graphics));
         host.SetPart<IPictureEncoder>(new PictureEncoder());

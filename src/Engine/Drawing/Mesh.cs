@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// Triangles with colours, in one or several parts that may be drawn differently.
-public sealed class Mesh(string name) : EngineObject
+public sealed class Mesh(string name) : EngineObject, IDeviceThing
 {
     private DrawVertex[] _vertices = [];
     private int[] _indices = [];
@@ -53,11 +53,18 @@ public sealed class Mesh(string name) : EngineObject
 
     internal (int First, int Count) Part(int part) => _parts[part];
 
-    internal int DeviceId(IGraphics graphics) => _deviceId == 0 ? _deviceId = graphics.CreateMesh(_vertices, _indices) : _deviceId;
+    internal int DeviceId(IGraphics graphics)
+    {
+        if (_deviceId != 0) return _deviceId;
+        Host.Current.Part<DeviceThings>().Add(this);
+        return _deviceId = graphics.CreateMesh(_vertices, _indices);
+    }
 
     private void ForgetDevice()
     {
-        if (_deviceId != 0 && Host.Current.TryPart<IGraphics>(out var graphics)) graphics.DeleteMesh(_deviceId);
+        if (_deviceId == 0 || !Host.Current.TryPart<IGraphics>(out var graphics)) return;
+        graphics.DeleteMesh(_deviceId);
         _deviceId = 0;
+        Host.Current.Part<DeviceThings>().Remove(this);
     }
 }

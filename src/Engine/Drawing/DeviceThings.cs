@@ -1,0 +1,20 @@
+namespace Engine;
+
+/// What a host keeps on its graphics device. It goes with the host, where nobody freed it before.
+internal sealed class DeviceThings : IDisposable
+{
+    private readonly HashSet<IDeviceThing> _kept = [];
+
+    public void Add(IDeviceThing thing) => _kept.Add(thing);
+    public void Remove(IDeviceThing thing) => _kept.Remove(thing);
+
+    public void Dispose()
+    {
+        foreach (var thing in _kept.ToArray()) thing.Destroy();
+    }
+}
+
+internal interface IDeviceThing
+{
+    void Destroy();
+}
