@@ -2,8 +2,8 @@ namespace Engine.Desktop;
 
 public sealed partial class Window
 {
-    /// Letters and pictures for the interface of a host.
-    private static void ServeInterface(Host host)
+    /// Letters and pictures for the interface of a host. It needs no window: checks and tests load pictures too.
+    public static void ServeInterface(Host host)
     {
         var room = new ArtRoom(host);
         host.Part<WordCache>().Typesetter = room.Letters;

@@ -128,6 +128,7 @@ public sealed partial class Host : IDisposable
         BuryDestroyed();
         foreach (var part in _parts.Values.ToArray())
             if (part is IDisposable disposable) Guard(disposable, static d => d.Dispose());
+        Preferences.Save();
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
         if (_current == this) _current = null;
     }
