@@ -16,7 +16,7 @@ public sealed class Figure : EngineObject
 
     internal readonly Skeleton Skeleton;
 
-    internal Figure(FigureText text, FigureLibrary library, float detail)
+    internal Figure(FigureText text, FigureLibrary library, float detail, Baked kept)
     {
         _text = text;
         _build = library.Build(text.Build);
@@ -24,7 +24,7 @@ public sealed class Figure : EngineObject
         _motions = new MotionMaker(_build, text, Skeleton).Make();
         Name = text.Name;
         Colour = library.Palette[text.Colour].Colour is var colour ? new Color(colour.X, colour.Y, colour.Z) : default;
-        Mesh = MakeMesh(library.Palette, detail);
+        Mesh = kept.Get(reader => reader.Mesh(), () => MakeMesh(library.Palette, detail), (writer, mesh) => writer.Mesh(mesh));
     }
 
     public override string Name { get; set; }

@@ -5,11 +5,15 @@ internal sealed class FigureLoader(FigureLibrary library) : AssetLoader<Figure>(
 {
     protected internal override bool IsFor(string address) => address.StartsWith("figures/cast/", StringComparison.Ordinal);
 
-    protected override object Read(AssetFile file) => new Figure(library.ReadFigure(file), library, file.Part switch
+    protected override object Read(AssetFile file)
     {
-        "" => Figure.BattleDetail,
-        "fine" => 1.7f,
-        "coarse" => 0.6f,
-        _ => throw new AssetException($"{file.Address}[{file.Part}]: a figure is \"fine\" or \"coarse\"."),
-    });
+        float detail = file.Part switch
+        {
+            "" => Figure.BattleDetail,
+            "fine" => 1.7f,
+            "coarse" => 0.6f,
+            _ => throw new AssetException($"{file.Address}[{file.Part}]: a figure is \"fine\" or \"coarse\"."),
+        };
+        return new Figure(library.ReadFigure(file), library, detail, new Baked(file.Address + file.Part, file, library.FileOf("palette")));
+    }
 }

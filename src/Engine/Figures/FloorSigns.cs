@@ -5,47 +5,57 @@ public sealed class FloorSigns : Renderer
 {
     private const float SmallestRing = 38;
 
-    private Sprite? _shadow, _rings;
+    private AssetHandle<Sprite>? _shadow, _rings;
 
     public FloorSigns() => (Order, TestsDepth) = (-999_999, true);
 
     protected internal override void OnCreated()
     {
-        Assets.Load<Sprite>("figures/signs/shadow").Completed += loaded => _shadow = ((AssetHandle<Sprite>)loaded).Result;
-        Assets.Load<Sprite>("figures/signs/rings").Completed += loaded => _rings = ((AssetHandle<Sprite>)loaded).Result;
+        _shadow = Assets.Load<Sprite>("figures/signs/shadow");
+        _rings = Assets.Load<Sprite>("figures/signs/rings");
+    }
+
+    protected internal override void OnDestroyed()
+    {
+        _shadow?.Release();
+        _rings?.Release();
     }
 
     public override void Draw(Painter painter, Camera camera)
     {
-        if (!_shadow.Exists() || !_rings.Exists()) return;
+        // The first picture is complete, even if it has to wait for a moment.
+        if (!_shadow!.IsDone) Assets.LoadNow<Sprite>(_shadow.Address).Release();
+        if (!_rings!.IsDone) Assets.LoadNow<Sprite>(_rings.Address).Release();
+        if (_shadow.Result is not { } shadow || _rings.Result is not { } rings) return;
+
         var figures = Host.Running<FigureView>();
         foreach (var view in figures)
-            if (IsSeen(view, camera) && view.HasShadow) DrawShadow(painter, view, view.RoomToWorld);
+            if (IsSeen(view, camera) && view.HasShadow) DrawShadow(painter, view, shadow, view.RoomToWorld);
         foreach (var view in figures)
-            if (IsSeen(view, camera) && view.Team != Team.None) DrawRing(painter, view, view.RoomToWorld);
+            if (IsSeen(view, camera) && view.Team != Team.None) DrawRing(painter, view, rings, view.RoomToWorld);
     }
 
     private static bool IsSeen(FigureView view, Camera camera) =>
         view.Player is not null && view.IsVisible && (camera.LayerMask & 1 << view.Object.Layer) != 0;
 
     /// The higher a figure is above its shadow, the wider and weaker that is.
-    private void DrawShadow(Painter painter, FigureView view, in Matrix toWorld)
+    private void DrawShadow(Painter painter, FigureView view, Sprite sprite, in Matrix toWorld)
     {
         view.Place(toWorld);
         var (at, size) = Spot(view, toWorld);
         float height = view.Player!.FeetHeight, radius = view.Figure!.ShadowRadius * size * (1 + height / 500);
         var colour = new Color32(24, 16, 44, (byte)(150 / (1 + height / 160)));
-        Lay(painter, toWorld, at + new Vector3(8, 3, -6), 1.18f * radius, 1.05f * radius, _shadow!, _shadow!.Uv, colour);
+        Lay(painter, toWorld, at + new Vector3(8, 3, -6), 1.18f * radius, 1.05f * radius, sprite, sprite.Uv, colour);
     }
 
     /// The picture holds six rings, with some room around each: a row for each team, a column for each rarity.
-    private void DrawRing(Painter painter, FigureView view, in Matrix toWorld)
+    private void DrawRing(Painter painter, FigureView view, Sprite sprite, in Matrix toWorld)
     {
         var (at, size) = Spot(view, toWorld);
         float radius = 1.28f * MathF.Max(SmallestRing, 1.12f * view.Figure!.ShadowRadius) * size;
-        var all = _rings!.Uv;
+        var all = sprite.Uv;
         var part = new Rect(all.X + all.Width * (int)view.Figure.Rarity / 3, all.Y + (view.Team == Team.Ours ? 0 : all.Height / 2), all.Width / 3, all.Height / 2);
-        Lay(painter, toWorld, at + new Vector3(0, 4, 0), radius, radius, _rings, part, new Color32(255, 255, 255, 235));
+        Lay(painter, toWorld, at + new Vector3(0, 4, 0), radius, radius, sprite, part, new Color32(255, 255, 255, 235));
     }
 
     /// The floor below the figure's object, and the size of one of its units there.

@@ -1,7 +1,6 @@
 namespace Engine.Figures;
 
 using System.Numerics;
-using System.Runtime.InteropServices;
 
 /// A part of a room that is drawn in one go. The ground takes its light from the room's light map.
 public sealed record RoomPart(SolidMesh Mesh, string? Pattern, bool IsGround);
@@ -15,19 +14,12 @@ public sealed class Room : EngineObject
     /// Figures are a little too large for their cells.
     public const float FigureSize = 1.2f;
 
-    private readonly LightMap _map;
-
-    internal Room(RoomText text, FigureLibrary library)
+    internal Room(RoomText text, FigureLibrary library, Baked kept)
     {
         Name = text.Name;
         Light = new FigureLight(text.Light.From, text.Light.Sun * text.Light.Strength, text.Light.Shade, text.Light.Rim);
         (SkyTop, SkyBottom) = (Colour(text.Light.SkyTop), Colour(text.Light.SkyBottom));
-
-        var builder = new RoomBuilder(text, library.Props);
-        Glows = builder.Glows;
-        _map = new LightMap(text.Light, builder.Lamps, builder.Solids.Where(solid => !solid.Flat).Select(solid => solid.Surface));
-        GroundLight = _map.Paint();
-        Parts = MakeParts(builder.Solids, library.Palette);
+        (Parts, Glows, GroundLight) = kept.Get(RoomMesh.Read, () => RoomMesh.Make(text, library), (writer, mesh) => mesh.Write(writer));
     }
 
     public override string Name { get; set; }
@@ -44,35 +36,15 @@ public sealed class Room : EngineObject
     /// From x and z on the ground to a place in that picture: scale and offset.
     public static Engine.Vector4 GroundLightArea => LightMap.Area;
 
-    /// The light on a figure that stands there.
-    public Engine.Vector3 LightAt(Engine.Vector3 place) => _map.OnFigure(place);
-
-    private List<RoomPart> MakeParts(List<RoomSolid> solids, Palette palette)
+    /// The light on a figure that stands there. It takes on less colour than the ground under it, and is never darker than two thirds.
+    public Engine.Vector3 LightAt(Engine.Vector3 place)
     {
-        var groups = new Dictionary<(string? Pattern, bool Flat), MeshBuilder>();
-        foreach (var solid in solids)
-        {
-            if (!groups.TryGetValue((solid.Pattern, solid.Flat), out var mesh)) groups[(solid.Pattern, solid.Flat)] = mesh = new MeshBuilder(palette);
-            mesh.Add(solid.Surface, solid.Paint, solid.Line, pattern: solid.PlaceInPattern);
-        }
-
-        var shade = new ContactShade(reach: 38);
-        foreach (var mesh in groups.Values) shade.AddCasters(mesh, [Matrix4x4.Identity]);
-        var parts = new List<RoomPart>();
-        foreach (var ((pattern, flat), mesh) in groups)
-        {
-            shade.Apply(mesh, [Matrix4x4.Identity], strength: 1.15f);
-            if (!flat) BakeLight(mesh);
-            parts.Add(new RoomPart(mesh.Build(), pattern, flat));
-        }
-        return parts;
-    }
-
-    /// Props have the light of lamps in their colours; only the ground takes it from the map.
-    private void BakeLight(MeshBuilder mesh)
-    {
-        foreach (ref var vertex in CollectionsMarshal.AsSpan(mesh.Vertices))
-            if (vertex.Finish != Finish.Glow) vertex.Colour *= _map.OnSurface(vertex.Position, vertex.Normal);
+        int x = Math.Clamp((int)((place.X * GroundLightArea.X + GroundLightArea.Z) * LightMap.Width), 0, LightMap.Width - 1);
+        int y = Math.Clamp((int)((place.Z * GroundLightArea.Y + GroundLightArea.W) * LightMap.Height), 0, LightMap.Height - 1);
+        var half = GroundLight[y * LightMap.Width + x];
+        var ground = new Vector3(half.R, half.G, half.B) * 2 / 255;
+        float brightness = Vector3.Dot(ground, new Vector3(0.30f, 0.59f, 0.11f));
+        return Vector3.Lerp(ground, new Vector3(0.68f + 0.35f * brightness), 0.6f);
     }
 
     private static Color Colour(Vector3 colour) => new(colour.X, colour.Y, colour.Z);

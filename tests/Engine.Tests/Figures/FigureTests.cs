@@ -117,6 +117,24 @@ public sealed class FigureTests : IDisposable
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    [Fact]
+    public void A_kept_mesh_is_the_same_and_a_damaged_one_is_made_anew()
+    {
+        SolidMesh Load()
+        {
+            using var host = new Host();
+            return Assets.LoadNow<Figure>("figures/cast/nix").Result!.Mesh;
+        }
+        var made = Load();
+        Assert.Equal(made.Vertices, Load().Vertices);
+
+        var kept = Directory.GetFiles(GameFiles.PathOf("baked"), "*nix*").Single();
+        var bytes = File.ReadAllBytes(kept);
+        bytes[bytes.Length / 2] ^= 255;
+        File.WriteAllBytes(kept, bytes);
+        Assert.Equal(made.Vertices, Load().Vertices);
+    }
+
     [Theory]
     [InlineData("\"paint\": \"bleu\"", 4, "paint \"bleu\" is unknown; did you mean \"blue\"?")]
     [InlineData("\"paint\": \"blue\", \"spere\": 3", 4, "field \"spere\" is unknown; did you mean \"sphere\"?")]

@@ -1,6 +1,7 @@
 namespace Engine.Figures;
 
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
@@ -16,6 +17,7 @@ internal sealed class ContactShade(float reach)
     private readonly Dictionary<(int, int), List<Caster>> _columns = [];
     private readonly Dictionary<(int, int), float[]> _packed = [];
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void AddCasters(MeshBuilder mesh, ReadOnlySpan<Matrix4x4> joints)
     {
         var places = new Vector3[mesh.Vertices.Count];
@@ -79,6 +81,7 @@ internal sealed class ContactShade(float reach)
         return packed;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private float Hidden(Vector3 position, Vector3 normal)
     {
         var (x, z) = Column(position);

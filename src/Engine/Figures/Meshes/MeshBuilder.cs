@@ -1,6 +1,7 @@
 namespace Engine.Figures;
 
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 internal record struct BuildVertex(Vector3 Position, Vector3 Normal, Vector3 Colour, Finish Finish, int Joint, float Shade, Vector2 Pattern)
@@ -39,6 +40,7 @@ internal sealed class MeshBuilder(Palette palette)
     }
 
     /// The same solid inside out. The shader blows it up, and what sticks out behind the surface is the outline.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void AddOutline(Surface surface, Paint paint, float line, int joint)
     {
         var ink = paint.Finish == Finish.Glow

@@ -1,6 +1,7 @@
 namespace Engine.Figures;
 
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 /// A small picture of where shadows lie, from 0 to 1.
 internal sealed class GroundShadow(int width, int height)
@@ -41,6 +42,7 @@ internal sealed class GroundShadow(int width, int height)
         _pixels = Blur(_pixels, width, height);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private float[] Blur(float[] from, int step, int length)
     {
         var to = new float[from.Length];
@@ -51,7 +53,7 @@ internal sealed class GroundShadow(int width, int height)
                 int place = at / step % length;
                 float sum = from[at] * Soft[0];
                 for (int i = 1; i < Soft.Length; i++)
-                    sum += ((place >= i ? from[at - i * step] : 0) + (place + i < length ? from[at + i * step] : 0)) * Soft[i];
+                    sum += (from[at - Math.Min(i, place) * step] + from[at + Math.Min(i, length - 1 - place) * step]) * Soft[i];
                 to[at] = sum;
             }
         });

@@ -1,6 +1,7 @@
 namespace Engine.Figures;
 
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 /// The light that lies on the ground of a room, and falls on whoever stands there.
 internal sealed class LightMap
@@ -36,15 +37,8 @@ internal sealed class LightMap
         return pixels;
     }
 
-    /// A figure takes on less colour than the ground under it, and is never darker than two thirds.
-    public Vector3 OnFigure(Vector3 at)
-    {
-        var ground = OnGround(at with { Y = 0 });
-        float brightness = Vector3.Dot(ground, new Vector3(0.30f, 0.59f, 0.11f));
-        return Vector3.Lerp(ground, new Vector3(0.68f + 0.35f * brightness), 0.6f);
-    }
-
     /// Lamps take over from the room's tone instead of adding to it, so that their light stays warm on cold stone.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public Vector3 OnSurface(Vector3 position, Vector3 normal)
     {
         var sum = Vector3.Zero;
@@ -63,6 +57,7 @@ internal sealed class LightMap
 
     private static float Nearness(Lamp lamp, Vector3 place) => MathF.Max(0, 1 - Vector3.Distance(lamp.At, place) / lamp.Reach);
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private Vector3 OnGround(Vector3 place)
     {
         int x = Math.Clamp((int)(place.X / Pixel + Width / 2), 0, Width - 1);

@@ -5,5 +5,6 @@ internal sealed class RoomLoader(FigureLibrary library) : AssetLoader<Room>(".js
 {
     protected internal override bool IsFor(string address) => address.StartsWith("figures/rooms/", StringComparison.Ordinal) && address != "figures/rooms/props.json";
 
-    protected override object Read(AssetFile file) => new Room(library.ReadRoom(file), library);
+    protected override object Read(AssetFile file) =>
+        new Room(library.ReadRoom(file), library, new Baked(file.Address, file, library.FileOf("rooms/props"), library.FileOf("palette")));
 }

@@ -1,6 +1,7 @@
 namespace Engine.Figures;
 
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 /// The triangles of one solid.
 internal sealed class Surface
@@ -30,6 +31,7 @@ internal sealed class Surface
     }
 
     /// Moves every point. The new normals are found from tiny steps along the old surface.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Warp(Func<Vector3, Vector3> warp)
     {
         for (int i = 0; i < Positions.Count; i++)
@@ -46,8 +48,7 @@ internal sealed class Surface
     public Surface Moved(Matrix4x4 by)
     {
         var moved = new Surface();
-        moved.Positions.AddRange(Positions.Select(position => Vector3.Transform(position, by)));
-        moved.Normals.AddRange(Normals.Select(normal => Vector3.Normalize(Vector3.TransformNormal(normal, by))));
+        for (int i = 0; i < Positions.Count; i++) moved.Add(Vector3.Transform(Positions[i], by), Vector3.Normalize(Vector3.TransformNormal(Normals[i], by)));
         moved.Corners.AddRange(Corners);
         return moved;
     }
