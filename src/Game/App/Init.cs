@@ -1,11 +1,101 @@
+using System.Globalization;
+using System.Text;
+using Engine.Ui;
+
 namespace Game.App;
 
 /// The start-up object: it installs the services, steps them every frame, and brings the game from its first scene to the last.
 [UpdateOrder(-1000)]
-public sealed partial class Init : Component
+public sealed partial class Init : Component, ICanvasCameraSetter
 {
+    private static Init? _instance;
+    private static IClientInterface? _clientInterface;
+
+    // Authored in the start-up scene
+    public Transform? ModalsRoot { get; set; }
+
+    private IGameService? _gameService;
+
     /// The one that lives now.
-    public static Init? Instance { get; private set; }
+    public static Init? Instance => _instance.Exists() ? _instance : null;
+
+    /// Shared code does not know the client's class; the client registers it.
+    public static IClientInterface ClientInterface => _clientInterface ??= ClientInterfaceFactory?.Invoke() ?? throw new InvalidOperationException("No client interface is registered.");
+    public static Func<IClientInterface>? ClientInterfaceFactory { get; set; }
 
     public GameActionSequencer GameActions { get; } = new();
+    public Camera UICamera => Interface.Current.Camera;
+    public IGameService? GameServices => _gameService;
+    public LoadingScreen LoadingScreen { get; private set; } = null!;
+    public BusySpinner BusySpinner { get; private set; } = null!;
+    public OnboardingFunnel? Onboarding { get; set; }
+
+    public string CharacterQuality => "high-res";
+    public string LevelQuality => "high-res";
+
+    protected override void OnCreated()
+    {
+        if (!Log.Initialized) Log.InitLogger();
+        Log.Init?.Log("Init created");
+        Rozaru.StringCache.SetService(new StringCacheService(), Log.Init);
+        Rozaru.Time.SetService(new TimeService(), Log.Init);
+        Rozaru.GameTime.SetService(new GameTimeService(), Log.GameTime);
+        Rozaru.Console.SetService(new ConsoleService(), Rozaru.Time);
+        AppDomain.CurrentDomain.UnhandledException += OnUnhandledException;
+        _instance = this;
+
+        if (Rozaru.Analytics.Get() is null) Rozaru.Analytics.SetService(ClientInterface.CreateAnalytics(), Log.Init);
+        if (Rozaru.Profiling.Get() is null) Rozaru.Profiling.SetService(new Profiling(), Log.Init, Rozaru.Analytics);
+
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo("en-us");
+        Rozaru.GameTime.Get()!.Clear();
+
+        Rozaru.SaveGame.SetService(new SaveGameService(), Log.Init, Rozaru.Time);
+        Rozaru.Player.SetService(new Player(), Log.Player, Rozaru.Orrish, Rozaru.SaveGame, Rozaru.Time);
+        Rozaru.LocalInventory.SetService(new LocalInventoryService(), Log.Player, Rozaru.Player);
+        Rozaru.Sunset.SetService(new SunsetService(), Log.Init, Rozaru.SaveGame);
+        Rozaru.BattleFlow.SetService(new BattleFlowService(), Log.BattleFlow, Rozaru.Player, Rozaru.SaveGame, Rozaru.Modals, Rozaru.GameData, Rozaru.GameModes);
+        var player = Rozaru.Player.Get()!;
+        player.PlayerLoggedInEvent += OnPlayerLoggedInEvent;
+        player.AppConfigChangedEvent += OnAppConfigChangedEvent;
+
+        LoadingScreen = LoadingScreen.Create(Scene);
+        BusySpinner = BusySpinner.Create(Scene);
+        Rozaru.Modals.SetService(new UIModalService(ModalsRoot ?? Transform, this), Log.Init);
+        Rozaru.DebugDraw.SetService(new DebugDrawService(), Log.Init);
+        Rozaru.DebugInput.SetService(new DebugInputService(), Log.Init);
+
+        Host.PausedChanged += OnPausedChanged;
+        _ = RunInit();
+        Log.Init?.Log("Init creation done");
+    }
+
+    private static void OnUnhandledException(object sender, UnhandledExceptionEventArgs args) => EngineConsole.Error($"crap {sender}, {args.ExceptionObject}");
+
+    protected override void OnFirstFrame() => StartRoutine(GameInitializeFlow());
+
+    protected override void OnDestroyed()
+    {
+        AppDomain.CurrentDomain.UnhandledException -= OnUnhandledException;
+        Host.PausedChanged -= OnPausedChanged;
+        Rozaru.DestroyAll();
+        if (_instance == this) _instance = null;
+        _clientInterface = null;
+        Log.Init?.Log("Destroyed");
+    }
+
+    public static string GetCurrentScenes()
+    {
+        var names = new StringBuilder(256);
+        foreach (var scene in Host.Current.Scenes.All) names.Append(names.Length > 0 ? " , " : "").Append(scene.Name);
+        return names.ToString();
+    }
+
+    /// Canvases are always on the interface camera; what is left to say is their order.
+    public void SetCanvasCamera(Canvas? canvas) { }
+
+    public void SetCanvasCamera(Canvas? canvas, int canvasSortOrder)
+    {
+        if (canvas is not null) canvas.Order = canvasSortOrder;
+    }
 }

@@ -1,10 +1,43 @@
+using System.Collections;
+
 namespace Game.App;
 
 /// The root of a main scene: says when the scene stands, and what the back key does there.
-public abstract partial class SceneRoot : Component
+public abstract class SceneRoot : Component
 {
     public enum InitCompleteResult { NotReady, Ready, Failed }
 
+    /// The first root object of a scene that has one.
+    public static SceneRoot? Of(Scene scene) => scene.Roots.Select(root => root.Get<SceneRoot>()).FirstOrDefault(root => root is not null);
+
     public virtual InitCompleteResult IsAsyncInitComplete() => InitCompleteResult.Ready;
+
+    protected override void Update()
+    {
+        if (Host.Input.WasPressed(Key.Escape) && CanTriggerBackPress()) OnBackPressed();
+    }
+
     public virtual void OnBackPressed() { }
+    public virtual void StartPreloading() { }
+    public virtual IEnumerator WaitForPreloading() { yield break; }
+
+    /// The player may see it now: a menu that was loaded ahead waits for this.
+    public virtual void Activate() { }
+
+    public static bool HasUiFocus => Init.Instance is { GameActions.IsRunning: false } && Rozaru.Modals.Get()?.IsModalOpen() != true;
+
+    public bool CanTriggerBackPress() =>
+        HasUiFocus && IsAsyncInitComplete() == InitCompleteResult.Ready
+        && !Init.ClientInterface.TutorialInProgress() && !Init.ClientInterface.DialogueInProgress()
+        && Rozaru.Orrish.Get()?.AnyAdIsShowing() != true;
+
+    /// The prompt before leaving the game.
+    public static void ShowExitGameModal()
+    {
+        var box = MessageBoxSmallModal.Open();
+        box.SetLocalizedTitle(new LocalizedKey("GeneralTexts", "ui:quit_game"));
+        box.SetLocalizedMessage(new LocalizedKey("GeneralTexts", "ui:want_to_quit"));
+        box.SetLocalizedButtonText("ui:quit");
+        box.SetClickHandler(() => Host.Current.IsQuitting = true);
+    }
 }

@@ -1,9 +1,34 @@
 namespace Game.App;
 
-/// Keeps the device's clock for a frame.
-public sealed partial class TimeService : Service
+/// The device's clock in whole seconds, read once a frame so that everybody compares with the same second.
+public sealed class TimeService : Service
 {
-    public override void OnInitService() => SignalReady();
+    private const float ShortestStep = 0.5f;      // seconds between readings that nobody forces
+
+    private long _unixTimeThisFrame;
+    private float _lastUnixTimeGet;
+
+    public override void OnInitService()
+    {
+        UpdateUnixTime(true);
+        SignalReady();
+    }
 
     public override void OnDestroyService() { }
+
+    public long GetUnixTime()
+    {
+        UpdateUnixTime(false);
+        return _unixTimeThisFrame;
+    }
+
+    public void Update(bool force) => UpdateUnixTime(force);
+
+    public void UpdateUnixTime(bool force)
+    {
+        float now = Clock.RealTime;
+        if (!force && now - _lastUnixTimeGet <= ShortestStep) return;
+        _unixTimeThisFrame = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        _lastUnixTimeGet = now;
+    }
 }

@@ -1,4 +1,24 @@
 namespace Game.Backend;
 
+public enum InitResult { Ok, Banned, Retry }
+
 /// The publisher's services as the game uses them: identity, purchases, ads, news and consents.
-public partial interface IOrrishBase : IService<TimeService>;
+public partial interface IOrrishBase : IService<TimeService>
+{
+    void Configure(string version, string buildId, IdentitySessionParameters templateParams);
+    Task<InitResult> InitAsync();
+    void Update();
+    void OnApplicationFocus(bool focused);
+    bool Ready { get; }
+
+    string GetPlayerId();
+    string GetCustomerId();
+    string GetAccessToken();
+    string GetAppEnv();
+    string GetEncodedAppEnv();
+    bool HasRestorableSession { get; }
+
+    void RegisterAdPlacement(string placement);
+    void InitAds();
+    bool AnyAdIsShowing();
+}

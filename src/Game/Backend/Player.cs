@@ -1,9 +1,106 @@
+using Proto.Api.Game;
+using Proto.ClientStateSnapshot;
+using Proto.Config.Protoworld;
+using Proto.Player;
+
 namespace Game.Backend;
 
-/// The player's session: login, documents, and the way to the backend.
+/// The player's session: the way to the backend, the login, the static game data, and the copy of the player's documents.
 public sealed partial class Player : Service<IOrrishBase, SaveGameService, TimeService>
 {
-    public override void OnInitService(ServiceRef<IOrrishBase> orrishBase, ServiceRef<SaveGameService> saveGameService, ServiceRef<TimeService> timeService) => SignalReady();
+    private ServiceRef<IOrrishBase>? _orrish;
+    private ServiceRef<SaveGameService>? _savegame;
+    private ServiceRef<TimeService>? _time;
 
-    public override void OnDestroyService() { }
+    // Session
+    private APIClient? _client;
+    private LoginReqWrapper? _lastLoginRequest;
+    private string _displayName = "";
+    private int _totalNumLogins;
+    private PlayerConstants? _playerConstants;
+    private long _cookieExpireTime;
+    private float _secondsSinceStartupAtLogin;
+    private bool _isDownloadingMapPak;
+
+    // Static data and the player's documents
+    private GameConfiguration? _gameConfiguration;
+    private ClientStateSnapshot _clientStateSnapshot = new();
+    private readonly Dictionary<Subsystem, SnapshotSubsystemState> _subSystems = [];
+    private readonly List<Subsystem> _subSystemOrder = [];
+    private readonly Dictionary<uint, Dictionary<uint, Proto.Player.PlayerHomeBase.CityElement>> _cityElements = [];
+    private readonly PendingClientUpdates _pendingClientUpdates = new();
+    private bool _adPlacementsTempDisabled;
+
+    // Clock and refreshes
+    private long _serverTimeOffset;
+    private int _utcOffset;
+    private long _nextSnapshotRefreshAt, _nextSnapshotRefreshJitter, _lastSnapshotRefreshAt;
+    private bool _waitingForSnapshotRefresh;
+    private long _lastPendingNotificationCheck;
+    private bool _isPollingForPendingNotifications;
+    private long lastReportPlayerRequestTime;
+
+    public override void OnInitService(ServiceRef<IOrrishBase> orrish, ServiceRef<SaveGameService> savegame, ServiceRef<TimeService> time) =>
+        (_orrish, _savegame, _time) = (orrish, savegame, time);
+
+    protected override void OnDependencyReady(ServiceRef<SaveGameService> savegame)
+    {
+        _client = new APIClient(EffectiveServerUrl, savegame.Get()!.Load().Dev);
+        SignalReady();
+    }
+
+    public override void OnDestroyService() => (_orrish, _savegame, _time) = (null, null, null);
+
+    public APIClient APIClient => _client ?? throw new InvalidOperationException("The backend client comes with the save game, which is not loaded yet.");
+    public LoginReqWrapper? LastLoginRequest { get => _lastLoginRequest; set => _lastLoginRequest = value; }
+    public bool IsLoggedIn => _lastLoginRequest?.State == LoginReqWrapper.EState.LOGIN_SUCCESS;
+    public bool IsLoggingIn => _lastLoginRequest is { KeepWaiting: true };
+
+    private LoginResponse? LastReply => _lastLoginRequest?.Req?.Response;
+
+    public LoginResponse.Types.Features? Features => IsLoggedIn ? LastReply?.Features : null;
+    public bool IsMultiplayerEnabled => Features?.MultiplayerEnabled ?? false;
+    public bool IsClanChatEnabled => Features?.ClanChatEnabled ?? true;
+    public bool Developer => LastReply?.Developer ?? false;
+    public bool AllowCheats => LastReply?.AllowCheats ?? false;
+
+    public string DisplayName
+    {
+        get => _displayName;
+        set
+        {
+            _displayName = value;
+            PlayerNameChangedEvent.SafeInvokeComponentDelegates();
+        }
+    }
+
+    public bool NewPlayer { get; set; }
+    public int InboxItemCount { get; set; }
+    public int TotalNumLogins => _totalNumLogins;
+    public PlayerConstants? PlayerConstants => _playerConstants;
+    public long CookieExpireTime => _cookieExpireTime;
+    public float GetSecondsSinceLogin() => Clock.RealTime - _secondsSinceStartupAtLogin;
+
+    public event Action? PlayerLoggedInEvent;
+    public event Action? PlayerNameChangedEvent;
+
+    /// Once a frame: the backend's queue, today's play time, and a save now and then.
+    public void Update()
+    {
+        _client?.Update();
+        if (_savegame?.Get() is not { } savegame || !_savegame!.IsReady()) return;
+
+        long now = _time!.Get()!.GetUnixTime();
+        var played = savegame.Load().PlayTime;
+        played.SecondsPlayedToday += Clock.UnscaledDelta;
+        if (now >= played.ResetAtTime)
+        {
+            played.ResetAtTime = SaveGameWrapper.NextMidnight();
+            played.SecondsPlayedToday = 0;
+            savegame.Save();
+        }
+        if (now >= savegame.LastSaveLocalTime + SecondsBetweenSaves) savegame.Save();
+    }
+
+    private const int SecondsBetweenSaves = 300;
 }

@@ -1,0 +1,20 @@
+namespace Game.App;
+
+/// The client's features, for code that does not know the client.
+public sealed partial class ClientInterface : IClientInterface
+{
+    private static ClientInterface? _instance;
+
+    public static IClientInterface GetInstance() => _instance ??= new ClientInterface();
+
+    public bool IsInLevelScene { get; set; }
+
+    public IGameService GetDefaultGameService() => new GuestGameService();
+    public IGameService GetGuestGameService() => new GuestGameService();
+    public AnalyticsBase CreateAnalytics() => new();
+    public IOrrishBase CreateOrrish() => new OfflineOrrish();
+    public void CreateShopService() => Rozaru.Shop.SetService(new ShopService(), Log.Shop, Rozaru.Orrish, Rozaru.Player);
+    public void UpdateServices() => Rozaru.Player.Get()?.Update();
+    public bool TutorialInProgress() => false;
+    public bool DialogueInProgress() => false;
+}

@@ -1,0 +1,162 @@
+using System.Collections;
+
+namespace Game.App;
+
+public sealed partial class Init
+{
+    private const int ManyDelayedActions = 11;
+    private const float LongAbsence = 60;      // seconds
+
+    private record struct DelayedAction(int AtFrame, Action Action);
+
+    private readonly List<DelayedAction> _delayedActions = [];
+    private bool _hasFlushedSinceSceneLoad;
+    private float _lastFocusEventAt;
+    private static bool _isRestartingGame;
+
+    public int CountOnLowMemory { get; set; }
+    public static int CountFlushCaches { get; set; }
+    public static bool IsRestartingGame => _isRestartingGame;
+    public static bool IsItSasfe => !_isRestartingGame && Instance is not null;
+
+    protected override void Update()
+    {
+        Rozaru.Profiling.Get()?.Update(Clock.UnscaledDelta);
+        Rozaru.Time.Get()?.Update(true);
+        Rozaru.GameTime.Get()?.Update();
+        RunDelayedActions();
+        Rozaru.Analytics.Get()?.Update();
+        Rozaru.Orrish.Get()?.Update();
+        ClientInterface.UpdateServices();
+        GameActions.Update();
+        Rozaru.Modals.Get()?.Update();
+    }
+
+    public void AddDelayedAction(int frames, Action action)
+    {
+        _delayedActions.Add(new DelayedAction(Clock.Frame + frames, action));
+        if (_delayedActions.Count >= ManyDelayedActions) Log.Init?.Warning($"Init: too many delayed actions ({_delayedActions.Count})");
+    }
+
+    public void AddDelayedAction(Action action) => _delayedActions.Add(new DelayedAction(0, action));
+
+    /// Those that come due while it runs run too, in the order they were added.
+    public void RunDelayedActions()
+    {
+        int kept = 0;
+        for (int i = 0; i < _delayedActions.Count; i++)
+        {
+            var delayed = _delayedActions[i];
+            if (Clock.Frame < delayed.AtFrame)
+            {
+                _delayedActions[kept++] = delayed;
+                continue;
+            }
+            try { delayed.Action(); }
+            catch (Exception error) { EngineConsole.Exception(error, "Delayed action"); }
+        }
+        _delayedActions.RemoveRange(kept, _delayedActions.Count - kept);
+    }
+
+    public void OnLowMemory()
+    {
+        CountOnLowMemory++;
+        if (_hasFlushedSinceSceneLoad)
+        {
+            Log.Init?.Warning("Has flushed already since scene load, skipping");
+            return;
+        }
+        Log.Init?.Warning("OnLowMemory, pre unload");
+        FlushCaches();
+        Log.Init?.Warning("OnLowMemory, post unload");
+        _hasFlushedSinceSceneLoad = true;
+    }
+
+    public static void FlushCaches()
+    {
+        CountFlushCaches++;
+        Log.Init?.Warning("FlushCaches called");
+        Engine.Assets.Purge();
+    }
+
+    private void OnPausedChanged(bool lostFocus)
+    {
+        Rozaru.Time.Get()?.Update(true);
+        GlobalAudioHandler.Instance?.UpdateFocus(!lostFocus);
+        Rozaru.Orrish.Get()?.OnApplicationFocus(!lostFocus);
+        float now = Clock.RealTime;
+        if (lostFocus)
+        {
+            _lastFocusEventAt = now;
+            Log.Init?.Log($"Lost focus. Scenes: [{GetCurrentScenes()}]");
+            Rozaru.SaveGame.Get()?.Save();
+            BusySpinner.Show("AppFocus", true, false, true);
+            return;
+        }
+
+        float away = now - _lastFocusEventAt;
+        Log.Init?.Log($"Got focus. Time away: {(int)away}s, Scenes: [{GetCurrentScenes()}]");
+        var player = Rozaru.Player.Get();
+        if (player is { CookieExpireTime: >= 1 } && away > player.CookieExpireTime)
+        {
+            Log.Init?.Log("Restarting game because the cookie expired, failed early check");
+            RestartGame("cookie expired", true);
+        }
+        else if (away >= LongAbsence && player is { IsLoggedIn: true })
+        {
+            Log.Init?.Log("Check player login after wakeup.");
+            _lastFocusEventAt = now;
+            GameActions.QueueFront(GameActionWaitForServer.New(player.APIClient.Ping(new Proto.Api.Game.EmptyRequest()), null, _ =>
+            {
+                Log.Init?.Log("Restarting game because the server confirmed that the cookie had expired");
+                RestartGame("check player login after wakeup", true);
+            }));
+        }
+        BusySpinner.Hide("AppFocus");
+    }
+
+    /// The one way out of a fatal condition: every scene goes, and the start-up scene begins anew.
+    public static void RestartGame(string debugReason, bool async)
+    {
+        if (_isRestartingGame) return;
+        _isRestartingGame = true;
+        Log.Init?.Log("Restarting game");
+        Log.Init?.Warning($"Begin tearing down the game, reason={debugReason}, scenes = {GetCurrentScenes()}");
+        var host = Host.Current;
+        foreach (var scene in host.Scenes.All.Reverse().ToArray())
+        {
+            if (scene.Name == Globals.NameOf(Globals.INIT_SCENE_PATH)) continue;
+            Log.Init?.Log($"Unloading scene {scene.Name}");
+            host.Scenes.Unload(scene);
+        }
+        Log.Init?.Warning("End tearing down the game");
+        host.Routines.Start(null, Reload());
+
+        static IEnumerator Reload()
+        {
+            var load = Scenes.Load(Globals.INIT_SCENE_PATH);
+            yield return load;
+            _isRestartingGame = false;
+            if (load.Error is { } error) ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.RestartFailed, error.Message);
+            else Log.Init?.Log("Completed Restart");
+        }
+    }
+
+    public static void RestartGameWithWait(string debugReason)
+    {
+        if (Instance is not { } init)
+        {
+            RestartGame(debugReason, true);
+            return;
+        }
+        init.StartRoutine(WaitForAudio());
+
+        IEnumerator WaitForAudio()
+        {
+            Log.Init?.Log($"Waiting for audio to finish loading, debug reason={debugReason}");
+            while (GlobalAudioHandler.Instance is { IsLoadingBanksDone: false }) yield return null;
+            Log.Init?.Log("Audio finished loading");
+            RestartGame(debugReason, true);
+        }
+    }
+}

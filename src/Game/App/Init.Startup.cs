@@ -1,0 +1,116 @@
+using System.Collections;
+
+namespace Game.App;
+
+public sealed partial class Init
+{
+    private const int MostSdkRetries = 3;
+
+    private async Task RunInit()
+    {
+        try { await InitAsync(); }
+        catch (Exception error)
+        {
+            if (!this.Exists()) return;
+            EngineConsole.Exception(error, "Start-up");
+            // An error screen that is up already says more than another try would.
+            if (error is not SomethingWentWrongException) RestartGame("sww during init", true);
+        }
+    }
+
+    /// From the first hello to the login.
+    public async Task InitAsync()
+    {
+        Log.Init?.Log("InitAsync - Start");
+        _gameService = ClientInterface.GetDefaultGameService();
+        var player = Rozaru.Player.Get()!;
+        var orrish = ClientInterface.CreateOrrish();
+        orrish.Configure(GetShortVersion(), MirethalBuildInfo.BuildTag, Player.EffectiveOrrishParameters);
+        Rozaru.Orrish.SetService(orrish, Log.Orrish, Rozaru.Time);
+
+        Log.Init?.Log("InitAsync: init game default service...");
+        var gameService = _gameService.InitAsync();
+
+        Log.Init?.Log("InitAsync: calling hello...");
+        var hello = await player.APIClient.Hello(new Proto.Api.Game.HelloRequest { Hello = "hi" }).Task;
+        if (!this.Exists()) return;
+        bool isGreeted = hello.State == Session.State.Success;
+        Log.Init?.Log($"InitAsync: calling hello: {(isGreeted ? "success" : hello.Error)}");
+        if (!isGreeted)
+        {
+            if (Defines.ALLOW_CHEATS || Rozaru.Sunset.Get() is not { } sunset || !sunset.IsAfterServerShutdown) ShowNetworkErrorModal(true);
+            else sunset.OnFailHelloAfterServerShutdown();
+            return;
+        }
+
+        await InitOrrish(orrish);
+        Log.Init?.Log($"InitAsync: init {_gameService.ServiceName} game service wait...");
+        string? fault = await gameService;
+        Log.Init?.Log($"InitAsync: init {_gameService.ServiceName} game service: {fault ?? "success"}");
+        if (!this.Exists()) return;
+        if (fault is not null && !orrish.HasRestorableSession) InitGuestGameService("", "");
+
+        ClientInterface.CreateShopService();
+        Rozaru.Doobers.SetService(Object.GetOrAdd<DooberService>(), Log.Doobers);
+        Log.Init?.Log("InitAsync: logging in player...");
+        player.LoginAsync();
+    }
+
+    private async Task InitOrrish(IOrrishBase orrish)
+    {
+        for (int retries = 0; ; retries++)
+        {
+            Log.Init?.Log("InitAsync: init orrish...");
+            var result = await orrish.InitAsync();
+            Log.Init?.Log($"InitAsync: init orrish: {result}");
+            switch (result)
+            {
+                case InitResult.Ok: return;
+                case InitResult.Banned: throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.OrrishLoginError, "The account is banned.");
+                case InitResult.Retry when retries < MostSdkRetries: await Task.Delay(TimeSpan.FromSeconds(1)); break;
+                default: throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.OrrishLoginError, $"The publisher's services answered {result}.");
+            }
+        }
+    }
+
+    public void InitGuestGameService(string playerId, string displayName) => _gameService = ClientInterface.GetGuestGameService();
+
+    /// Sound and texts, beside the login.
+    private IEnumerator GameInitializeFlow()
+    {
+        yield return GlobalAudioHandler.Initialize();
+        yield return Engine.Texts.Preload(LocalizationEntries.PreloadTables);
+        GlobalAudioHandler.Instance?.EnterSplashScreen();
+    }
+
+    /// The services that need the game's data are made anew after each login.
+    private void OnPlayerLoggedInEvent()
+    {
+        var player = Rozaru.Player.Get()!;
+        OnAppConfigChangedEvent();
+        foreach (var old in new IServiceRef[] { Rozaru.HomeBase, Rozaru.Features, Rozaru.Heroes, Rozaru.GameModes, Rozaru.PlayerIcon, Rozaru.Currency, Rozaru.TopBar, Rozaru.GameData, Rozaru.Chat })
+            old.DestroyService();
+        Rozaru.Chat.SetService(new ChatService(), Log.Chat);
+        // The registry empties the lists it is given when it goes: it gets its own.
+        Rozaru.GameData.SetService(new GameDataService(player.GameConfiguration.Clone(), false, Log.GameData), Log.GameData);
+        Rozaru.TopBar.SetService(Object.GetOrAdd<TopBarService>(), Log.Init);
+        Rozaru.Currency.SetService(new CurrencyService(), Log.GameData, Rozaru.GameData, Rozaru.Player);
+        Rozaru.PlayerIcon.SetService(new PlayerIconService(), Log.GameData, Rozaru.GameData);
+        Rozaru.GameModes.SetService(new GameModeService(), Log.GameData, Rozaru.GameData, Rozaru.Player);
+        Rozaru.Heroes.SetService(new HeroesService(), Log.GameData, Rozaru.GameData, Rozaru.Player);
+        Rozaru.Features.SetService(new FeaturesService(), Log.GameData, Rozaru.GameData, Rozaru.Player);
+        Rozaru.HomeBase.SetService(new HomeBaseService(), Log.GameData, Rozaru.GameData, Rozaru.Player);
+    }
+
+    private static void OnAppConfigChangedEvent() => Rozaru.Sunset.Get()?.OnSunsetConfigAvailable(Rozaru.Player.Get()?.AppConfiguration?.Client?.Sunset);
+
+    public void ShowNetworkErrorModal(bool showChangeServer)
+    {
+        var box = MessageBoxSmallModal.Open();
+        box.SetLocalizedTitle(LocalizationEntries.MSG_CONNECTION_ERROR_TITLE);
+        box.SetLocalizedMessage(LocalizationEntries.MSG_CONNECTION_ERROR);
+        box.SetLocalizedButtonText(LocalizationEntries.UI_RETRY);
+        box.SetShowCloseButton(false);
+        box.SetClickHandler(() => RestartGame("network error modal", true));
+    }
+}

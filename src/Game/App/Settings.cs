@@ -1,0 +1,56 @@
+namespace Game.App;
+
+/// What ties a build to its deployment. Values come from the file settings.json beside the program or in the game's folder,
+/// or from environment variables named TOLVENARK_ and the setting; none stands in the code.
+public static class Settings
+{
+    private const string FileName = "settings.json";
+
+    private static readonly Lazy<Dictionary<string, string>> Values = new(Read);
+
+    public static string ANDROID_PACKAGE_NAME => Get(nameof(ANDROID_PACKAGE_NAME));
+    public static string STORE_PUBLIC_KEY => Get(nameof(STORE_PUBLIC_KEY));
+    public static string DefaultDevServerUrl => Get(nameof(DefaultDevServerUrl));
+    public static string DefaultPlaytestServerUrl => Get(nameof(DefaultPlaytestServerUrl));
+    public static string DefaultBetaServerUrl => Get(nameof(DefaultBetaServerUrl));
+    public static string DefaultStagingServerUrl => Get(nameof(DefaultStagingServerUrl));
+    public static string DefaultProdServerUrl => Get(nameof(DefaultProdServerUrl));
+
+    /// The backend when nothing else is chosen; the program sets the embedded one.
+    public static string DefaultServerUrl { get => field ?? DefaultProdServerUrl; set; }
+
+    public static string OrrishDevClientId => Get(nameof(OrrishDevClientId));
+    public static string OrrishDevClientSecret => Get(nameof(OrrishDevClientSecret));
+    public static string OrrishStagingClientId => OrrishDevClientId;
+    public static string OrrishStagingClientSecret => OrrishDevClientSecret;
+    public static string OrrishProdClientId => Get(nameof(OrrishProdClientId));
+    public static string OrrishProdClientSecret => Get(nameof(OrrishProdClientSecret));
+    public static string HelpDeskUrl => Get(nameof(HelpDeskUrl));
+    public static string HelpDeskAppId => Get(nameof(HelpDeskAppId));
+    public static string HelpDeskClientId => Get(nameof(HelpDeskClientId));
+    public static string GamesServiceWebClientId => Get(nameof(GamesServiceWebClientId));
+    public static string StorePageUrl => Get(nameof(StorePageUrl));
+
+    /// Stored server addresses below this domain are forgotten at start.
+    public static string DevelopmentServerDomain => Get(nameof(DevelopmentServerDomain));
+
+    /// The development pair for its own app, the production pair for all others.
+    public static IdentitySessionParameters GetOrrishParameters(string? appId) => appId is not null && appId == OrrishDevClientId
+        ? new() { ClientId = OrrishDevClientId, ClientSecret = OrrishDevClientSecret }
+        : new() { ClientId = OrrishProdClientId, ClientSecret = OrrishProdClientSecret };
+
+    private static string Get(string name) =>
+        Environment.GetEnvironmentVariable("TOLVENARK_" + name) ?? Values.Value.GetValueOrDefault(name, "");
+
+    private static Dictionary<string, string> Read()
+    {
+        foreach (var folder in new[] { AppContext.BaseDirectory, GameFiles.Folder })
+        {
+            string path = Path.Combine(folder, FileName);
+            if (!File.Exists(path)) continue;
+            try { return System.Text.Json.JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? []; }
+            catch (Exception error) when (error is IOException or System.Text.Json.JsonException) { EngineConsole.Exception(error, path); }
+        }
+        return [];
+    }
+}

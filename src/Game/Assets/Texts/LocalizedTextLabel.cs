@@ -1,0 +1,85 @@
+using System.Text;
+using Engine.Ui;
+using Proto.L10n;
+using Proto.Vantor;
+
+namespace Game.Assets;
+
+/// A label that shows a localized key, or a plain text. It resolves its key once and does not follow the language afterwards.
+public class LocalizedTextLabel : Label
+{
+    private LocalizedKey? _localizedKey;
+    private bool _useAsNonLocalizedText, _setTextBeforeEnabled;
+
+    /// Authored as "Table/entry".
+    public string Key { get => _localizedKey?.ToString() ?? ""; set => _localizedKey = LocalizedKey.FromFullId(value, "GeneralTexts"); }
+
+    /// Written from the right whatever the language.
+    public bool ForceRtlSupport { get; set; }
+
+    public LocalizedKey? StringReference => _localizedKey;
+
+    protected override void OnCreated()
+    {
+        IsRightToLeft = ForceRtlSupport || Engine.Texts.Selected is not null && Engine.Texts.Culture.TextInfo.IsRightToLeft;
+        base.OnCreated();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (_localizedKey is { } key && key.IsValid())
+        {
+            if (!_useAsNonLocalizedText && !_setTextBeforeEnabled) SetLocalizationReference(key, key.Arguments);
+        }
+        else _useAsNonLocalizedText = true;
+    }
+
+    public void SetLocalizationReference(LocalizedKey? localizedReference, params object?[]? arguments)
+    {
+        if (localizedReference is null) return;
+        _localizedKey = localizedReference;
+        (_useAsNonLocalizedText, _setTextBeforeEnabled) = (false, true);
+        Text = localizedReference.GetLocalizedString(arguments);
+    }
+
+    public void SetLocalizationReference(LocalizedKey? localizedReference) => SetLocalizationReference(localizedReference, localizedReference?.Arguments);
+    public void SetLocalizationReference(string table, string entry, params object?[]? arguments) => SetLocalizationReference(new LocalizedKey(table, entry, arguments), arguments);
+
+    public void SetLocalization(Text text)
+    {
+        var key = new LocalizedKey(text);
+        SetLocalizationReference(key, key.Arguments);
+    }
+
+    public void SetLocalizationTextRef(TextRef? textRef, params object?[] arguments) => SetLocalizationReference(LocalizedKey.FromTextRef(textRef), arguments);
+
+    public void SetArguments(params object?[]? arguments)
+    {
+        if (arguments is not null && _localizedKey is not null) Text = _localizedKey.GetLocalizedString(arguments);
+    }
+
+    public void SetNonLocalizedText(string value)
+    {
+        _useAsNonLocalizedText = true;
+        Text = value;
+    }
+
+    public void SetNonLocalizedText(StringBuilder value)
+    {
+        _useAsNonLocalizedText = true;
+        foreach (var chunk in value.GetChunks())
+            if (chunk.Length == value.Length)
+            {
+                SetText(chunk.Span);
+                return;
+            }
+        Text = value.ToString();
+    }
+
+    public void SetNonLocalizedText(char[] value, int count)
+    {
+        _useAsNonLocalizedText = true;
+        SetText(value.AsSpan(0, count));
+    }
+}

@@ -1,0 +1,91 @@
+using System.Collections;
+using Google.Protobuf;
+using Proto.Api.Game;
+
+namespace Game.Backend;
+
+/// The one gateway to the backend. Calls run strictly one after another, a step a frame.
+public sealed partial class APIClient
+{
+    public const string SessionCookieName = "ses";
+    private const string CookieKey = "sessionCookie";
+
+    private readonly Uri _baseUri, _apiUri, _apiLongPollUri, _apiWebSocketUri;
+    private readonly Queue<ApiCallBase> _callQueue = new();
+    private (ApiCallBase Call, IEnumerator Steps)? _currentCall;
+
+    public APIClient(string serverAddress, Proto.SaveGame.Types.DevOptions? options = null)
+    {
+        _baseUri = WithPath(new Uri(serverAddress), "/");
+        _apiUri = WithPath(new Uri(serverAddress), "/api/");
+        _apiLongPollUri = WithPath(_apiUri, "/api/");
+        _apiWebSocketUri = new UriBuilder(WithPath(_apiUri, "/api/ws/")) { Scheme = _apiUri.Scheme == "http" ? "ws" : "wss" }.Uri;
+
+        static Uri WithPath(Uri address, string path) => new UriBuilder(address) { Path = path, Query = "", Fragment = "" }.Uri;
+    }
+
+    public Uri Uri => _baseUri;
+    public Uri WebSocketUri => _apiWebSocketUri;
+
+    /// Outlives the program; the next successful login replaces it.
+    public static string SessionCookieValue
+    {
+        get => Preferences.Get(CookieKey);
+        set => Preferences.Set(CookieKey, value);
+    }
+
+    private static string CookieHeader => $"{SessionCookieName}={SessionCookieValue}";
+
+    public int GetQueueSize() => _callQueue.Count + (_currentCall is null ? 0 : 1);
+
+    public void Update() => UpdateCurrentRequest();
+
+    public ApiCall<TReq, TResp> Queue<TReq, TResp>(string shortHandCode, string urlPath, TReq req, bool responseIsRaw = false)
+        where TReq : class, IMessage where TResp : class, IMessage, new()
+    {
+        Log.SessionClient?.Log($"{urlPath}: queued");
+        var call = new ApiCall<TReq, TResp>(shortHandCode, new Uri(_apiUri, urlPath), req) { ResponseIsRaw = responseIsRaw };
+        _callQueue.Enqueue(call);
+        if (_currentCall is null) DequeNext();
+        return call;
+    }
+
+    /// Runs beside the queue, from this frame on.
+    public ApiCall<TReq, TResp> QueueLongPoll<TReq, TResp>(string shortHandCode, string urlPath, TReq req)
+        where TReq : class, IMessage where TResp : class, IMessage, new()
+    {
+        Log.SessionClient?.Log($"{urlPath}: longpoll");
+        var call = new ApiCall<TReq, TResp>(shortHandCode, new Uri(_apiLongPollUri, urlPath), req) { FailOnTimeout = false };
+        call.RequestHeaders["Cookie"] = CookieHeader;
+        Host.Current.Routines.Start(Init.Instance, call.RunAsync());
+        return call;
+    }
+
+    public WebSocketClient WebSocket(string urlPath, IReadOnlyList<(string Name, string Value)> requestHeaders) =>
+        new(new Uri(_apiWebSocketUri, urlPath), SessionCookieValue, requestHeaders);
+
+    private void DequeNext()
+    {
+        while (_currentCall is null && _callQueue.TryDequeue(out var call))
+        {
+            if (call.Error == Session.Error.Aborted) continue;
+            Log.SessionClient?.Log($"{call.Url}: dequeuing");
+            // Taken now, not when the call was queued: a login in between brought a new cookie.
+            call.RequestHeaders["Cookie"] = CookieHeader;
+            _currentCall = (call, call.RunAsync());
+        }
+    }
+
+    private void UpdateCurrentRequest()
+    {
+        if (_currentCall is not var (call, steps)) return;
+        if (steps.MoveNext())
+        {
+            if (steps.Current is { } odd) throw new InvalidOperationException($"got unexpected value from RunAsync() enumerator {odd.GetType()}");
+            return;
+        }
+        if (call is { Response: LoginResponse login, State: Session.State.Success }) SessionCookieValue = login.Cookie;
+        _currentCall = null;
+        DequeNext();
+    }
+}

@@ -1,0 +1,188 @@
+using System.Collections;
+using Google.Protobuf;
+using Proto.Api.Game;
+
+namespace Game.Backend;
+
+public sealed partial class ApiCall<TReq, TResp>
+{
+    private const float RequestTimeout = 65;       // seconds
+    private const float QuietRetries = 10;         // seconds from the first request in which failures are retried without asking
+    private const float RetryPause = 1;            // seconds
+    private const byte PlainReply = 2, SnappyReply = 3;
+
+    /// The exchange with its retries, a step a frame. It yields nothing but frames.
+    public override IEnumerator RunAsync()
+    {
+        byte[] body = base.Request.ToByteArray();
+        float firstRequestStartTime = Clock.RealTime;
+        (State, Error) = (Session.State.Running, Session.Error.Ok);
+
+        for (int retryCounter = 0; ; retryCounter++)
+        {
+            for (double due = Clock.RealTime + retryCounter; retryCounter > 0 && Clock.RealTime < due;) yield return null;
+
+            Log.SessionClient?.Log($"{Url}: sending web request{(retryCounter == 0 ? "" : $" (retry {retryCounter}")}");
+            using var web = new WebRequest("POST", Url) { TimeOut = RequestTimeout, Body = body.Length > 0 ? body : null };
+            foreach (var (name, value) in RequestHeaders) web.Headers[name] = value;
+            web.Send();
+            while (!web.IsDone && Error != Session.Error.Aborted) yield return null;
+
+            bool isAborted = Error == Session.Error.Aborted;
+            Log.SessionClient?.Log($"{Url}: done. aborted={isAborted} result={web.Result}, responseCode={web.Status}");
+            if (isAborted)
+            {
+                web.Abort();
+                End(Session.State.Failed, Session.Error.Aborted);
+                _task?.TrySetCanceled();
+                if (HasOnFailure) CallOnFailure();
+                yield break;
+            }
+
+            bool isTimeout = web.Result == WebResult.TimeOut;
+            if (!isTimeout && web.Result != WebResult.ConnectionError && web.Status is not (504 or 0))
+            {
+                Answer(web);
+                yield break;
+            }
+
+            if (Clock.RealTime - firstRequestStartTime < QuietRetries)
+            {
+                for (double due = Clock.RealTime + RetryPause; Clock.RealTime < due;) yield return null;
+                continue;
+            }
+            if (isTimeout && !FailOnTimeout)
+            {
+                End(Session.State.Failed, Session.Error.Timeout);
+                yield break;
+            }
+
+            bool? wantsRetry = null;
+            for (int tries = 0; !ShowRetryModal(answer => wantsRetry = answer); tries++)
+            {
+                if (tries % 60 == 0) Log.SessionClient?.Log("Waiting for ShowRetryModal to succeed...");
+                yield return null;
+            }
+            Log.SessionClient?.Log("Showing ShowRetryModal");
+            while (wantsRetry is null) yield return null;
+            if (wantsRetry.Value)
+            {
+                Log.SessionClient?.Log($"{Url}: Api call failed, user selected retrying {web.Error}");
+                continue;
+            }
+
+            Error = Session.Error.IoError;
+            if (!HasOnFailure || CallOnFailure() == OnFailureResult.RestartGame)
+            {
+                Log.SessionClient?.Log($"{Url}: Api call failed, OnFailure() returned RestartGame");
+                Init.RestartGame("api call failed", true);
+                yield break;
+            }
+            End(Session.State.Failed, isTimeout ? Session.Error.Timeout : Session.Error.IoError);
+            Log.SessionClient?.Log($"{Url}: Api call failed, OnFailure() returned IgnoreError");
+            yield break;
+        }
+    }
+
+    private void End(Session.State state, Session.Error error) => (State, Error) = (state, error);
+
+    private void Answer(WebRequest web)
+    {
+        CallId = web.ReplyHeader("cid");
+        Log.SessionClient?.Log($"{Url}: done. aborted={false} result={web.Result}, responseCode={web.Status}, error={web.Error} callId={CallId}");
+        if (web.ReplyHeader("session_id") is { Length: > 0 } session)
+        {
+            Log.SessionClient?.Log($"server returned new session_id {session}");
+            Rozaru.Analytics.Get()?.SetSessionId(session);
+        }
+
+        string devMessage = Read(web);
+        if (_task is not null)
+        {
+            _task.TrySetResult(this);
+            return;
+        }
+        if (State == Session.State.Success)
+        {
+            if (!HasOnSuccess) return;
+            Log.SessionClient?.Log($"{Url}: CallOnSuccess()");
+            CallOnSuccess();
+            return;
+        }
+        if (HasOnFailure && CallOnFailure() == OnFailureResult.IgnoreError) return;
+
+        if (Error != Session.Error.NotAuthenticated) throw ErrorBroker.FatalSessionRequestError(Error, this, devMessage);
+        if (base.Request is LoginRequest) ErrorBroker.FatalSessionRequestError(Error, this, "");
+        else Init.RestartGame("not authenticated", true);
+    }
+
+    /// Sets state and error by the reply, and says for developers what is wrong with it.
+    private string Read(WebRequest web)
+    {
+        switch (web.Status)
+        {
+            case 200:
+                try
+                {
+                    if (web.Reply.Length > 0) NewResponse().MergeFrom(Unpack(web));
+                    End(Session.State.Success, Session.Error.Ok);
+                    return "";
+                }
+                catch (Exception error)
+                {
+                    End(Session.State.Failed, Session.Error.Unknown);
+                    return $"Failed to unpack reply: {error}";
+                }
+            case 401:
+                End(Session.State.Failed, Session.Error.NotAuthenticated);
+                return "Api call failed: not authenticated";
+            case 409:
+                End(Session.State.Failed, Session.Error.LoginConflict);
+                return "Api call failed: login from other device was detected";
+            case 500 when web.Reply.Length > 0:
+                Log.SessionClient?.Error($"{Url}: {web.ReplyText}");
+                End(Session.State.Failed, Session.Error.Unknown);
+                return web.ReplyText;
+            default:
+                End(Session.State.Failed, Session.Error.Unknown);
+                return $"Api call failed: unknown http status code {web.Status}";
+        }
+    }
+
+    /// The first byte tells how the message follows.
+    private ReadOnlySpan<byte> Unpack(WebRequest web)
+    {
+        if (ResponseIsRaw || web.ReplyHeader("format") == "raw") return web.Reply;
+        return web.Reply[0] switch
+        {
+            PlainReply => web.Reply.AsSpan(1),
+            SnappyReply => Snappy.Decompress(web.Reply, 1, web.Reply.Length - 1),
+            var other => throw new InvalidDataException($"got unknown rpc format from server: {other}"),
+        };
+    }
+
+    /// False while another alert is open.
+    private bool ShowRetryModal(Action<bool> answer)
+    {
+        if (NativeAlert.IsOpen) return false;
+        Rozaru.GameTime.Get()?.SetTimeScale(GameTimeService.Requester.IoErrorModal, 0, 0);
+        var message = LocalizedKey.FromFullId("ui:net_error_text", "GeneralTexts").GetLocalizedString();
+        if (Rozaru.Player.Get()?.Developer == true) message += $"\nDEV INFO:\nUrl: {Url}\nError: {Error}";
+
+        var startedUnder = Init.Instance;
+        bool isShown = NativeAlert.Show(Text("ui:net_error_title"), message, Text("ui:net_error_retry"), Text("ui:net_error_restart"), pressed =>
+        {
+            LiftPause();
+            if (Init.Instance != startedUnder) EngineConsole.Warning("Init was destroyed/recreated during retry modal");
+            else answer(pressed == 0);
+        });
+        if (isShown) return true;
+        Log.SessionClient?.Error("The native alert could not be shown");
+        LiftPause();
+        answer(false);
+        return true;
+
+        static string Text(string key) => LocalizedKey.FromFullId(key, "GeneralTexts").GetLocalizedString();
+        static void LiftPause() => Rozaru.GameTime.Get()?.CancelTimeScale(GameTimeService.Requester.IoErrorModal, 0);
+    }
+}

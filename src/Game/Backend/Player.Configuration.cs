@@ -1,0 +1,60 @@
+using System.Security.Cryptography;
+using Google.Protobuf;
+using Proto;
+using Proto.Api.Game;
+using Proto.Config.Protoworld;
+
+namespace Game.Backend;
+
+public sealed partial class Player
+{
+    /// The last static game data, as it was parsed.
+    public static string gameCfgPath => GameFiles.PathOf("game-cfg.bin");
+
+    public GameConfiguration GameConfiguration => _gameConfiguration!;
+    public DynamicMetaGameSetup MetaGameSetup => GameConfiguration.DynamicMetaGameSetup;
+
+    /// Empty when there is no cache to speak of.
+    private static ByteString DigestOfCache()
+    {
+        try
+        {
+            using var file = File.OpenRead(gameCfgPath);
+            return ByteString.CopyFrom(SHA1.HashData(file));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            EngineConsole.Warning($"failed to read/pass game-cfg: {error.Message}");
+            return ByteString.Empty;
+        }
+    }
+
+    private void TakeConfiguration(LoginResponse reply)
+    {
+        _gameConfiguration = null;
+        try
+        {
+            if (reply.GameConfigurationBytes.Length == 0)
+            {
+                _gameConfiguration = GameConfiguration.Parser.ParseFrom(File.ReadAllBytes(gameCfgPath));
+                return;
+            }
+            byte[] received = reply.GameConfigurationBytes.ToByteArray(), bytes = received;
+            try
+            {
+                bytes = CompressionTools.Inflate(received);
+                EngineConsole.Info($"inflated game configuration {received.Length} -> {bytes.Length}");
+            }
+            catch (Exception error)
+            {
+                EngineConsole.Warning($"inflation of game configuration failed, assuming old style uncompressed data: {error.Message}");
+            }
+            _gameConfiguration = GameConfiguration.Parser.ParseFrom(bytes);
+            GameFiles.Replace(gameCfgPath, bytes);
+        }
+        catch (Exception error)
+        {
+            throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Got bad GameConfigurationBytes from server! {error}");
+        }
+    }
+}

@@ -1,0 +1,180 @@
+using System.Collections;
+using Google.Protobuf;
+using Proto;
+using Proto.Analytics;
+using Proto.Api.Game;
+using ClientError = Game.App.ErrorBroker.ClientErrorCode;
+
+namespace Game.Backend;
+
+public sealed partial class Player
+{
+    private static LoginRequest.Types.PickDocument _loginPickDocument;
+
+    /// Queues the login and returns at once.
+    public void LoginAsync()
+    {
+        Log.Player?.Log("Login: called");
+        float startTime = Clock.RealTime;
+        var wrapper = _lastLoginRequest = new LoginReqWrapper();
+        var request = MakeLoginRequest();
+
+        float callTime = Clock.RealTime;
+        Log.Player?.Log("Login: sending http request...");
+        wrapper.State = LoginReqWrapper.EState.LOGIN_SENT;
+        wrapper.Req = APIClient.Login(request);
+        wrapper.Req.OnSuccess = reply =>
+        {
+            Log.Player?.Log($"Login: client:{callTime - startTime}s + server/rtt:{Clock.RealTime - callTime}");
+            if (reply is null) throw ErrorBroker.FatalClientError(ClientError.IncompleteResponse, "The login was answered with an empty body.");
+            OnLoginSuccess(wrapper, reply);
+        };
+        wrapper.Req.OnFailure = error => OnLoginFailure(wrapper, error);
+    }
+
+    private LoginRequest MakeLoginRequest()
+    {
+        var orrish = _orrish?.Get();
+        var version = MirethalBuildInfo.Version.Split('.');
+        var request = new LoginRequest
+        {
+            ClientVersion = new AppVersion { Major = Number(0), Minor = Number(1), Patch = Number(2), BuildRev = MirethalBuildInfo.BuildTag },
+            ServerTag = GetServerTag(),
+            Platform = Platform.Android,
+            AnalyticsValues = new AnalyticsC2S
+            {
+                DeviceId = DeviceId, ClientVersion = Init.GetLongVersion(), NotificationId = Rozaru.Analytics.Get()?.NotificationId ?? "",
+            },
+            PickDocument = _loginPickDocument,
+            UtcOffset = (int)TimeZoneInfo.Local.BaseUtcOffset.TotalSeconds,
+            Locale = Engine.Texts.Selected?.Code ?? "",
+            OrrishAccessToken = orrish?.GetAccessToken() ?? "",
+            DevShowAllPopups = SavedDevOptions?.ShowAllPopupsAtLogin ?? false,
+            OrrishEncodedAppEnv = orrish?.GetEncodedAppEnv() ?? "",
+            GameCfgDigest = DigestOfCache(),
+            OrrishAppEnv = orrish?.GetAppEnv() ?? "",
+        };
+        _loginPickDocument = LoginRequest.Types.PickDocument.PickInvalid;
+        return request;
+
+        int Number(int part) => part < version.Length && int.TryParse(version[part], out int number) ? number : 0;
+    }
+
+    /// Made once for each installation: it tells nothing about the machine.
+    private static string DeviceId
+    {
+        get
+        {
+            if (!Preferences.Has("deviceId")) Preferences.Set("deviceId", Guid.NewGuid().ToString("N"));
+            return Preferences.Get("deviceId");
+        }
+    }
+
+    private void OnLoginSuccess(LoginReqWrapper wrapper, LoginResponse reply)
+    {
+        Log.Player?.Log($"Login: OnLoginSuccess(). Error={reply.Error} ErrorReason={reply.ErrorReason}");
+        if (reply.Error != LoginError.Ok)
+        {
+            wrapper.State = LoginReqWrapper.EState.LOGIN_FAILED;
+            wrapper.DevError = $"login failed: {reply.Error}\n{reply.ErrorReason}";
+            HandleLoginError(reply);
+            return;
+        }
+        if (reply.LoginAction is { } action && HandleLoginAction(action)) return;
+
+        _savegame!.Get()!.Save();
+        TakeDocuments(reply);
+
+        long now = _time!.Get()!.GetUnixTime();
+        _totalNumLogins = reply.TotalNumLogins;
+        _playerConstants = reply.PlayerConstants;
+        _lastPendingNotificationCheck = now;
+        _cookieExpireTime = reply.CookieTimeout;
+        if (reply.PendingGameResult is { } result) Pending.GameResults.Add(result);
+        DisplayName = reply.DisplayName;
+        _secondsSinceStartupAtLogin = Clock.RealTime;
+        SetServerClock(reply.ServerNow, reply.UtcOffset, reply.CreateTime, now);
+        CalcSnapshotJitter();
+        foreach (var refresh in Snapshot.SubsystemRefreshTimes) ScheduleSnapshotRefresh(refresh);
+
+        TakeConfiguration(reply);
+        if (reply.MapPakUrl.Length > 0) Init.Instance?.StartRoutine(DownloadMapPak(new Uri(APIClient.Uri, reply.MapPakUrl).AbsoluteUri, false, false));
+
+        NewPlayer = reply.NewPlayer;
+        FindFreeDeals();
+        HasShopInventoryBeenSet = true;
+        Pending.ProductGifts.Add(reply.ResolvedProductGifts);
+        Inventory.Rewards ??= new();
+        InboxItemCount = reply.InboxItemCount;
+        wrapper.State = LoginReqWrapper.EState.LOGIN_SUCCESS;
+
+        if (Rozaru.Analytics.Get() is { } analytics)
+        {
+            analytics.OnLogin(reply.AnalyticsValues, reply.Developer);
+            analytics.SetHelpDeskLogin(_orrish?.Get()?.GetCustomerId() ?? "", Init.GetShortVersion(), MirethalBuildInfo.BuildTag,
+                _orrish?.Get()?.GetAccessToken() ?? "", _orrish?.Get()?.GetAppEnv() ?? "");
+        }
+        if (reply.PlanTickError is { Error: not Error.Ok } planError) WaitFor(ErrorBroker.ReportServerError(planError, wrapper.Req!));
+
+        OnConfigurationTaken();
+        if (reply.ProductPlacement is { } placement) Pending.PlacementsToShow.Add(placement.Placements);
+        PlayerLoggedInEvent.SafeInvokeComponentDelegates();
+        InvokeInventoryChanged();
+    }
+
+    /// The lists that later updates refill in place are there, whatever the reply left out.
+    private void TakeDocuments(LoginResponse reply)
+    {
+        _clientStateSnapshot = reply.ClientState ?? new();
+        var snapshot = _clientStateSnapshot.SnapshotUpdate ??= new();
+        snapshot.Inventory ??= new();
+        snapshot.Progress ??= new();
+        snapshot.ShopInventory ??= new();
+        snapshot.AdBanners ??= new();
+        snapshot.ModifierInfo ??= new();
+        snapshot.LoadoutInfo ??= new();
+        IndexCityElements(snapshot.HomeBase);
+    }
+
+    private static void WaitFor(Modal modal)
+    {
+        Init.Instance!.GameActions.Queue(new GameActionWaitForModal(modal));
+        Init.Instance.GameActions.Start(false);
+    }
+
+    private static void HandleLoginError(LoginResponse reply)
+    {
+        string message = $"Error: {reply.Error}\nMsg: {reply.ErrorReason}";
+        switch (reply.Error)
+        {
+            case LoginError.AuthFailed: RestartAfter(ErrorBroker.ReportClientError(ClientError.LoginAuthFailed, message), "auth failed"); break;
+            case LoginError.TempAuthFailed: RestartAfter(ErrorBroker.ReportClientError(ClientError.LoginErrorTemp, message), "temp auth failed"); break;
+            case LoginError.BadDevOverrides:
+                Log.Player?.Warning("Bad dev overrides");
+                Log.Player?.Warning(reply.ErrorReason);
+                RestartAfter(ErrorBroker.ReportClientError(ClientError.LoginError, message), "bad dev overrides");
+                break;
+            case LoginError.MultiplePlayerDocuments:
+                LoginDialogs.PickDocument(reply.MultiplePlayerDocuments, keepsGuest =>
+                {
+                    _loginPickDocument = keepsGuest ? LoginRequest.Types.PickDocument.PickGuest : LoginRequest.Types.PickDocument.PickGameservice;
+                    Init.RestartGame("multiple documents", true);
+                });
+                break;
+            case LoginError.FailedMigration: throw ErrorBroker.FatalClientError(ClientError.LoginFailedMigration, message);
+            default: throw ErrorBroker.FatalClientError(ClientError.LoginError, message);
+        }
+
+        static void RestartAfter(Modal modal, string reason)
+        {
+            Init.Instance?.SetCanvasCamera(modal.Canvas, LoginDialogs.SortingOrder);
+            modal.OnClosedCallback += () => Init.RestartGame(reason, true);
+        }
+    }
+
+    private static OnFailureResult OnLoginFailure(LoginReqWrapper wrapper, Session.Error error)
+    {
+        Log.Player?.Log($"Login: OnLoginFailure(). Error={error}");
+        throw ErrorBroker.FatalSessionRequestError(error, wrapper.Req!, $"Error: {error}");
+    }
+}

@@ -1,0 +1,115 @@
+using System.Collections;
+using Proto;
+
+namespace Game.Backend;
+
+public sealed partial class Player
+{
+    private const int MostRedirects = 5;
+
+    private static int _redirects;
+
+    /// What the backend wants the player to see or do first. True when the login stops here.
+    private bool HandleLoginAction(LoginAction action)
+    {
+        switch (action.Action)
+        {
+            case LoginAction.Types.Action.ShowMsg:
+                var box = Box(action, LocalizationEntries.MSG_SERVER_MESSAGE, null);
+                if (action.Url.Length > 0 && action.ButtonText is not null)
+                {
+                    box.SetLocalizedButtonText("ui:close");
+                    box.SetLocalizedButton2Text(action.ButtonText);
+                    box.SetClickButton2Handler(() =>
+                    {
+                        Links.Open(action.Url);
+                        box.Close();
+                    });
+                }
+                WaitFor(box);
+                return false;
+
+            case LoginAction.Types.Action.SuggestClientUpdate:
+                WaitFor(UpdateBox(action, LocalizationEntries.MSG_NEW_UPDATE_TITLE, LocalizationEntries.MSG_NEW_UPDATE, "open platform store suggested update"));
+                return false;
+
+            case LoginAction.Types.Action.RequireClientUpdate:
+                UpdateBox(action, LocalizationEntries.MSG_UPDATE_REQUIRED_TITLE, LocalizationEntries.MSG_UPDATE_REQUIRED, "open platform store required update").SetShowCloseButton(false);
+                return true;
+
+            case LoginAction.Types.Action.Redirect:
+                Redirect(action.Url);
+                return true;
+
+            case LoginAction.Types.Action.ShowMaintenanceMsg:
+                var maintenance = Box(action, LocalizationEntries.MSG_SERVER_MESSAGE, LocalizationEntries.MSG_MAINTENANCE);
+                maintenance.SetShowCloseButton(false);
+                if (action.Url.Length > 0 && action.ButtonText is not null)
+                {
+                    maintenance.SetLocalizedButtonText(action.ButtonText);
+                    maintenance.SetClickHandler(() =>
+                    {
+                        Links.Open(action.Url);
+                        Init.RestartGame("login open url", true);
+                    });
+                }
+                else
+                {
+                    maintenance.SetLocalizedButtonText(LocalizationEntries.UI_RETRY);
+                    maintenance.SetClickHandler(() => Init.RestartGame("login retry", true));
+                }
+                return true;
+
+            default: throw new ArgumentOutOfRangeException(nameof(action), (int)action.Action, "Unknown login action");
+        }
+    }
+
+    private static MessageBoxSmallModal Box(LoginAction action, LocalizedKey title, LocalizedKey? message)
+    {
+        var box = MessageBoxSmallModal.Open();
+        Init.Instance?.SetCanvasCamera(box.Canvas, LoginDialogs.SortingOrder);
+        if (action.Title is not null) box.SetLocalizedTitle(action.Title);
+        else box.SetLocalizedTitle(title);
+        if (action.Message is not null || message is null) box.SetLocalizedMessage(action.Message ?? new());
+        else box.SetLocalizedMessage(message);
+        return box;
+    }
+
+    private MessageBoxSmallModal UpdateBox(LoginAction action, LocalizedKey title, LocalizedKey message, string reason)
+    {
+        var box = Box(action, title, message);
+        box.SetLocalizedButtonText(LocalizationEntries.UI_UPDATE);
+        box.SetClickHandler(() =>
+        {
+            OpenStorePage();
+            Init.Instance?.StartRoutine(Restart());
+        });
+        return box;
+
+        IEnumerator Restart()
+        {
+            yield return Wait.UnscaledSeconds(1);
+            Init.RestartGame(reason, true);
+        }
+    }
+
+    private void OpenStorePage()
+    {
+        string address = _gameConfiguration?.DynamicMetaGameSetup?.RateTheGame?.GooglePlayStoreUrl is { Length: > 0 } store ? store : Settings.StorePageUrl;
+        if (address.Length > 0) Links.Open(address);
+    }
+
+    /// The access token goes along: only to safe addresses, and not round in circles.
+    private void Redirect(string url)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var target) || target.Scheme != "https" && !(target.Scheme == "http" && target.IsLoopback))
+            throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.LoginError, $"Redirection to an unsafe address: {url}");
+        if (++_redirects > MostRedirects) throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.LoginError, $"Redirected more than {MostRedirects} times, at last to {url}");
+
+        string old = EffectiveServerUrl;
+        _tempRedirectServerUrl = url;
+        Log.Player?.Warning($"Got redirection from server {old} -> {EffectiveServerUrl}");
+        _client = new APIClient(EffectiveServerUrl, SavedDevOptions);
+        LoginAsync();
+    }
+}
