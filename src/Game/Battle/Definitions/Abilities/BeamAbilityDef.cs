@@ -1,0 +1,23 @@
+namespace Game.Battle.Definitions;
+
+/// A beam that burns whoever stands in it; times in seconds.
+public sealed partial class BeamAbilityDef : ModdableDef<BeamAbilityDef.ModDef>
+{
+    public PowerDef? Power;
+    public float SizeUpTime, SizeDownTime, EndDelay, DamagePeriodTime = 0.2f;
+    public bool OnlyDamageOnce;
+    public VfxSetupDef[]? StartEffects, PowerTimeEffects;
+    public SoundDef AttackSound;
+    public CatchAreaDef? CatchArea;
+
+    public sealed class ModDef : IModdableDef.IModDef
+    {
+        public PowerDef? Power;
+        public float SizeUpTime = Unset.Float, SizeDownTime = Unset.Float, EndDelay = Unset.Float, DamagePeriodTime = Unset.Float;
+        public SerializableBool3 OnlyDamageOnce = SerializableBool3.None;
+        public VfxSetupDef[]? StartEffects, PowerTimeEffects;
+        public SoundDef AttackSound;
+        public CatchAreaDef? CatchArea;
+        public PowerDef.ModDef? PowerMod;
+    }
+}

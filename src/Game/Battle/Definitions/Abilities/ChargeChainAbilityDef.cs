@@ -1,0 +1,23 @@
+namespace Game.Battle.Definitions;
+
+/// Rushes from one target to the next; times in seconds.
+public sealed partial class ChargeChainAbilityDef : ModdableDef<ChargeChainAbilityDef.ModDef>
+{
+    public PowerDef? Power;
+    public VfxSetupDef? AbilityStartEffect, AbilityHitEffect, AbilityMovingEffect, AbilityEndEffect;
+    public float InitialSpeed = 1000, TimeBetweenTargets = 0.5f, DelayAtTargets;
+    public int TargetCount = 5;
+    public CatchAreaDef? CatchArea;
+    public SoundDef AttackSound;
+
+    public sealed class ModDef : IModdableDef.IModDef
+    {
+        public PowerDef? Power;
+        public VfxSetupDef? AbilityStartEffect, AbilityHitEffect, AbilityMovingEffect, AbilityEndEffect;
+        public float InitialSpeed = Unset.Float, TimeBetweenTargets = Unset.Float, DelayAtTargets = Unset.Float;
+        public int TargetCount = Unset.Int;
+        public CatchAreaDef? CatchArea;
+        public SoundDef AttackSound;
+        public PowerDef.ModDef? PowerMod;
+    }
+}

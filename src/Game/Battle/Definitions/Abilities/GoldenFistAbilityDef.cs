@@ -1,0 +1,21 @@
+namespace Game.Battle.Definitions;
+
+/// Sends out a giant fist; delays count in seconds from the start of the act.
+public sealed partial class GoldenFistAbilityDef : ModdableDef<GoldenFistAbilityDef.ModDef>
+{
+    public PowerDef? Power;
+    public SoundDef AttackSound;
+    public VfxRefDef EffectStart, EffectHit;
+    public float StartDelay, ReturnDelay;
+    public AimedPowerDef[]? AimedPowers;
+
+    public sealed class ModDef : IModdableDef.IModDef
+    {
+        public PowerDef? Power;
+        public SoundDef AttackSound;
+        public VfxRefDef EffectStart, EffectHit;
+        public float StartDelay = Unset.Float, ReturnDelay = Unset.Float;
+        public AimedPowerDef[]? AimedPowers;
+        public PowerDef.ModDef? PowerMod;
+    }
+}

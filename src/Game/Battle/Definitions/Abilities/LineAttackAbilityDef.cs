@@ -1,0 +1,32 @@
+namespace Game.Battle.Definitions;
+
+/// Throws out a line that comes back, with the target or without it; times in seconds.
+public sealed partial class LineAttackAbilityDef : ModdableDef<LineAttackAbilityDef.ModDef>
+{
+    public enum AbilityType { Invalid, MoveOutPullTargetBack, MoveOutMoveBack }
+
+    public PowerDef? Power;
+    public VfxRefDef LineSegmentEffectName;
+    public float ThrowTime, PullTime;
+    public string? StartAttachmentPoint;
+    public AbilityType Type = AbilityType.MoveOutMoveBack;
+    public bool HighPriorityPull;
+    public float DelayBeforeMoveBack, EndOffset;
+    public float Time, Offset;                  // of the pull, and the distance that it leaves
+    public string? PoseLoopOut, PoseLoopBack, PoseSpecialEnd;
+    public VfxRefDef TargetPullingEffect;
+
+    public sealed class ModDef : IModdableDef.IModDef
+    {
+        public PowerDef? Power;
+        public VfxRefDef LineSegmentEffectName;
+        public float ThrowTime = Unset.Float, PullTime = Unset.Float;
+        public string? StartAttachmentPoint;
+        public AbilityType Type;
+        public SerializableBool3 HighPriorityPull = SerializableBool3.None;
+        public float DelayBeforeMoveBack = Unset.Float, EndOffset = Unset.Float, Time = Unset.Float, Offset = Unset.Float;
+        public string? PoseLoopOut, PoseLoopBack, PoseSpecialEnd;
+        public VfxRefDef TargetPullingEffect;
+        public PowerDef.ModDef? PowerMod;
+    }
+}

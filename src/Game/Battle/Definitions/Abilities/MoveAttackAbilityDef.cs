@@ -1,0 +1,25 @@
+namespace Game.Battle.Definitions;
+
+/// Runs at the target and hits whoever is in the way.
+public sealed partial class MoveAttackAbilityDef : ModdableDef<MoveAttackAbilityDef.ModDef>
+{
+    public VfxSetupDef? MoveEffect, StartEffect, EndEffect;
+    public PowerDef? PowerAtEnd;
+    public string? AnimStart, AnimLoop, AnimLoopStop, AnimEnd;
+    public SoundDef AbilityStartSound;
+    public bool TrackTarget = true;
+    public float MoveSpeed = 100, AnimEndPowerTime, AttackDistance = 100, MoveDamageSweepWidth;
+    public PowerDef? PowerWhileMoving;
+
+    public sealed class ModDef : IModdableDef.IModDef
+    {
+        public VfxSetupDef? MoveEffect, StartEffect, EndEffect;
+        public PowerDef? PowerAtEnd;
+        public string? AnimStart, AnimLoop, AnimLoopStop, AnimEnd;
+        public SoundDef AbilityStartSound;
+        public SerializableBool3 TrackTarget = SerializableBool3.None;
+        public float MoveSpeed = Unset.Float, AnimEndPowerTime = Unset.Float, AttackDistance = Unset.Float, MoveDamageSweepWidth = Unset.Float;
+        public PowerDef? PowerWhileMoving;
+        public PowerDef.ModDef? PowerAtEndMod, PowerWhileMovingMod;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Game.Battle.Definitions;
+
+/// Shoots one of the character's projectiles.
+public sealed partial class RangedAbilityDef : ModdableDef<RangedAbilityDef.ModDef>
+{
+    public PowerDef? Power, OnKillPower;
+    public PowerDef? FlightPower;               // for those along the flight
+    public float FlightPathWidth;
+    public int ProjectileIndex = -1;
+    public float[]? ProjectileSpawnOffset;      // x and y
+    public SoundDef AttackSound;
+    public VfxSetupDef[]? StartEffects;
+    public float TargetPositionModifier = 1;    // shoots short of the target, or past it
+
+    public sealed class ModDef : IModdableDef.IModDef
+    {
+        public PowerDef? Power, OnKillPower, FlightPower;
+        public float FlightPathWidth = Unset.Float;
+        public int ProjectileIndex = Unset.Int;
+        public float[]? ProjectileSpawnOffset;
+        public SoundDef AttackSound;
+        public VfxSetupDef[]? StartEffects;
+        public PowerDef.ModDef? PowerMod, OnKillPowerMod, FlightPowerMod;
+    }
+}

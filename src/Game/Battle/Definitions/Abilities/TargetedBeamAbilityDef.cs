@@ -1,0 +1,33 @@
+namespace Game.Battle.Definitions;
+
+public enum TargetedBeamAngleType { Invalid, TowardsAimDirection, TowardsTargetsCentroid }
+public enum TargetedBeamVfxBehavior { Invalid, TowardsAimDirection, TowardsTargetsCentroid, TowardsEachTarget }
+public enum TargetedBeamCharacterVfxBehavior { Invalid, NoRotation, TowardsSource }
+
+/// Beams that hold on to their targets; times in seconds.
+public sealed partial class TargetedBeamAbilityDef : ModdableDef<TargetedBeamAbilityDef.ModDef>
+{
+    public PowerDef? Power, PowerAtEnd;
+    public float Duration, PowerPeriod = 0.2f;
+    public VfxSetupDef[]? StartEffects, PowerTimeEffects, CharacterEffects;
+    public TargetedBeamVfxBehavior VfxBehavior = TargetedBeamVfxBehavior.TowardsAimDirection;
+    public TargetedBeamAngleType AngleType = TargetedBeamAngleType.TowardsAimDirection;
+    public TargetedBeamCharacterVfxBehavior CharacterVfxBehavior = TargetedBeamCharacterVfxBehavior.NoRotation;
+    public SoundDef AttackSound;
+    public CatchAreaDef? CatchArea;
+    public bool KeepTargets = true;             // chosen at the start; else when the power lands
+
+    public sealed class ModDef : IModdableDef.IModDef
+    {
+        public PowerDef? Power, PowerAtEnd;
+        public float Duration = Unset.Float, PowerPeriod = Unset.Float;
+        public VfxSetupDef[]? StartEffects, PowerTimeEffects, CharacterEffects;
+        public TargetedBeamVfxBehavior VfxBehavior;
+        public TargetedBeamAngleType AngleType;
+        public TargetedBeamCharacterVfxBehavior CharacterVfxBehavior;
+        public SoundDef AttackSound;
+        public CatchAreaDef? CatchArea;
+        public SerializableBool3 KeepTargets = SerializableBool3.None;
+        public PowerDef.ModDef? PowerMod, PowerAtEndMod;
+    }
+}

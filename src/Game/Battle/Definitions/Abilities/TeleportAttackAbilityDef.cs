@@ -1,0 +1,23 @@
+namespace Game.Battle.Definitions;
+
+/// Vanishes and strikes elsewhere; times in seconds from the start of the act.
+public sealed partial class TeleportAttackAbilityDef : ModdableDef<TeleportAttackAbilityDef.ModDef>
+{
+    public PowerDef? Power;
+    public float TeleportStartTime, TeleportEndTime, MinAbilityLength;
+    public bool KeepAimTargetUpdated, ForceLookAtTarget;
+    public VfxSetupDef[]? StartEffects, TeleportStartEffects, TeleportEndEffects, PowerTimeEffects;
+    public SoundDef AttackSound;
+    public CatchAreaDef? CatchArea;
+
+    public sealed class ModDef : IModdableDef.IModDef
+    {
+        public PowerDef? Power;
+        public float TeleportStartTime = Unset.Float, TeleportEndTime = Unset.Float, MinAbilityLength = Unset.Float;
+        public SerializableBool3 KeepAimTargetUpdated = SerializableBool3.None, ForceLookAtTarget = SerializableBool3.None;
+        public VfxSetupDef[]? StartEffects, TeleportStartEffects, TeleportEndEffects, PowerTimeEffects;
+        public SoundDef AttackSound;
+        public CatchAreaDef? CatchArea;
+        public PowerDef.ModDef? PowerMod;
+    }
+}

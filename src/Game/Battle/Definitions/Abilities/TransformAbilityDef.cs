@@ -1,0 +1,19 @@
+namespace Game.Battle.Definitions;
+
+/// Turns the character into one of its variations for a time in seconds.
+public sealed partial class TransformAbilityDef : ModdableDef<TransformAbilityDef.ModDef>
+{
+    public PowerDef? Power;
+    public float TimeInState = 5;
+    public VfxRefDef AbilityTransformStartEffect, AbilityTransformEndEffect, AbilityTransformBackEffect;
+    public string? TransformedVariationId;
+
+    public sealed class ModDef : IModdableDef.IModDef
+    {
+        public PowerDef? Power;
+        public float TimeInState = Unset.Float;
+        public VfxRefDef AbilityTransformStartEffect, AbilityTransformEndEffect, AbilityTransformBackEffect;
+        public string? TransformedVariationId;
+        public PowerDef.ModDef? PowerMod;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Game.Battle.Definitions;
+
+/// Lets a character grow and shrink in battle.
+public sealed class DynamicScaleDef
+{
+    public bool useDynamicScaling;
+    public float minDynamicScale = 1, maxDynamicScale = 1, dynamicScalingSpeed = 1;
+}

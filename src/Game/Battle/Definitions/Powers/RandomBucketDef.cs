@@ -1,0 +1,8 @@
+namespace Game.Battle.Definitions;
+
+/// A chance that fills up with every try, and fires when it is full.
+public sealed class RandomBucketDef
+{
+    public float VarianceMin = 0.5f, VarianceMax = 1.5f;
+    public float StartChance, Chance, BucketFullAt = 1;
+}

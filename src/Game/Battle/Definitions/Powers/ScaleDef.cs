@@ -1,0 +1,11 @@
+namespace Game.Battle.Definitions;
+
+/// A change of size, for characters with dynamic scaling.
+public sealed class ScaleDef
+{
+    public enum ScalingTarget { Target, Self }
+
+    public bool IsEnabled;
+    public float ScaleAbs;
+    public ScalingTarget ApplyScalingTo;
+}

@@ -1,0 +1,9 @@
+namespace Game.Battle.Definitions;
+
+/// An animation that a character has.
+public sealed class AnimationDef
+{
+    public static readonly AnimationDef Empty = new();
+
+    public string? Id;
+}

@@ -1,0 +1,11 @@
+namespace Game.Battle.Definitions;
+
+/// A sound to post, after a delay in seconds.
+public struct SoundDef(string? path)
+{
+    public string? Path = path;
+    public float Delay;
+    public AudioEvent? audioEvent;
+
+    public readonly bool IsSet => !string.IsNullOrEmpty(Path);
+}

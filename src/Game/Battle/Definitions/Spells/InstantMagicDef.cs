@@ -1,0 +1,22 @@
+namespace Game.Battle.Definitions;
+
+/// Strikes once; times in seconds.
+public sealed partial class InstantMagicDef : ModdableDef<InstantMagicDef.ModDef>
+{
+    public PowerDef? Power;
+    public PowerDef? CenterPower;               // for the target in the middle
+    public CatchAreaDef? CatchArea;
+    public bool TargetCharacters = true, PlaceAimOnTargets;
+    public float Delay, PowerDelay;
+
+    public sealed partial class ModDef : IModdableDef.IModDef
+    {
+        public PowerDef? Power;
+        public PowerDef.ModDef? PowerMod;
+        public PowerDef? CenterPower;
+        public PowerDef.ModDef? CenterPowerMod;
+        public CatchAreaDef? CatchArea;
+        public SerializableBool3 TargetCharacters = SerializableBool3.None, PlaceAimOnTargets = SerializableBool3.None;
+        public float Delay = Unset.Float, PowerDelay = Unset.Float;
+    }
+}

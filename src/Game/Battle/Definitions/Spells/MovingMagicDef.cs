@@ -1,0 +1,30 @@
+using static Game.Battle.CombatMaths;
+
+namespace Game.Battle.Definitions;
+
+/// A wave that rolls away from the caster, in world units a second.
+public sealed partial class MovingMagicDef : ModdableDef<MovingMagicDef.ModDef>
+{
+    public PowerDef? Power;
+    public bool ReturnToCaster;
+    public FollowType Follow;
+    public float Speed = 1000;
+    public RangeCategory Range;
+    public bool KeepEffectInPlace;
+    public PowerDef? PowerWhenDone;
+    public float OffsetFrequency, OffsetMagnitude;      // a sideways wobble
+    public CatchAreaDef? CatchArea;                     // a line or a cone
+
+    public sealed partial class ModDef : IModdableDef.IModDef
+    {
+        public PowerDef? Power;
+        public PowerDef.ModDef? PowerMod;
+        public SerializableBool3 ReturnToCaster = SerializableBool3.None;
+        public float Speed = Unset.Float;
+        public SerializableBool3 KeepEffectInPlace = SerializableBool3.None;
+        public PowerDef? PowerWhenDone;
+        public PowerDef.ModDef? PowerWhenDoneMod;
+        public float OffsetFrequency = Unset.Float, OffsetMagnitude = Unset.Float;
+        [NotImposed] public CatchAreaDef? CatchArea;    // targeting takes it from here
+    }
+}

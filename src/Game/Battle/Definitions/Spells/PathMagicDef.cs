@@ -1,0 +1,30 @@
+using Proto;
+
+namespace Game.Battle.Definitions;
+
+/// Flyers along paths, each with a spell that may ride on it.
+public sealed partial class PathMagicDef : ModdableDef<PathMagicDef.ModDef>
+{
+    public PowerDef? Power;
+    public SpellTypeId[]? AttachedMagicIds;     // by path
+    public string[]? AttachedMagicModIds;       // one for each of those spells
+    public PathDef[]? Paths;
+    public float MaxDistance = 1000;
+    public string StartAttachmentPoint = "";
+    public float DamageCooldownTime = 1;        // seconds until the same character is hit again
+    public CatchAreaDef? MovingCatchArea;       // around each flyer
+
+    public sealed partial class ModDef : IModdableDef.IModDef
+    {
+        public PowerDef? Power;
+        public PowerDef.ModDef? PowerMod;
+        [EmptyCounts] public SpellTypeId[]? AttachedMagicIds;
+        [EmptyCounts] public string[]? AttachedMagicModIds;
+        public string[]? AdditionalAttachedMagicModIds;
+        [EmptyCounts] public PathDef[]? Paths;
+        public float MaxDistance = Unset.Float;
+        public string StartAttachmentPoint = "";
+        public float DamageCooldownTime = Unset.Float;
+        public CatchAreaDef? MovingCatchArea;
+    }
+}

@@ -1,0 +1,33 @@
+using static Game.Battle.CombatMaths;
+
+namespace Game.Battle.Definitions;
+
+/// Works again and again in phases; times in seconds.
+public sealed partial class PeriodicMagicDef : ModdableDef<PeriodicMagicDef.ModDef>
+{
+    public PowerDef? Power;
+    public PowerDef?[]? TriggerPowers;          // by phase, in place of the power
+    public CatchAreaDef? CatchArea;
+    public bool TargetCharacters = true;
+    public CatchAreaPositionDef? TargetlessPosition;
+    public bool PlaceAimOnTargets;
+    public FollowType Follow;
+    public float Delay, Phase;
+    public int Triggers = 1, TriggerLevelAdd;
+    public float FadeOutTime;
+    public bool OnlyDamageOnce, RunForever;
+
+    public sealed partial class ModDef : IModdableDef.IModDef
+    {
+        public PowerDef? Power;
+        public PowerDef.ModDef? PowerMod;
+        public CatchAreaDef? CatchArea;
+        public SerializableBool3 TargetCharacters = SerializableBool3.None;
+        public CatchAreaPositionDef? TargetlessPosition;
+        public SerializableBool3 PlaceAimOnTargets = SerializableBool3.None;
+        public float Delay = Unset.Float, Phase = Unset.Float;
+        public int Triggers = Unset.Int, TriggerLevelAdd = Unset.Int;
+        public float FadeOutTime = Unset.Float;
+        public SerializableBool3 OnlyDamageOnce = SerializableBool3.None, RunForever = SerializableBool3.None;
+    }
+}

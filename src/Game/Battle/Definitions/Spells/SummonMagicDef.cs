@@ -1,0 +1,23 @@
+namespace Game.Battle.Definitions;
+
+/// Calls characters to where it is cast, after a delay in seconds.
+public sealed partial class SummonMagicDef : ModdableDef<SummonMagicDef.ModDef>
+{
+    public PowerDef? Power;
+    public int CharacterCount = 1;
+    public string CharacterId = "";
+    public bool StayInRadius = true;
+    public int CharacterTargetDetectionRange = 500;     // that radius
+    public float Delay;
+
+    public sealed partial class ModDef : IModdableDef.IModDef
+    {
+        public PowerDef? Power;
+        public PowerDef.ModDef? PowerMod;
+        public int CharacterCount = Unset.Int;
+        public string CharacterId = "";
+        public SerializableBool3 StayInRadius = SerializableBool3.None;
+        public int CharacterTargetDetectionRange = Unset.Int;
+        public float Delay = Unset.Float;
+    }
+}

@@ -1,0 +1,61 @@
+using Game.Battle.Definitions;
+
+namespace Game.Battle.MiniCuts;
+
+/// What all commands of a cut are; times in seconds, angles in degrees.
+public abstract class CommandBaseDef;
+
+public sealed class StartVfxCmdDef : CommandBaseDef
+{
+    public ActorFilterDef Actors = new();
+    public VfxRefDef Vfx;
+    public string AttachPoint = "";
+    public bool FlipX, FlipY, DisplayUnder;
+}
+
+public sealed class StopVfxCmdDef : CommandBaseDef
+{
+    public ActorFilterDef Actors = new();
+    public VfxRefDef Vfx;
+    public string AttachPoint = "";
+}
+
+public sealed class SetCharacterVisibleCmdDef : CommandBaseDef
+{
+    public ActorFilterDef Actors = new();
+    public bool Show = true, ShowCharacterUi = true;
+}
+
+public sealed class DelayCmdDef : CommandBaseDef
+{
+    public float Duration;
+}
+
+public sealed class PlayCharacterAnimationCmdDef : CommandBaseDef
+{
+    public ActorFilterDef Actors = new();
+    public string AnimationId = "", FallbackAnimationId = "";
+    public float TurnToAngleDeg = -1;                       // negative: no turn
+    public string LeadInAnimationId = "";
+    public float InitialDelay, InitialDelayMaxVariation, InitialDelayStep;
+    public bool IgnoreIfRunning;
+}
+
+public enum MovementTargetType { SquadPosition, WorldPosition, NormalizedGridSpacePosition }
+
+public sealed class CharacterMovementCmdDef : CommandBaseDef
+{
+    public ActorFilterDef Actors = new();
+    public string MovementAnimation = "";
+    public float MovementSpeedMultiplier;
+    public float EndAngle = -1;                             // negative: 0
+    public string EndAnimation = Battle.AnimationId.Stand.ToString();
+    public float Timeout = float.MaxValue;
+    public MovementTargetType TargetType;
+    public Vector2 TargetWorldPosition, TargetNormalizedGridSpacePosition;
+}
+
+public sealed class EventCmdDef : CommandBaseDef
+{
+    public string? EventName;
+}
