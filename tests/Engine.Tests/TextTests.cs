@@ -95,3 +95,19 @@ public sealed class TextTests : IDisposable
             "content/texts/de/General.texts: empty has a place {0} that the original lacks."], ContentCheck.FindFaults(_content.Host));
     }
 }
+
+public class SystemLanguageTests
+{
+    [Theory]
+    [InlineData("pt-BR", SystemLanguage.Portuguese, "pt")]
+    [InlineData("zh-CN", SystemLanguage.ChineseSimplified, "zh-Hans")]
+    [InlineData("zh-TW", SystemLanguage.ChineseTraditional, "zh-Hant")]
+    [InlineData("nb-NO", SystemLanguage.Norwegian, "no")]
+    [InlineData("vi", SystemLanguage.Vietnamese, "vi")]
+    [InlineData("", SystemLanguage.Unknown, "")]
+    public void A_culture_has_a_language(string culture, SystemLanguage language, string code)
+    {
+        Assert.Equal(language, SystemLanguages.Of(new System.Globalization.CultureInfo(culture)));
+        Assert.Equal(code, language.Code());
+    }
+}

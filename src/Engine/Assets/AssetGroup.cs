@@ -32,7 +32,7 @@ public sealed class AssetGroup<T> : IWait where T : class
 
     public event Action<AssetGroup<T>> Completed
     {
-        add { if (IsDone) value(this); else _completed += value; }
+        add { if (IsDone) Host.Guard(value, v => v(this)); else _completed += value; }
         remove => _completed -= value;
     }
 

@@ -28,7 +28,7 @@ public abstract class AssetHandle : IWait, IDisposable
     /// On the main thread; at once for who joins after the end.
     public event Action<AssetHandle> Completed
     {
-        add { if (IsDone) value(this); else _completed += value; }
+        add { if (IsDone) Host.Guard(value, v => v(this)); else _completed += value; }
         remove => _completed -= value;
     }
 

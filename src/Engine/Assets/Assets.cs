@@ -9,6 +9,9 @@ public static class Assets
     /// Blocks until the asset is there or has failed.
     public static AssetHandle<T> LoadNow<T>(string address) where T : class => Store.Load(new AssetHandle<T>(address), now: true);
 
+    /// Several at once, to be waited for and released as one.
+    public static AssetGroup<T> LoadAll<T>(IEnumerable<string> addresses) where T : class => new(addresses);
+
     /// Frees what nobody claims.
     public static void Purge() => Store.Purge();
 

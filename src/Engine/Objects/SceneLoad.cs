@@ -27,7 +27,7 @@ public sealed class SceneLoad : IWait
 
     public event Action<SceneLoad> Completed
     {
-        add { if (IsDone) value(this); else _completed += value; }
+        add { if (IsDone) Host.Guard(value, v => v(this)); else _completed += value; }
         remove => _completed -= value;
     }
 

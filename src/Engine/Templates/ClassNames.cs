@@ -5,6 +5,8 @@ namespace Engine;
 /// Finds classes by the short names that authored files use.
 internal static class ClassNames
 {
+    private const BindingFlags Anyone = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
     private static readonly Lock Gate = new();
     private static readonly HashSet<Assembly> Read = [];
     private static readonly Dictionary<string, List<Type>> ByName = [];
@@ -43,7 +45,7 @@ internal static class ClassNames
     private static List<Type> Fitting(string name, Type kind) =>
         ByName.GetValueOrDefault(name[(name.LastIndexOf('.') + 1)..])?.FindAll(type => IsUsable(type, kind) && IsCalled(type, name)) ?? [];
 
-    private static bool IsUsable(Type type, Type kind) => !type.IsAbstract && kind.IsAssignableFrom(type);
+    private static bool IsUsable(Type type, Type kind) => !type.IsAbstract && kind.IsAssignableFrom(type) && type.GetConstructor(Anyone, []) is not null;
 
     private static bool IsCalled(Type type, string name) =>
         !name.Contains('.') || type.FullName!.Replace('+', '.') is var full && (full == name || full.EndsWith("." + name, StringComparison.Ordinal));
