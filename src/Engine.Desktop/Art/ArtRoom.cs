@@ -77,9 +77,11 @@ internal sealed class ArtRoom
             _sinceChange.Restart();
         }
         bool isStale = _seen != Scale && _sinceChange.Elapsed.TotalSeconds > Rest;
-        if (!isStale && _pages.Count <= MostPages) return;
+        if (isStale || _pages.Count > MostPages) DrawAnew(_next = _seen);
+    }
 
-        float scale = _next = _seen;
+    private void DrawAnew(float scale)
+    {
         var pieces = _pieces.ToArray();
         _redrawing = Task.Run(() => pieces.AsParallel().Select(piece =>
         {
