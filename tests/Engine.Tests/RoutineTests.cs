@@ -3,7 +3,11 @@ using Engine;
 
 public class RoutineTests
 {
-    private sealed class Owner : Component;
+    private sealed class Owner : Component
+    {
+        [NotAuthored] public Action? First;
+        protected override void OnFirstFrame() => First?.Invoke();
+    }
 
     private readonly Host _host = new();
     private readonly Owner _owner = new SceneObject("owner").Add<Owner>();
@@ -18,6 +22,40 @@ public class RoutineTests
         Assert.Equal(["outer", "inner", "inner end", "outer end"], _steps);
 
         IEnumerator Outer() { _steps.Add("outer"); yield return Inner(); _steps.Add("outer end"); }
+        IEnumerator Inner() { _steps.Add("inner"); yield return null; _steps.Add("inner end"); }
+    }
+
+    [Fact]
+    public void One_step_a_frame_also_in_the_first()
+    {
+        _owner.First = () => _owner.StartRoutine(Steps());
+        _host.Step(0.1f);
+        Assert.Equal(["one"], _steps);
+        _host.Step(0.1f);
+        Assert.Equal(["one", "two"], _steps);
+
+        IEnumerator Steps() { _steps.Add("one"); yield return null; _steps.Add("two"); }
+    }
+
+    [Fact]
+    public void Who_waits_for_a_routine_goes_on_when_it_ends_and_still_steps_once_a_frame()
+    {
+        _owner.StartRoutine(Outer());
+        foreach (var expected in new[] { "a", "a inner", "a inner inner end b", "a inner inner end b c" })
+        {
+            Assert.Equal(expected, string.Join(' ', _steps));
+            _host.Step(0.1f);
+        }
+
+        IEnumerator Outer()
+        {
+            _steps.Add("a");
+            yield return null;
+            yield return _owner.StartRoutine(Inner());
+            _steps.Add("b");
+            yield return null;
+            _steps.Add("c");
+        }
         IEnumerator Inner() { _steps.Add("inner"); yield return null; _steps.Add("inner end"); }
     }
 

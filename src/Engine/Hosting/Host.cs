@@ -9,7 +9,7 @@ public sealed partial class Host : IDisposable
     [ThreadStatic] private static Host? _current;
 
     private readonly Dictionary<Type, object> _parts = [];
-    private readonly List<Action>[] _phases = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
+    private readonly Action[][] _phases = [.. Enum.GetValues<FramePhase>().Select(_ => Array.Empty<Action>())];
     private readonly List<UiRect> _resizedNow = [];
     private readonly SynchronizationContext? _contextBefore;
     private bool _isDisposed;
@@ -57,9 +57,9 @@ public sealed partial class Host : IDisposable
         (part = _parts.GetValueOrDefault(typeof(T)) as T) is not null;
 
     /// Calls `work` in every frame at that moment, in the order of registration.
-    public void At(FramePhase phase, Action work) => _phases[(int)phase].Add(work);
+    public void At(FramePhase phase, Action work) => _phases[(int)phase] = [.. _phases[(int)phase], work];
 
-    public void NoLongerAt(FramePhase phase, Action work) => _phases[(int)phase].Remove(work);
+    public void NoLongerAt(FramePhase phase, Action work) => _phases[(int)phase] = [.. _phases[(int)phase].Where(known => known != work)];
 
     /// Runs one frame. `rawStep` is the time since the last one in seconds.
     public void Step(float rawStep)
@@ -101,9 +101,8 @@ public sealed partial class Host : IDisposable
 
     private void Run(FramePhase phase)
     {
-        var work = _phases[(int)phase];
-        for (int i = 0; i < work.Count; i++)
-            try { work[i](); }
+        foreach (var work in _phases[(int)phase])      // who comes or goes meanwhile changes the next frame
+            try { work(); }
             catch (Exception error) { EngineConsole.Exception(error, phase.ToString()); }
     }
 

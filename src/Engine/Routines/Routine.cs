@@ -8,6 +8,7 @@ public sealed class Routine : IWait
     private readonly Stack<IEnumerator> _steps = new();
     private IWait? _wait;
     private bool _isStepping;
+    private List<Routine>? _waiters;
 
     internal Routine(Component? owner, IEnumerator steps)
     {
@@ -20,6 +21,9 @@ public sealed class Routine : IWait
     public bool KeepWaiting => !IsDone;
 
     internal bool WaitsForEndOfFrame { get; private set; }
+
+    /// Started or continued in this frame already.
+    internal int LastFrame = -1;
 
     public void Stop()
     {
@@ -35,6 +39,17 @@ public sealed class Routine : IWait
             catch (Exception error) { EngineConsole.Exception(error, $"Routine of {Owner}"); }
     }
 
+    /// Whoever waits for this goes on in the same frame, wherever it stands in the list.
+    private void ContinueWaiters()
+    {
+        foreach (var waiter in _waiters ?? [])
+        {
+            if (waiter._wait != this) continue;
+            waiter.LastFrame = Host.Current.Clock.Frame;
+            waiter.Step();
+        }
+    }
+
     internal void Step()
     {
         if (Owner is { IsDestroyed: true }) Stop();
@@ -46,7 +61,12 @@ public sealed class Routine : IWait
             WaitsForEndOfFrame = false;
             while (!IsDone)
             {
-                if (!_steps.TryPeek(out var steps)) { IsDone = true; return; }
+                if (!_steps.TryPeek(out var steps))
+                {
+                    IsDone = true;
+                    ContinueWaiters();
+                    return;
+                }
                 _isStepping = true;
                 bool goesOn = steps.MoveNext();
                 _isStepping = false;
@@ -64,11 +84,15 @@ public sealed class Routine : IWait
                 switch (steps.Current)
                 {
                     case IWait wait:
-                        if (wait is Routine { IsDone: true }) continue;
+                        if (wait is Routine inner)
+                        {
+                            if (inner.IsDone) continue;
+                            (inner._waiters ??= []).Add(this);
+                        }
                         _wait = wait;
                         return;
-                    case IEnumerator inner:
-                        _steps.Push(inner);
+                    case IEnumerator nested:
+                        _steps.Push(nested);
                         continue;
                     case var end when end == Wait.EndOfFrame:
                         WaitsForEndOfFrame = true;

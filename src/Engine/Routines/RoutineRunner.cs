@@ -17,6 +17,7 @@ public sealed class RoutineRunner
             routine.Stop();
             return routine;
         }
+        routine.LastFrame = Host.Current.Clock.Frame;
         routine.Step();
         if (!routine.IsDone) _running.Add(routine);
         return routine;
@@ -38,9 +39,9 @@ public sealed class RoutineRunner
 
     internal void Step()
     {
-        int count = _running.Count;
+        int count = _running.Count, frame = Host.Current.Clock.Frame;
         for (int i = 0; i < count; i++)
-            if (!_running[i].WaitsForEndOfFrame) _running[i].Step();
+            if (!_running[i].WaitsForEndOfFrame && _running[i].LastFrame != frame) _running[i].Step();
         _running.RemoveAll(static routine => routine.IsDone);
     }
 
