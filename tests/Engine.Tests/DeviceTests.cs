@@ -42,6 +42,21 @@ public class DeviceTests
     }
 
     [Fact]
+    public void A_file_is_replaced_as_a_whole_or_not_at_all()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName, path = Path.Combine(folder, "save.bin");
+        GameFiles.Replace(path, [1, 2, 3]);
+        GameFiles.Replace(path, [4], isPrivate: true);
+        Assert.Equal([4], File.ReadAllBytes(path));
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(path));
+        Assert.Equal([path], Directory.GetFiles(folder));
+
+        Directory.CreateDirectory(path + ".tmp");      // nothing can be written now
+        Assert.ThrowsAny<Exception>(() => GameFiles.Replace(path, [5, 6]));
+        Assert.Equal([4], File.ReadAllBytes(path));
+    }
+
+    [Fact]
     public void Preferences_outlive_the_program_and_a_damaged_file()
     {
         GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;

@@ -8,9 +8,20 @@ public static class GameFiles
     /// Tests and second players set another one.
     public static string Folder
     {
-        get => _folder ??= Directory.CreateDirectory(Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Tolvenark")).FullName;
+        get => _folder ??= Find();
         set => _folder = Directory.CreateDirectory(value).FullName;
+    }
+
+    private static string Find()
+    {
+        string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        try
+        {
+            if (home.Length > 0) return Directory.CreateDirectory(Path.Combine(home, "Tolvenark")).FullName;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Exception(error, "The game's folder"); }
+        EngineConsole.Warning("This player has no folder to keep files in: what the game saves now is gone later.");
+        return Directory.CreateTempSubdirectory("Tolvenark-").FullName;
     }
 
     public static string PathOf(string name) => Path.Combine(Folder, name);
