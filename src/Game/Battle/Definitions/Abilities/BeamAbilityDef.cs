@@ -1,7 +1,7 @@
 namespace Game.Battle.Definitions;
 
 /// A beam that burns whoever stands in it; times in seconds.
-public sealed partial class BeamAbilityDef : ModdableDef<BeamAbilityDef.ModDef>
+public sealed class BeamAbilityDef : AbilityKindDef<BeamAbilityDef.ModDef>
 {
     public PowerDef? Power;
     public float SizeUpTime, SizeDownTime, EndDelay, DamagePeriodTime = 0.2f;
@@ -9,6 +9,9 @@ public sealed partial class BeamAbilityDef : ModdableDef<BeamAbilityDef.ModDef>
     public VfxSetupDef[]? StartEffects, PowerTimeEffects;
     public SoundDef AttackSound;
     public CatchAreaDef? CatchArea;
+
+    public override PowerDef? GetPowerDef() => Power;
+    public override CatchArea GetCatchArea() => OrMissing(CatchArea, "Beam");
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -1,11 +1,14 @@
 namespace Game.Battle.Definitions;
 
 /// Casts the spell of its power.
-public sealed partial class CastMagicAbilityDef : ModdableDef<CastMagicAbilityDef.ModDef>
+public sealed class CastMagicAbilityDef : AbilityKindDef<CastMagicAbilityDef.ModDef>
 {
     public PowerDef? Power;
     public SoundDef AttackSound;
     public VfxSetupDef[]? StartEffects, PowerTimeEffects;
+
+    public override PowerDef? GetPowerDef() => Power;
+    public override CatchArea GetCatchArea() => Power is null ? CatchArea.AimTarget : Targeting.GetCatchAreaForPower(Power);
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -1,7 +1,7 @@
 namespace Game.Battle.Definitions;
 
 /// Runs along a path through everyone on it.
-public sealed partial class ChargeAbilityDef : ModdableDef<ChargeAbilityDef.ModDef>
+public sealed class ChargeAbilityDef : AbilityKindDef<ChargeAbilityDef.ModDef>
 {
     public PowerDef? Power;
     public float PowerTimeEnd = -1;             // seconds; -1: with the main animation
@@ -11,6 +11,13 @@ public sealed partial class ChargeAbilityDef : ModdableDef<ChargeAbilityDef.ModD
     public PowerDef? SecondPower;
     public PathDef? Path;
     public SoundDef AttackSound;
+
+    public override PowerDef? GetPowerDef() => Power;
+    public override IEnumerable<PowerDef?> GetAllPowerDefs() => Path is null ? [Power, SecondPower] : [Power, SecondPower, Path.Power];
+    public override AbilityTags GetAbilityTags() => AbilityTags.MovesUser;
+
+    public override CatchArea GetCatchArea() =>
+        new() { AreaShape = CatchArea.Shape.Path, SourcePath = Path, PathScale = MaxDistance, PathWidth = PathWidth };
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -1,7 +1,7 @@
 namespace Game.Battle.Definitions;
 
 /// Rushes from one target to the next; times in seconds.
-public sealed partial class ChargeChainAbilityDef : ModdableDef<ChargeChainAbilityDef.ModDef>
+public sealed class ChargeChainAbilityDef : AbilityKindDef<ChargeChainAbilityDef.ModDef>
 {
     public PowerDef? Power;
     public VfxSetupDef? AbilityStartEffect, AbilityHitEffect, AbilityMovingEffect, AbilityEndEffect;
@@ -9,6 +9,10 @@ public sealed partial class ChargeChainAbilityDef : ModdableDef<ChargeChainAbili
     public int TargetCount = 5;
     public CatchAreaDef? CatchArea;
     public SoundDef AttackSound;
+
+    public override PowerDef? GetPowerDef() => Power;
+    public override AbilityTags GetAbilityTags() => AbilityTags.MovesUser;
+    public override CatchArea GetCatchArea() => CatchArea!.Convert();       // it has to be authored
 
     public sealed class ModDef : IModdableDef.IModDef
     {

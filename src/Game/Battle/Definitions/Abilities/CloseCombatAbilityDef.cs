@@ -1,7 +1,7 @@
 namespace Game.Battle.Definitions;
 
 /// Strikes whoever stands in an area around the aim.
-public sealed partial class CloseCombatAbilityDef : ModdableDef<CloseCombatAbilityDef.ModDef>
+public sealed class CloseCombatAbilityDef : AbilityKindDef<CloseCombatAbilityDef.ModDef>
 {
     public PowerDef? Power, OnKillPower;
     public SoundDef AttackSound;
@@ -9,6 +9,10 @@ public sealed partial class CloseCombatAbilityDef : ModdableDef<CloseCombatAbili
     public VfxSetupDef? StartEffect, PowerTimeEffect, PowerTimeAimEffect, ImpactEffect;
     public bool EffectIgnoreDir, MirrorEffectWithCharacter;
     public float[]? TempEffectOffset;
+
+    public override PowerDef? GetPowerDef() => Power;
+    public override IEnumerable<PowerDef?> GetAllPowerDefs() => [Power, OnKillPower];
+    public override CatchArea GetCatchArea() => CatchArea?.Convert() ?? Battle.CatchArea.AimTarget;
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -1,7 +1,7 @@
 namespace Game.Battle.Definitions;
 
 /// A joint attack of a squad of copies; times in seconds.
-public sealed partial class GeminiAbilityDef : ModdableDef<GeminiAbilityDef.ModDef>
+public sealed class GeminiAbilityDef : AbilityKindDef<GeminiAbilityDef.ModDef>
 {
     public enum PositionType { Invalid, TriggeringCharacter, CharactersCentroid }
     public enum StartBehaviorType { Invalid, None, CycloneTowardPosition }
@@ -13,6 +13,9 @@ public sealed partial class GeminiAbilityDef : ModdableDef<GeminiAbilityDef.ModD
     public PowerDef? Power;
     public float StartBehaviorDuration, StartCycloneSpeed, EndBehaviorDuration;
     public VfxSetupDef[]? StartEffects, PowerTimeEffects, CharacterEffects;
+
+    public override PowerDef? GetPowerDef() => Power;
+    public override CatchArea GetCatchArea() => CatchArea.None;
 
     public sealed class ModDef : IModdableDef.IModDef
     {

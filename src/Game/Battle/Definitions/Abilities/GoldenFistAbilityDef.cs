@@ -1,13 +1,16 @@
 namespace Game.Battle.Definitions;
 
 /// Sends out a giant fist; delays count in seconds from the start of the act.
-public sealed partial class GoldenFistAbilityDef : ModdableDef<GoldenFistAbilityDef.ModDef>
+public sealed class GoldenFistAbilityDef : AbilityKindDef<GoldenFistAbilityDef.ModDef>
 {
     public PowerDef? Power;
     public SoundDef AttackSound;
     public VfxRefDef EffectStart, EffectHit;
     public float StartDelay, ReturnDelay;
     public AimedPowerDef[]? AimedPowers;
+
+    public override PowerDef? GetPowerDef() => Power;
+    public override CatchArea GetCatchArea() => Targeting.GetCatchAreaForPower(Power);
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -1,12 +1,16 @@
 namespace Game.Battle.Definitions;
 
 /// Works several powers at once, without a blow.
-public sealed partial class IncantationAbilityDef : ModdableDef<IncantationAbilityDef.ModDef>
+public sealed class IncantationAbilityDef : AbilityKindDef<IncantationAbilityDef.ModDef>
 {
     public PowerDef[]? Powers;
     public VfxSetupDef[]? StartEffects, PowerTimeEffects;
     public bool Turn;
     public CatchAreaDef? CatchArea;
+
+    public override PowerDef? GetPowerDef() => Powers?.FirstOrDefault();
+    public override IEnumerable<PowerDef?> GetAllPowerDefs() => Powers ?? [];
+    public override CatchArea GetCatchArea() => OrAimTarget(CatchArea?.Convert() ?? default);
 
     public sealed class ModDef : IModdableDef.IModDef
     {

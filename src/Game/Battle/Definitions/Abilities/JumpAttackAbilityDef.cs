@@ -1,7 +1,7 @@
 namespace Game.Battle.Definitions;
 
 /// Leaps at the target; times in seconds from the start of the act.
-public sealed partial class JumpAttackAbilityDef : ModdableDef<JumpAttackAbilityDef.ModDef>
+public sealed class JumpAttackAbilityDef : AbilityKindDef<JumpAttackAbilityDef.ModDef>
 {
     public PowerDef? Power;
     public bool HideWhenMoving;
@@ -11,6 +11,11 @@ public sealed partial class JumpAttackAbilityDef : ModdableDef<JumpAttackAbility
     public bool KeepAimTargetUpdated = true, ForceLookAtTarget;
     public VfxSetupDef? AbilityStartEffect, AbilityMovingEffect, AbilityEndEffect;
     public CatchAreaDef? CatchArea;
+
+    public override PowerDef? GetPowerDef() => Power;
+    public override IEnumerable<PowerDef?> GetAllPowerDefs() => [Power, .. (AimedPowers ?? []).SelectMany(aimed => aimed.Powers ?? [])];
+    public override AbilityTags GetAbilityTags() => AbilityTags.MovesUser;
+    public override CatchArea GetCatchArea() => CatchArea?.Convert() ?? Battle.CatchArea.AimTarget;
 
     public sealed class ModDef : IModdableDef.IModDef
     {

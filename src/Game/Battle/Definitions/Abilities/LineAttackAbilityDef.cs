@@ -1,7 +1,7 @@
 namespace Game.Battle.Definitions;
 
 /// Throws out a line that comes back, with the target or without it; times in seconds.
-public sealed partial class LineAttackAbilityDef : ModdableDef<LineAttackAbilityDef.ModDef>
+public sealed class LineAttackAbilityDef : AbilityKindDef<LineAttackAbilityDef.ModDef>
 {
     public enum AbilityType { Invalid, MoveOutPullTargetBack, MoveOutMoveBack }
 
@@ -15,6 +15,9 @@ public sealed partial class LineAttackAbilityDef : ModdableDef<LineAttackAbility
     public float Time, Offset;                  // of the pull, and the distance that it leaves
     public string? PoseLoopOut, PoseLoopBack, PoseSpecialEnd;
     public VfxRefDef TargetPullingEffect;
+
+    public override PowerDef? GetPowerDef() => Power;
+    public override CatchArea GetCatchArea() => OrAimTarget(Targeting.GetCatchAreaForPower(Power));
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -1,7 +1,7 @@
 namespace Game.Battle.Definitions;
 
 /// Runs at the target and hits whoever is in the way.
-public sealed partial class MoveAttackAbilityDef : ModdableDef<MoveAttackAbilityDef.ModDef>
+public sealed class MoveAttackAbilityDef : AbilityKindDef<MoveAttackAbilityDef.ModDef>
 {
     public VfxSetupDef? MoveEffect, StartEffect, EndEffect;
     public PowerDef? PowerAtEnd;
@@ -10,6 +10,10 @@ public sealed partial class MoveAttackAbilityDef : ModdableDef<MoveAttackAbility
     public bool TrackTarget = true;
     public float MoveSpeed = 100, AnimEndPowerTime, AttackDistance = 100, MoveDamageSweepWidth;
     public PowerDef? PowerWhileMoving;
+
+    public override PowerDef? GetPowerDef() => PowerAtEnd;
+    public override IEnumerable<PowerDef?> GetAllPowerDefs() => [PowerAtEnd, PowerWhileMoving];
+    public override AbilityTags GetAbilityTags() => AbilityTags.MovesUser;
 
     public sealed class ModDef : IModdableDef.IModDef
     {

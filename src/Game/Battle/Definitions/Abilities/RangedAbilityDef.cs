@@ -1,7 +1,7 @@
 namespace Game.Battle.Definitions;
 
 /// Shoots one of the character's projectiles.
-public sealed partial class RangedAbilityDef : ModdableDef<RangedAbilityDef.ModDef>
+public sealed class RangedAbilityDef : AbilityKindDef<RangedAbilityDef.ModDef>
 {
     public PowerDef? Power, OnKillPower;
     public PowerDef? FlightPower;               // for those along the flight
@@ -11,6 +11,12 @@ public sealed partial class RangedAbilityDef : ModdableDef<RangedAbilityDef.ModD
     public SoundDef AttackSound;
     public VfxSetupDef[]? StartEffects;
     public float TargetPositionModifier = 1;    // shoots short of the target, or past it
+
+    public override PowerDef? GetPowerDef() => Power;
+    public override IEnumerable<PowerDef?> GetAllPowerDefs() => [Power, OnKillPower, FlightPower];
+    public override CatchArea GetCatchArea() => OrAimTarget(Targeting.GetCatchAreaForPower(Power));
+
+    public Vector2 GetProjectileSpawnOffset() => ProjectileSpawnOffset is [float x, float y] ? new Vector2(x, y) : Vector2.Zero;
 
     public sealed class ModDef : IModdableDef.IModDef
     {

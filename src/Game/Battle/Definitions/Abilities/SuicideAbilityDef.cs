@@ -1,9 +1,11 @@
 namespace Game.Battle.Definitions;
 
 /// Takes the character along with its target.
-public sealed partial class SuicideAbilityDef : ModdableDef<SuicideAbilityDef.ModDef>
+public sealed class SuicideAbilityDef : AbilityKindDef<SuicideAbilityDef.ModDef>
 {
     public PowerDef? Power;
+
+    public override PowerDef? GetPowerDef() => Power;
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -5,7 +5,7 @@ public enum TargetedBeamVfxBehavior { Invalid, TowardsAimDirection, TowardsTarge
 public enum TargetedBeamCharacterVfxBehavior { Invalid, NoRotation, TowardsSource }
 
 /// Beams that hold on to their targets; times in seconds.
-public sealed partial class TargetedBeamAbilityDef : ModdableDef<TargetedBeamAbilityDef.ModDef>
+public sealed class TargetedBeamAbilityDef : AbilityKindDef<TargetedBeamAbilityDef.ModDef>
 {
     public PowerDef? Power, PowerAtEnd;
     public float Duration, PowerPeriod = 0.2f;
@@ -16,6 +16,10 @@ public sealed partial class TargetedBeamAbilityDef : ModdableDef<TargetedBeamAbi
     public SoundDef AttackSound;
     public CatchAreaDef? CatchArea;
     public bool KeepTargets = true;             // chosen at the start; else when the power lands
+
+    public override PowerDef? GetPowerDef() => Power;
+    public override IEnumerable<PowerDef?> GetAllPowerDefs() => [Power, PowerAtEnd];
+    public override CatchArea GetCatchArea() => OrMissing(CatchArea, "Targeted Beam");
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -1,7 +1,7 @@
 namespace Game.Battle.Definitions;
 
 /// Vanishes and strikes elsewhere; times in seconds from the start of the act.
-public sealed partial class TeleportAttackAbilityDef : ModdableDef<TeleportAttackAbilityDef.ModDef>
+public sealed class TeleportAttackAbilityDef : AbilityKindDef<TeleportAttackAbilityDef.ModDef>
 {
     public PowerDef? Power;
     public float TeleportStartTime, TeleportEndTime, MinAbilityLength;
@@ -9,6 +9,10 @@ public sealed partial class TeleportAttackAbilityDef : ModdableDef<TeleportAttac
     public VfxSetupDef[]? StartEffects, TeleportStartEffects, TeleportEndEffects, PowerTimeEffects;
     public SoundDef AttackSound;
     public CatchAreaDef? CatchArea;
+
+    public override PowerDef? GetPowerDef() => Power;
+    public override AbilityTags GetAbilityTags() => AbilityTags.MovesUser;
+    public override CatchArea GetCatchArea() => CatchArea?.Convert() ?? Battle.CatchArea.AimTarget;
 
     public sealed class ModDef : IModdableDef.IModDef
     {

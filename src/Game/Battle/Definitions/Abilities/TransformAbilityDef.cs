@@ -1,12 +1,15 @@
 namespace Game.Battle.Definitions;
 
 /// Turns the character into one of its variations for a time in seconds.
-public sealed partial class TransformAbilityDef : ModdableDef<TransformAbilityDef.ModDef>
+public sealed class TransformAbilityDef : AbilityKindDef<TransformAbilityDef.ModDef>
 {
     public PowerDef? Power;
     public float TimeInState = 5;
     public VfxRefDef AbilityTransformStartEffect, AbilityTransformEndEffect, AbilityTransformBackEffect;
     public string? TransformedVariationId;
+
+    public override PowerDef? GetPowerDef() => Power;
+    public override AbilityTags GetAbilityTags() => AbilityTags.MovesUser;
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -84,7 +84,8 @@ public sealed partial class CharacterDef
     public AbilityDef? TeleportAbility;
     public SoundDef AwakeSound, TakeDamageSound, DeathSound;
     public TargetableType TargetableSpecialAbilityType = TargetableType.Position;
-    public string CharTypeId = "not set";
+    public const string NotSet = "not set";
+    public string CharTypeId = NotSet;
 
     /// Every animation by its id; made when the definition is loaded.
     [NotAuthored] public Dictionary<AnimationId, AnimationDef>? AnimationTable;

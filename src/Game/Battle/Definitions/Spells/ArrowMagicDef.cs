@@ -1,16 +1,15 @@
 namespace Game.Battle.Definitions;
 
 /// Volleys of the caster's projectiles; times in seconds.
-public sealed partial class ArrowMagicDef : ModdableDef<ArrowMagicDef.ModDef>
+public sealed class ArrowMagicDef : SpellKindDef<ArrowMagicDef.ModDef>
 {
-    public PowerDef? Power;
     public float Delay;
     public int numArrows = 8;               // a volley
     public float arrowDelay = 0.3f;         // between volleys
     public int numArrowsCharacter = 3;      // for each target
     public int projectileIdx = 1;
 
-    public sealed partial class ModDef : IModdableDef.IModDef
+    public sealed class ModDef : ISpellModDefSpecialisation
     {
         public PowerDef? Power;
         public PowerDef.ModDef? PowerMod;

@@ -3,9 +3,15 @@ using static Game.Battle.CombatMaths;
 namespace Game.Battle.Definitions;
 
 /// An axe that flies in a curve and comes back. No spell holds it yet.
-public sealed partial class AxeSweepMagicDef
+public sealed class AxeSweepMagicDef : ISpellDefSpecialisation
 {
     public PowerDef? Power;
     public float Speed = 800, CurveFlightTime = 2, RotationSpeed = 30, CurveScale = 1;
     public RangeCategory Distance = RangeCategory.Short;
+
+    public PowerDef? GetPowerDef() => Power;
+    public IEnumerable<PowerDef?> GetAllPowerDefs() => [Power];
+    public CatchArea GetCatchArea() => CatchArea.None;
+    public IModdableDef Clone() => (IModdableDef)MemberwiseClone();
+    public void Modify(IModdableDef.IModDef? mod, IModdableDef.ModType type) { }
 }

@@ -3,12 +3,11 @@ using static Game.Battle.CombatMaths;
 namespace Game.Battle.Definitions;
 
 /// Jumps from target to target; times in seconds.
-public sealed partial class ChainMagicDef : ModdableDef<ChainMagicDef.ModDef>
+public sealed class ChainMagicDef : SpellKindDef<ChainMagicDef.ModDef>
 {
     public enum JumpingType { Invalid, Instant, Projectile }
     public enum ChainEffectType { Invalid, None, FirstTargetOnly, JumpsOnly, FirstTargetAndJumps }
 
-    public PowerDef? Power;
     public PowerDef? JumpPower;                 // none: a share of the first power's damage
     public RangeCategory JumpRange = RangeCategory.Medium;
     public float JumpRangePrecise = -1;         // above 0 it counts instead; world units
@@ -22,7 +21,7 @@ public sealed partial class ChainMagicDef : ModdableDef<ChainMagicDef.ModDef>
     public ChainEffectType ShowChainEffectOn = ChainEffectType.FirstTargetAndJumps;
     public int CharacterProjectileIndex = -1, SpellProjectileIndex = -1;
 
-    public sealed partial class ModDef : IModdableDef.IModDef
+    public sealed class ModDef : ISpellModDefSpecialisation
     {
         public PowerDef? Power;
         public PowerDef.ModDef? PowerMod;

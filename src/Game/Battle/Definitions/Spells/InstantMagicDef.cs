@@ -1,15 +1,17 @@
 namespace Game.Battle.Definitions;
 
 /// Strikes once; times in seconds.
-public sealed partial class InstantMagicDef : ModdableDef<InstantMagicDef.ModDef>
+public sealed class InstantMagicDef : SpellKindDef<InstantMagicDef.ModDef>
 {
-    public PowerDef? Power;
     public PowerDef? CenterPower;               // for the target in the middle
     public CatchAreaDef? CatchArea;
     public bool TargetCharacters = true, PlaceAimOnTargets;
     public float Delay, PowerDelay;
 
-    public sealed partial class ModDef : IModdableDef.IModDef
+    public override IEnumerable<PowerDef?> GetAllPowerDefs() => [Power, CenterPower];
+    public override CatchArea GetCatchArea() => CatchArea?.Convert() ?? default;
+
+    public sealed class ModDef : ISpellModDefSpecialisation
     {
         public PowerDef? Power;
         public PowerDef.ModDef? PowerMod;
@@ -18,5 +20,7 @@ public sealed partial class InstantMagicDef : ModdableDef<InstantMagicDef.ModDef
         public CatchAreaDef? CatchArea;
         public SerializableBool3 TargetCharacters = SerializableBool3.None, PlaceAimOnTargets = SerializableBool3.None;
         public float Delay = Unset.Float, PowerDelay = Unset.Float;
+
+        public CatchArea GetCatchArea() => CatchArea?.Convert() ?? default;
     }
 }

@@ -3,9 +3,8 @@ using static Game.Battle.CombatMaths;
 namespace Game.Battle.Definitions;
 
 /// A wave that rolls away from the caster, in world units a second.
-public sealed partial class MovingMagicDef : ModdableDef<MovingMagicDef.ModDef>
+public sealed class MovingMagicDef : SpellKindDef<MovingMagicDef.ModDef>
 {
-    public PowerDef? Power;
     public bool ReturnToCaster;
     public FollowType Follow;
     public float Speed = 1000;
@@ -15,7 +14,10 @@ public sealed partial class MovingMagicDef : ModdableDef<MovingMagicDef.ModDef>
     public float OffsetFrequency, OffsetMagnitude;      // a sideways wobble
     public CatchAreaDef? CatchArea;                     // a line or a cone
 
-    public sealed partial class ModDef : IModdableDef.IModDef
+    public override IEnumerable<PowerDef?> GetAllPowerDefs() => [Power, PowerWhenDone];
+    public override CatchArea GetCatchArea() => CatchArea!.Convert();       // it has to be authored
+
+    public sealed class ModDef : ISpellModDefSpecialisation
     {
         public PowerDef? Power;
         public PowerDef.ModDef? PowerMod;
@@ -26,5 +28,7 @@ public sealed partial class MovingMagicDef : ModdableDef<MovingMagicDef.ModDef>
         public PowerDef.ModDef? PowerWhenDoneMod;
         public float OffsetFrequency = Unset.Float, OffsetMagnitude = Unset.Float;
         [NotImposed] public CatchAreaDef? CatchArea;    // targeting takes it from here
+
+        public CatchArea GetCatchArea() => CatchArea?.Convert() ?? default;
     }
 }

@@ -3,9 +3,8 @@ using Proto;
 namespace Game.Battle.Definitions;
 
 /// Flyers along paths, each with a spell that may ride on it.
-public sealed partial class PathMagicDef : ModdableDef<PathMagicDef.ModDef>
+public sealed class PathMagicDef : SpellKindDef<PathMagicDef.ModDef>
 {
-    public PowerDef? Power;
     public SpellTypeId[]? AttachedMagicIds;     // by path
     public string[]? AttachedMagicModIds;       // one for each of those spells
     public PathDef[]? Paths;
@@ -14,7 +13,12 @@ public sealed partial class PathMagicDef : ModdableDef<PathMagicDef.ModDef>
     public float DamageCooldownTime = 1;        // seconds until the same character is hit again
     public CatchAreaDef? MovingCatchArea;       // around each flyer
 
-    public sealed partial class ModDef : IModdableDef.IModDef
+    public override IEnumerable<PowerDef?> GetAllPowerDefs() => [Power, .. Paths!.Select(path => path.Power)];
+
+    public override CatchArea GetCatchArea() =>
+        new() { AreaShape = CatchArea.Shape.MultiplePaths, SourcePathList = Paths, PathScale = MaxDistance };
+
+    public sealed class ModDef : ISpellModDefSpecialisation
     {
         public PowerDef? Power;
         public PowerDef.ModDef? PowerMod;

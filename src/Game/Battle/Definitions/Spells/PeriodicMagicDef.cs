@@ -3,9 +3,8 @@ using static Game.Battle.CombatMaths;
 namespace Game.Battle.Definitions;
 
 /// Works again and again in phases; times in seconds.
-public sealed partial class PeriodicMagicDef : ModdableDef<PeriodicMagicDef.ModDef>
+public sealed class PeriodicMagicDef : SpellKindDef<PeriodicMagicDef.ModDef>
 {
-    public PowerDef? Power;
     public PowerDef?[]? TriggerPowers;          // by phase, in place of the power
     public CatchAreaDef? CatchArea;
     public bool TargetCharacters = true;
@@ -17,7 +16,13 @@ public sealed partial class PeriodicMagicDef : ModdableDef<PeriodicMagicDef.ModD
     public float FadeOutTime;
     public bool OnlyDamageOnce, RunForever;
 
-    public sealed partial class ModDef : IModdableDef.IModDef
+    public override IEnumerable<PowerDef?> GetAllPowerDefs() => [Power, .. TriggerPowers ?? []];
+    public override CatchArea GetCatchArea() => CatchArea?.Convert() ?? default;
+
+    /// How many phases the spell has at its level.
+    public int GetTriggerCount(float level) => Triggers + TriggerLevelAdd * (Maths.FloorToInt(level) - 1);
+
+    public sealed class ModDef : ISpellModDefSpecialisation
     {
         public PowerDef? Power;
         public PowerDef.ModDef? PowerMod;
@@ -29,5 +34,7 @@ public sealed partial class PeriodicMagicDef : ModdableDef<PeriodicMagicDef.ModD
         public int Triggers = Unset.Int, TriggerLevelAdd = Unset.Int;
         public float FadeOutTime = Unset.Float;
         public SerializableBool3 OnlyDamageOnce = SerializableBool3.None, RunForever = SerializableBool3.None;
+
+        public CatchArea GetCatchArea() => CatchArea?.Convert() ?? default;
     }
 }

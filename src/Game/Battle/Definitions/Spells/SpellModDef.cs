@@ -4,7 +4,7 @@ namespace Game.Battle.Definitions;
 public sealed partial class SpellModDef : IModdableDef.IModDef
 {
     public string? Id;
-    public int ManaCost = -1;                                   // above 0 it counts
+    [NotImposed] public int ManaCost = -1;                      // above 0 it counts
     public AimAssistDef[]? AimAssist;
 
     public InstantMagicDef.ModDef? Instant;

@@ -1,16 +1,15 @@
 namespace Game.Battle.Definitions;
 
 /// Calls characters to where it is cast, after a delay in seconds.
-public sealed partial class SummonMagicDef : ModdableDef<SummonMagicDef.ModDef>
+public sealed class SummonMagicDef : SpellKindDef<SummonMagicDef.ModDef>
 {
-    public PowerDef? Power;
     public int CharacterCount = 1;
     public string CharacterId = "";
     public bool StayInRadius = true;
     public int CharacterTargetDetectionRange = 500;     // that radius
     public float Delay;
 
-    public sealed partial class ModDef : IModdableDef.IModDef
+    public sealed class ModDef : ISpellModDefSpecialisation
     {
         public PowerDef? Power;
         public PowerDef.ModDef? PowerMod;

@@ -1,12 +1,11 @@
 namespace Game.Battle.Definitions;
 
 /// A tornado that lasts for a time in seconds.
-public sealed partial class TornadoMagicDef : ModdableDef<TornadoMagicDef.ModDef>
+public sealed class TornadoMagicDef : SpellKindDef<TornadoMagicDef.ModDef>
 {
-    public PowerDef? Power;
     public float Duration = 5;
 
-    public sealed partial class ModDef : IModdableDef.IModDef
+    public sealed class ModDef : ISpellModDefSpecialisation
     {
         public PowerDef? Power;
         public PowerDef.ModDef? PowerMod;

@@ -1,0 +1,82 @@
+namespace Game.Battle.Definitions;
+
+public sealed partial class AbilityDef
+{
+    private LocalizedKey? _localizedName;
+
+    public LocalizedKey LocalizedName =>
+        _localizedName ??= string.IsNullOrEmpty(DisplayName) ? LocalizedKey.Empty : new LocalizedKey("MetaGameTexts", DisplayName);
+
+    /// The kinds that are set, in their fixed order.
+    public IEnumerable<IAbilityDefSpecialisation> GetAllSpecializations() =>
+        new IAbilityDefSpecialisation?[]
+        {
+            CloseCombat, RangedCombat, Incantation, Suicide, GoldenFist, Charge, ChargeChain, Beam, TargetedBeam, LineAttack, CastMagic,
+            Transform, JumpAttack, MoveAttack, TeleportAttack, GeminiAttack,
+        }.OfType<IAbilityDefSpecialisation>();
+
+    public PowerDef? GetPowerDef() => MainKind.GetPowerDef();
+    public CatchArea GetCatchArea() => MainKind.GetCatchArea();
+    public IEnumerable<PowerDef?> GetAllPowerDefs() => GetAllSpecializations().SelectMany(kind => kind.GetAllPowerDefs());
+
+    private IAbilityDefSpecialisation MainKind =>
+        GetAllSpecializations().FirstOrDefault() ?? throw new NotImplementedException($"Ability \"{Id}\" has no kind.");
+
+    public AbilityTags GetAbilityTags() =>
+        (AdditionalTags ?? []).Concat(GetAllSpecializations().Select(kind => kind.GetAbilityTags())).Aggregate(AbilityTags.None, (all, tags) => all | tags);
+
+    public void SetSpecialization(IAbilityDefSpecialisation? kind)
+    {
+        switch (kind)
+        {
+            case CloseCombatAbilityDef set: CloseCombat = set; break;
+            case RangedAbilityDef set: RangedCombat = set; break;
+            case IncantationAbilityDef set: Incantation = set; break;
+            case SuicideAbilityDef set: Suicide = set; break;
+            case GoldenFistAbilityDef set: GoldenFist = set; break;
+            case ChargeAbilityDef set: Charge = set; break;
+            case ChargeChainAbilityDef set: ChargeChain = set; break;
+            case BeamAbilityDef set: Beam = set; break;
+            case TargetedBeamAbilityDef set: TargetedBeam = set; break;
+            case LineAttackAbilityDef set: LineAttack = set; break;
+            case CastMagicAbilityDef set: CastMagic = set; break;
+            case TransformAbilityDef set: Transform = set; break;
+            case JumpAttackAbilityDef set: JumpAttack = set; break;
+            case MoveAttackAbilityDef set: MoveAttack = set; break;
+            case TeleportAttackAbilityDef set: TeleportAttack = set; break;
+            case GeminiAbilityDef set: GeminiAttack = set; break;
+        }
+    }
+
+    /// A manual aim goes to the character next to the finger.
+    public bool SnapToTarget =>
+        AimFilters is { ManualAimSnap: not AimFilterDef.ManualAimSnapType.Off } or { TargetRestrictions: AimFilterDef.AimTargetRestrictions.MustHaveTarget };
+
+    public bool AllowManualAimPositionInInvalidAreas =>
+        AimFilters is { AimUsage: AimFilterDef.AimUsageModifier.AsAimDirection or AimFilterDef.AimUsageModifier.ScaleCatchArea };
+}
+
+public sealed partial class AbilityModDef
+{
+    /// What this changes of a kind; none where it changes nothing.
+    public IModdableDef.IModDef? GetModForSpecialization(IAbilityDefSpecialisation? kind) => kind switch
+    {
+        CloseCombatAbilityDef => CloseCombat,
+        RangedAbilityDef => RangedCombat,
+        IncantationAbilityDef => Incantation,
+        SuicideAbilityDef => Suicide,
+        GoldenFistAbilityDef => GoldenFist,
+        ChargeAbilityDef => Charge,
+        ChargeChainAbilityDef => ChargeChain,
+        BeamAbilityDef => Beam,
+        TargetedBeamAbilityDef => TargetedBeam,
+        LineAttackAbilityDef => LineAttack,
+        CastMagicAbilityDef => CastMagic,
+        TransformAbilityDef => Transform,
+        JumpAttackAbilityDef => JumpAttack,
+        MoveAttackAbilityDef => MoveAttack,
+        TeleportAttackAbilityDef => TeleportAttack,
+        GeminiAbilityDef => GeminiAttack,
+        _ => null,
+    };
+}

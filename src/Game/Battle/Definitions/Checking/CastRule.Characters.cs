@@ -1,0 +1,85 @@
+namespace Game.Battle.Definitions;
+
+public sealed partial class CastRule
+{
+    private CharacterAsset? _character;
+
+    private void Check(CharacterAsset asset)
+    {
+        (_file, _character) = (asset.SourceFile, asset);
+        var def = asset.Def;
+        if (asset.typeId == 0) Fault("typeId", "is missing; it should be one of the CharacterTypeIds.");
+        if (asset.visualVariations.Count + asset.scaffolds.Count == 0) Fault("visualVariations", "is missing: nothing shows the character.");
+        else if (asset.scaffolds.Count == 0 && !asset.HasVisualVariation("")) Fault("visualVariations", "has no default, which is the one without an id.");
+        if (asset.IsHero) CheckText("typeId", [.. new[] { "", "_desc", "_pwr", "_pwr_desc" }.Select(ending => asset.TextKey + ending)]);
+
+        if (def.Health <= 0) Fault("Def.Health", $"{def.Health} is dead.");
+        if (def.Scale <= 0) Fault("Def.Scale", $"{def.Scale} can't be seen.");
+        if (def is { ArcheType: ArcheType.Character, RegularAttack: not null })
+        {
+            if (def.RunSpeed <= 0) Fault("Def.RunSpeed", $"{def.RunSpeed} never gets to a fight.");
+            if (def.WalkSpeed <= 0) Fault("Def.WalkSpeed", $"{def.WalkSpeed} never gets anywhere.");
+        }
+        if (def is { SpecialAbility: not null, ChargeSpeed: <= 0 }) Fault("Def.ChargeSpeed", $"{def.ChargeSpeed} never charges the special ability.");
+
+        CheckRegularAttack("Def.RegularAttack", def.RegularAttack);
+        foreach (var id in def.AdditionalRegularAttacks ?? [])
+            if (CheckAction("Def.AdditionalRegularAttacks", id) is { } attack) CheckRegularAttack($"Def.Actions \"{id}\"", attack);
+        for (int i = 0; i < def.CharacterVariations.Length; i++) CheckVariation($"Def.CharacterVariations[{i}]", def.CharacterVariations[i]);
+        CheckUpgrades("Def.SpecialAbilityUpgrades", def.SpecialAbilityUpgrades);
+        CheckUpgrades("Def.StarRankSpecialAbilityUpgrades", def.StarRankSpecialAbilityUpgrades);
+        CheckParts(asset, "");
+        _character = null;
+    }
+
+    /// An attack without them is never started.
+    private void CheckRegularAttack(string at, AbilityDef? attack)
+    {
+        if (attack is null) return;
+        if (attack.AimAssist is not { Length: > 0 }) Fault($"{at}.AimAssist", "is missing: the attack never starts.");
+        if (attack.AimFilters is null) Fault($"{at}.AimFilters", "is missing: the attack never starts.");
+        if (attack.TargetFilters is null) Fault($"{at}.TargetFilters", "is missing: the attack never starts.");
+    }
+
+    private void CheckVariation(string at, CharacterVariationsDef variation)
+    {
+        if (variation.IsDefault) return;
+        if (variation.Health <= 0) Fault($"{at}.Health", $"{variation.Health} is dead.");
+        if (variation.RunSpeed <= 0) Fault($"{at}.RunSpeed", $"{variation.RunSpeed} never gets to a fight.");
+        CheckAction($"{at}.RegularAttackId", variation.RegularAttackId);
+    }
+
+    private void CheckUpgrades(string at, SpecialAbilityLevelDef[]? steps)
+    {
+        for (int i = 0; i < steps?.Length; i++)
+        {
+            if (steps[i].OverrideId.Length > 0) CheckAction($"{at}[{i}].OverrideId", steps[i].OverrideId);
+            CheckText($"{at}[{i}]", steps[i].NameText, steps[i].DescriptionText);
+        }
+    }
+
+    private AbilityDef? CheckAction(string at, string id)
+    {
+        var actions = _character!.Def.Actions ?? [];
+        if (_character.Def.GetAction(id) is { } action) return action;
+        Fault(at, $"\"{id}\" is the Id of none of the Actions{Spelling.DidYouMean(Spelling.Nearest(id, actions.Select(action => action.Id ?? "")))}");
+        return null;
+    }
+
+    private void CheckAbility(string at, AbilityDef ability)
+    {
+        int kinds = ability.GetAllSpecializations().Count();
+        if (kinds != 1) Fault(at, $"has {kinds} kinds, such as CloseCombat or Beam, instead of one.");
+        CheckText($"{at}.DisplayName", ability.DisplayName);
+        if (ability is { ChargeChain.CatchArea: null } and not { ChargeChain: null }) Fault($"{at}.ChargeChain.CatchArea", "is missing.");
+        if (ability is { Beam.CatchArea: null } and not { Beam: null }) Fault($"{at}.Beam.CatchArea", "is missing.");
+        if (ability is { TargetedBeam.CatchArea: null } and not { TargetedBeam: null }) Fault($"{at}.TargetedBeam.CatchArea", "is missing.");
+
+        if (_character is null) return;
+        if (ability.RangedCombat is { } shot && (uint)shot.ProjectileIndex >= (_character.Def.Projectiles?.Length ?? 0))
+            Fault($"{at}.RangedCombat.ProjectileIndex", $"{shot.ProjectileIndex} is none of the {_character.Def.Projectiles?.Length ?? 0} Projectiles.");
+        foreach (var pose in new[] { ability.Pose, ability.InitialDelayPose })
+            if (!string.IsNullOrEmpty(pose) && _character.Def.ArcheType == ArcheType.Character && !_character.HasAnimation(pose))
+                Fault($"{at}.Pose", $"\"{pose}\" is no motion of the character's figure.");
+    }
+}

@@ -1,0 +1,102 @@
+using Engine.Figures;
+using Proto;
+
+namespace Game.Battle.Definitions;
+
+/// One kind of character: its definition, and the models and pictures that show it.
+public sealed partial class CharacterAsset
+{
+    public CharacterTypeId typeId;
+    public CharacterDef Def = new();
+    public List<VisualVariation> visualVariations = [];         // none for scaffolds
+    public List<AssetReference> scaffolds = [];                 // one of them is shown
+    public string DefaultRemap = "";
+    public bool IsHero;
+
+    [NotAuthored] public string SourceFile = "";
+    [NotAuthored] public List<AnimStateDuration>? animDurations;
+    [NotAuthored] public Sprite? SpecialAbilityCard;
+    [NotAuthored] public List<string> UsedVfxPaths = [];
+
+    private readonly Dictionary<string, Sprite?> _cachedPortraitSprites = [];
+
+    public LocalizedKey LocalizedName => new("MetaGameTexts", TextKey);
+    public LocalizedKey LocalizedDescription => new("MetaGameTexts", TextKey + "_desc");
+    public LocalizedKey LocalizedUltimatePowerName => new("MetaGameTexts", TextKey + "_pwr");
+    public LocalizedKey LocalizedUltimatePowerDescription => new("MetaGameTexts", TextKey + "_pwr_desc");
+
+    internal string TextKey => "hro:" + EnumTools.GetOriginalEnumName(typeId).ToLowerInvariant();
+
+    public bool HasVisualVariation(string variant) => GetVisualVariation(variant, out _);
+
+    public bool GetVisualVariation(string variant, out VisualVariation r)
+    {
+        int at = visualVariations.FindIndex(variation => variation.id == variant);
+        r = at < 0 ? default : visualVariations[at];
+        return at >= 0;
+    }
+
+    public VisualVariation GetVisualVariationOrDefault(string variant)
+    {
+        if (GetVisualVariation(variant, out var found) || GetVisualVariation("", out found)) return found;
+        EngineConsole.Error($"character {typeId} is lacking default variant");
+        return default;
+    }
+
+    public Sprite? Portrait => NewCharacterAssets.Instance?.GetCharacterPortrait(typeId, "", true);
+
+    /// Loaded when it is first asked for, and then kept.
+    public Sprite? GetCharacterPortrait(string variant, bool raritySpecificShape)
+    {
+        if (_cachedPortraitSprites.TryGetValue(variant, out var known)) return known;
+        Sprite? portrait = null;
+        if (GetVisualVariationOrDefault(variant).cardSprite is { IsSet: true } card) portrait = Engine.Assets.LoadNow<Sprite>(card.Address).Result;
+        else EngineConsole.Error($"character {typeId} has invalid portrait for variant \"{variant}\"");
+        return _cachedPortraitSprites[variant] = portrait;
+    }
+
+    public string GetInspectorSpriteAddress(string variant)
+    {
+        if (GetVisualVariationOrDefault(variant).heroInspectorSprite is { IsSet: true } sprite) return sprite.Address;
+        EngineConsole.Error($"character {typeId} has invalid inspector sprite for variant \"{variant}\"");
+        return "";
+    }
+
+    public bool HasAnimation(AnimationId pose) =>
+        GetMeshAnimDuration(pose.AnimatorStateHash, out _) || Def.AnimationTable?.ContainsKey(pose) == true;
+
+    /// Seconds. A scaffold has every animation, and takes its time to vanish.
+    public bool GetMeshAnimDuration(int stateNameHash, out float duration)
+    {
+        duration = 0;
+        if (scaffolds.Count > 0)
+        {
+            if (stateNameHash == AnimationId.Death.AnimatorStateHash) duration = 30;
+            return true;
+        }
+        animDurations ??= ReadAnimDurations();
+        int at = animDurations.FindIndex(state => state.stateNameHash == stateNameHash);
+        if (at >= 0) duration = animDurations[at].duration;
+        return at >= 0;
+    }
+
+    private List<AnimStateDuration> ReadAnimDurations()
+    {
+        if (!GetVisualVariation("", out var look) || look.mesh is not { IsSet: true } mesh) return [];
+        return Engine.Assets.LoadNow<Figure>(mesh.Address).Result is { } figure
+            ? [.. figure.Motions.Select(motion => new AnimStateDuration(new AnimationId(motion).AnimatorStateHash, figure.Find(motion)!.Value.Seconds))]
+            : [];
+    }
+}
+
+/// How long a state of a model's animation takes, in seconds.
+public readonly record struct AnimStateDuration(int stateNameHash, float duration);
+
+/// A look of a character. The one without an id is the default.
+public struct VisualVariation()
+{
+    public string id = "";
+    public AssetReference? mesh;
+    public string defaultRemap = "";
+    public AssetReference? cardSprite, heroInspectorSprite;
+}

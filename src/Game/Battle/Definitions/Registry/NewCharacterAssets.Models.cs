@@ -1,0 +1,55 @@
+using Engine.Figures;
+using Proto;
+
+namespace Game.Battle.Definitions;
+
+/// The models of a battle. They stay while the next one loads, so that what both need isn't loaded again.
+public sealed partial class NewCharacterAssets
+{
+    private readonly Dictionary<string, Figure> _cachedCharacterMeshes = [];
+    private List<AssetHandle<Figure>> _asyncOperationsCache = [], _asyncOperationsCacheOld = [];
+
+    public void StartPreloadCharacterResources()
+    {
+        EngineConsole.Warning("StartPreloadCharacterResources");
+        (_asyncOperationsCacheOld, _asyncOperationsCache) = (_asyncOperationsCache, []);
+        _cachedCharacterMeshes.Clear();
+    }
+
+    public void PreloadCharacterResources(CharacterTypeId characterType, string variant)
+    {
+        if (GetCharacterAsset(characterType, true) is { visualVariations.Count: > 0 }) GetCharacterMeshFromAddress(characterType, variant, null);
+    }
+
+    public bool CharacterResourcesAreLoading() => _asyncOperationsCache.Any(handle => handle is { IsValid: true, IsDone: false });
+
+    public void ReleaseUnusedCharacterResources()
+    {
+        EngineConsole.Warning("ReleaseUnusedCharacterResources");
+        foreach (var handle in _asyncOperationsCacheOld) handle.Release();
+        _asyncOperationsCacheOld.Clear();
+    }
+
+    /// Hands over the model as soon as it is there; never, if there is none.
+    public void GetCharacterMeshFromAddress(CharacterTypeId typeId, string variant, Action<Figure>? callback)
+    {
+        if (GetCharacterAsset(typeId, true) is not { } asset) return;
+        string? address = asset.scaffolds.Count > 0 ? asset.scaffolds.GetRandom()!.Address
+            : asset.visualVariations.Count > 0 ? asset.GetVisualVariationOrDefault(variant).mesh?.Address : null;
+        if (string.IsNullOrEmpty(address)) return;
+
+        if (_cachedCharacterMeshes.TryGetValue(address, out var known) && known.Exists())
+        {
+            callback?.Invoke(known);
+            return;
+        }
+        var handle = Engine.Assets.Load<Figure>(address);
+        _asyncOperationsCache.Add(handle);
+        handle.Completed += _ =>
+        {
+            if (handle.Result is not { } model) return;
+            _cachedCharacterMeshes[address] = model;
+            callback?.Invoke(model);
+        };
+    }
+}

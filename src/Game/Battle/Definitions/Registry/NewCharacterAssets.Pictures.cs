@@ -1,0 +1,89 @@
+using Proto;
+
+namespace Game.Battle.Definitions;
+
+public sealed partial class NewCharacterAssets
+{
+    private readonly Dictionary<HeroRoleType, Sprite> _characterRoleIcons = [];
+    private readonly Dictionary<string, Sprite> _projectileSprites = [];
+    private Task? _dependentAssetsLoading;
+
+    /// True once the shared pictures are there, or have failed.
+    public bool HasInitCompleted()
+    {
+        if (_dependentAssetsLoading is null) return true;
+        if (!_dependentAssetsLoading.IsCompleted) return false;
+        EngineConsole.Info($"NewCharacterAssets result: {_dependentAssetsLoading.Status}, Exception: {_dependentAssetsLoading.Exception}");
+        _dependentAssetsLoading = null;
+        return true;
+    }
+
+    private void LoadSharedPictures()
+    {
+        _characterRoleIcons.Clear();
+        // A battle server has no use for pictures, and nothing that loads them.
+        var store = Host.Current.Part<AssetStore>();
+        if (!store.Loaders.Any(loader => loader is AssetLoader<Sprite>)) return;
+        _dependentAssetsLoading = Task.WhenAll([.. EnumTools.GetValues<HeroRoleType>().Select(LoadRoleIcon), LoadCards(store), LoadProjectiles(store)]);
+    }
+
+    private async Task LoadRoleIcon(HeroRoleType role)
+    {
+        string name = role switch
+        {
+            HeroRoleType.RoleTank => "icon_defence",
+            HeroRoleType.RoleSupport => "icon_magic_protection",
+            HeroRoleType.RoleDamage => "icon_attack_speed",
+            HeroRoleType.RoleHealer => "icon_hitpoints",
+            _ => "icon_missing",
+        };
+        if (await Engine.Assets.Load<Sprite>($"Characters/Icons/CharacterType/{name}.png").AsTask() is { } icon) _characterRoleIcons[role] = icon;
+    }
+
+    private async Task LoadCards(AssetStore store)
+    {
+        if (await LoadAtlas(store, "Cards") is not { } cards) return;
+        foreach (var asset in _spellAssets)
+        {
+            string name = asset.Def.Id.ToString().ToLowerInvariant();
+            asset.NonRarityPortrait = cards.GetValueOrDefault(name) ?? cards.GetValueOrDefault("missing_spell");
+            asset.cardFront = cards.GetValueOrDefault(name + "_rarity") ?? asset.NonRarityPortrait;
+        }
+        foreach (var asset in _characterAssets)
+            asset.SpecialAbilityCard = cards.GetValueOrDefault(asset.typeId.ToString().ToLowerInvariant() + "_special_attack") ?? cards.GetValueOrDefault("missing");
+    }
+
+    private async Task LoadProjectiles(AssetStore store)
+    {
+        foreach (var (name, sprite) in await LoadAtlas(store, "ProjectileAtlas") ?? []) _projectileSprites.Add(name, sprite);
+    }
+
+    /// A folder of pictures, by their names. Without them the game can't go on.
+    private static async Task<Dictionary<string, Sprite>?> LoadAtlas(AssetStore store, string folder)
+    {
+        var names = store.Index.Files.Where(file => file.StartsWith(folder + "/", StringComparison.Ordinal)).Select(Path.GetFileNameWithoutExtension).ToArray();
+        var handles = names.Select(name => Engine.Assets.Load<Sprite>($"{folder}[{name}]")).ToArray();
+        foreach (var handle in handles) await handle.AsTask();
+
+        string? fault = names.Length == 0 ? $"There are no pictures in content/{folder}." : handles.FirstOrDefault(handle => handle.Error is not null)?.Error!.Message;
+        if (fault is null) return handles.Select((handle, i) => (names[i], handle.Result)).ToDictionary(pair => pair.Item1!, pair => pair.Result!);
+        ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.ResourceError, fault);
+        return null;
+    }
+
+    public Sprite? GetProjectileSprite(string spriteName) => _projectileSprites.GetValueOrDefault(spriteName);
+    public Sprite? GetSpecialAbilityCard(CharacterTypeId typeId) => GetCharacterAsset(typeId, false)?.SpecialAbilityCard;
+    public Sprite? GetCharacterPortrait(CharacterTypeId typeId, string variant, bool raritySpecificShape) =>
+        GetCharacterAsset(typeId, false)?.GetCharacterPortrait(variant, raritySpecificShape);
+
+    public Sprite? GetSpellCardFront(SpellTypeId id, bool raritySpecificShape) =>
+        GetSpellAsset(id) is { } asset ? raritySpecificShape ? asset.cardFront : asset.NonRarityPortrait : null;
+
+    public Sprite? GetHeroTypeIconSprite(HeroRoleType roleType) => _characterRoleIcons.GetValueOrDefault(roleType);
+    public Sprite? GetHeroTypeIconSprite(CharacterTypeId typeId) => World.GetHeroDef(typeId) is { } hero ? GetHeroTypeIconSprite(hero.RoleType) : null;
+
+    public Sprite? GetHeroSkinCardSprite(HeroSkinId skinId) =>
+        Rozaru.Player.Get()?.GameConfiguration.World.HeroSkins?.HeroSkins_.FirstOrDefault(skin => skin.Id == skinId) is { } skin
+            ? GetCharacterPortrait(skin.HeroId, skin.VisualVariantSkin, true)
+            : null;
+}

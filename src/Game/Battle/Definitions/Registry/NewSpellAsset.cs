@@ -1,0 +1,17 @@
+namespace Game.Battle.Definitions;
+
+/// One spell that players cast: its definition, and how its card looks.
+public sealed class NewSpellAsset
+{
+    public SpellDef Def = new();
+    public Color spellCircleColor = Color.White;
+
+    [NotAuthored] public string SourceFile = "";
+    [NotAuthored] public Sprite? cardFront, NonRarityPortrait;
+    [NotAuthored] public List<string> UsedVfxPaths = [];
+
+    public LocalizedKey LocalizedName => new("MetaGameTexts", TextKey);
+    public LocalizedKey LocalizedDescription => new("MetaGameTexts", TextKey + "_desc");
+
+    internal string TextKey => "spl:" + EnumTools.GetOriginalEnumName(Def.Id).ToLowerInvariant();
+}

@@ -1,0 +1,36 @@
+using static Game.Battle.CombatMaths;
+
+namespace Game.Battle.Definitions;
+
+public sealed partial class AimFilterDef
+{
+    public AimFilterDef Clone() => (AimFilterDef)MemberwiseClone();
+
+    public TargetFilterDef ToTargetFilters() => new()
+    {
+        TeamFilter = TeamFilter,
+        AffectsSelf = CanAimAtSelf,
+        AffectsBuildings = CanAimAtBuildings,
+        AffectsCharacters = CanAimAtCharacters,
+        BelowHealthFraction = BelowHealthFraction,
+        MinRelativeAltitude = MinRelativeAltitude,
+        MaxRelativeAltitude = MaxRelativeAltitude,
+    };
+
+    /// 0 where the aim is a direction: the area starts at the source then.
+    public float GetAutoAimRange(bool useManualAimValue) => AimUsage switch
+    {
+        AimUsageModifier.AsAimPosition when useManualAimValue => ManualAimRange >= 0 ? ManualAimRange : float.MaxValue,
+        AimUsageModifier.AsAimPosition => AutoAimRange,
+        AimUsageModifier.AsAimDirection or AimUsageModifier.ScaleCatchArea => 0,
+        _ => throw new ArgumentOutOfRangeException(nameof(AimUsage), AimUsage, null),
+    };
+
+    public float GetAttackReach() => ReachOf(AttackReachPreset, AttackReach);
+
+    public void SetAutoAimRangeForAssetConverter(float range) => AutoAimRange = range;
+
+    /// The preset wins; -1 for none.
+    internal static float ReachOf(AttackReachPreset preset, float reach) =>
+        preset != AttackReachPreset.None ? REACH_PRESETS[preset] : reach >= 0 ? reach : -1;
+}

@@ -1,0 +1,64 @@
+using Engine;
+using Game.Battle.Definitions;
+using Proto;
+
+public class CastTests
+{
+    private const string Archer = """
+        {
+          "typeId": "OswennaGenericArcher", "visualVariations": [{ "mesh": "archer.json" }],
+          "Def": {
+            "Health": 900, "RunSpeed": 220, "Projectiles": [{ "SpriteName": "arrow" }],
+            "RegularAttack": { "Pose": "", "InitialDelayPose": "", "RangedCombat": { "ProjectileIndex": 0, "Power": { "SpellId": "Fireball" } }, "AimAssist": [{}], "AimFilters": {}, "TargetFilters": {} }
+          }
+        }
+        """;
+    private const string Fireball = """{ "Def": { "Id": "Fireball", "Instant": { "Power": { "BaseDamage": 300 } }, "Projectiles": [{ "SpriteName": "arrow" }] } }""";
+
+    private static ContentFolder Content(string archer = Archer, string fireball = Fireball) => new(
+        ("characters/archer.json", archer), ("spells/fireball.json", fireball), ("ProjectileAtlas/arrow.svg", "<svg/>"), ("archer.json", "{}"),
+        ("texts/en/MetaGameTexts.texts", "spl:fireball = Fireball\nspl:fireball_desc = Burns."),
+        ("passives/all.json", """{ "Passives": [{ "Id": "GiftedStrike" }] }"""));
+
+    [Fact]
+    public void The_registry_finds_the_cast()
+    {
+        using var content = Content();
+        var registry = NewCharacterAssets.Import(content.Host.Part<AssetStore>().Index);
+        Assert.Equal([], registry.ImportErrors);
+        registry.Init();
+
+        var archer = registry.GetCharacterDef(CharacterTypeId.OswennaGenericArcher, "")!;
+        Assert.Equal((900, 100f), (archer.Health, archer.WalkSpeed));
+        Assert.NotNull(archer.AnimationTable![Game.Battle.AnimationId.Stand]);
+        Assert.NotNull(registry.GetProjectileDef("OswennaGenericArcher.0"));
+        Assert.NotNull(registry.GetProjectileDef("Fireball.0"));
+        Assert.NotNull(registry.GetSpellAsset(SpellTypeId.Fireball));
+        Assert.Null(registry.GetSpellAsset(0));
+        Assert.NotNull(World.GetPassiveDef(PassiveId.GiftedStrike));
+        
+
+        Assert.Equal(CharacterTypeId.WoodenScaffoldHeight1, NewCharacterAssets.CharacterTypeIdConverter("wOOdenScaffoldHeight1"));
+        Assert.Equal(CharacterTypeId.GenericForTest, NewCharacterAssets.CharacterTypeIdConverter("WOODEN_SCAFFOLD_HEIGHT_1"));
+    }
+
+    [Theory]
+    [InlineData("\"Health\": 900", "\"Health\": 0", "Def.Health 0 is dead.")]
+    [InlineData("\"Fireball\"", "\"Freeze\"", "Def.RegularAttack.RangedCombat.Power.SpellId Freeze has no file in content/spells/.")]
+    [InlineData("\"ProjectileIndex\": 0", "\"ProjectileIndex\": 1", "Def.RegularAttack.RangedCombat.ProjectileIndex 1 is none of the 1 Projectiles.")]
+    [InlineData("\"AimFilters\": {}, ", "", "Def.RegularAttack.AimFilters is missing: the attack never starts.")]
+    [InlineData("\"SpriteName\": \"arrow\"", "\"SpriteName\": \"arow\"", "Def.Projectiles[0].SpriteName: No asset is called \"ProjectileAtlas/arow\"; did you mean \"ProjectileAtlas/arrow\"?")]
+    [InlineData("\"Pose\": \"\"", "\"Pose\": \"\", \"AbilityEffect\": \"boom\"", "Def.RegularAttack.AbilityEffect: No asset is called \"boom\".")]
+    public void The_check_names_what_keeps_a_character_from_its_work(string part, string broken, string fault)
+    {
+        using var content = Content(Archer.Replace(part, broken));
+        Assert.Equal(["content/characters/archer.json: " + fault], new CastRule().FindFaults(content.Host));
+    }
+
+    [Fact]
+    public void Every_file_of_the_real_cast_is_fine()
+    {
+        using var host = new Host();
+        Assert.Equal([], new CastRule().FindFaults(host));
+    }
+}
