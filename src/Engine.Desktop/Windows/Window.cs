@@ -22,14 +22,14 @@ public sealed partial class Window : IDisposable
     /// Upright, and as large as the screen allows unless a size is given. Edges are smoothed where there is a graphics card to do it.
     public Window(string title, Vector2Int? size = null, bool? smoothsEdges = null)
     {
-        LibraryLog.Listen();
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint;
         if (OperatingSystem.IsMacOS()) flags |= ConfigFlags.HighDpiWindow;      // elsewhere a window counts in pixels anyway
         if (smoothsEdges ?? HasGraphicsCard) flags |= ConfigFlags.Msaa4xHint;
-        SetConfigFlags(flags);
 
         try
         {
+            LibraryLog.Listen();
+            SetConfigFlags(flags);
             var start = size ?? Phone;
             InitWindow(start.X, start.Y, title);
         }
