@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using Engine.Ui;
+using Game.Battle.Definitions;
 
 namespace Game.App;
 
@@ -43,6 +44,7 @@ public sealed partial class Init : Component, ICanvasCameraSetter
         Rozaru.Console.SetService(new ConsoleService(), Rozaru.Time);
         AppDomain.CurrentDomain.UnhandledException += OnUnhandledException;
         _instance = this;
+        NewCharacterAssets.Import(ContentIndex.Default).Init();
 
         if (Rozaru.Analytics.Get() is null) Rozaru.Analytics.SetService(ClientInterface.CreateAnalytics(), Log.Init);
         if (Rozaru.Profiling.Get() is null) Rozaru.Profiling.SetService(new Profiling(), Log.Init, Rozaru.Analytics);

@@ -52,6 +52,7 @@ public sealed partial class Player
             DevShowAllPopups = SavedDevOptions?.ShowAllPopupsAtLogin ?? false,
             OrrishEncodedAppEnv = orrish?.GetEncodedAppEnv() ?? "",
             GameCfgDigest = DigestOfCache(),
+            MapPakDigest = ByteString.CopyFrom(Battle.Levels.MapPak.Instance.Digest ?? []),
             OrrishAppEnv = orrish?.GetAppEnv() ?? "",
         };
         _loginPickDocument = LoginRequest.Types.PickDocument.PickInvalid;

@@ -1,25 +1,29 @@
 using System.Collections;
+using Game.Battle.Definitions;
+using Game.Battle.Levels;
 
 namespace Game.Backend;
 
 public sealed partial class Player
 {
     public bool IsDownloadingMapPak => _isDownloadingMapPak;
+    public bool IsMapPakReady => MapPak.Instance.HasPak && !_isDownloadingMapPak;
 
     /// Brings the maps that the login named; one download at a time.
     public IEnumerator DownloadMapPak(string url, bool devFailOnPurpose, bool devSlowDownload)
     {
         if (_isDownloadingMapPak) yield break;
         _isDownloadingMapPak = true;
-        try { yield return MapPakDownload?.Invoke(url, devSlowDownload); }
+        try { yield return MapPak.Instance.DownloadPakAsync(url, devSlowDownload); }
         finally { _isDownloadingMapPak = false; }
     }
 
     public IEnumerator ReDownloadMapPak(bool devFailOnPurpose, bool devSlowDownload) => DownloadMapPak("", devFailOnPurpose, devSlowDownload);
 
-    /// The map pack's own download; the battle's level data registers it.
-    public static Func<string, bool, IEnumerator>? MapPakDownload { get; set; }
-
     /// The static data is there: whoever builds on it does so now.
-    private void OnConfigurationTaken() => Init.Instance!.Onboarding = new OnboardingFunnel();
+    private void OnConfigurationTaken()
+    {
+        Init.Instance!.Onboarding = new OnboardingFunnel();
+        World.LoadWorld();
+    }
 }

@@ -31,6 +31,7 @@ public sealed partial class NewCharacterAssets
         if (Instance == this && _characterAssetById.Count > 0) return;
         Instance = this;
         EngineConsole.Info("NewCharacterAssets: loading done");
+        foreach (var error in ImportErrors) EngineConsole.Error(error);
         if (!ImportedSuccess) throw new InvalidDataException("Character assets was not imported correctly.");
 
         (_characterAssetById, _cachedProjectileDefs, _spellAssetById) = ([], [], []);

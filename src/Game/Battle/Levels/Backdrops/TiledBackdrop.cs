@@ -1,0 +1,64 @@
+namespace Game.Battle.Levels;
+
+/// The root of a backdrop that was built from a tile map. Keeps the flat map sheared: under the tilted camera its tiles look square.
+public sealed class TiledBackdrop : Component, ILevelBackdrop
+{
+    public const int RenderTileSize = 100;      // world units
+
+    public Vector2Int tileSize;                 // of the map, in tiles
+    public Vector2 renderSize => new(tileSize.X * RenderTileSize, tileSize.Y * RenderTileSize);
+
+    public readonly List<Mesh> GeneratedMeshs = [];
+    public readonly List<Material> GeneratedMaterials = [];
+
+    private Transform _shear1Transform = null!, _shear2Transform = null!;
+
+    public bool DisableDefaultGround => false;
+    public bool DisableDefaultLights => false;
+
+    public void SetActive(bool active) => Object.ActiveSelf = active;
+    public void SetParent(Transform parent) => _shear1Transform.SetParent(parent, keepWorld: true);
+
+    /// Frees what was generated, here and when the object goes.
+    void ILevelBackdrop.Destroy() => FreeGenerated();
+
+    protected override void OnDestroyed() => FreeGenerated();
+
+    private void FreeGenerated()
+    {
+        foreach (var mesh in GeneratedMeshs) mesh.Destroy();
+        GeneratedMeshs.Clear();
+        GeneratedMaterials.Clear();
+    }
+
+    protected override void OnCreated()
+    {
+        Transform.SetLocalZ(0);
+        _shear1Transform = new SceneObject("shear1", scene: Scene).Transform;
+        _shear2Transform = new SceneObject("shear2", _shear1Transform).Transform;
+        Transform.SetParent(_shear2Transform, keepWorld: false);
+    }
+
+    /// Two turns with unequal scales between them make a shear.
+    protected override void Update()
+    {
+        float lean = 90 - BattleView.CameraAngle, half = lean / 2 * Maths.Deg2Rad;
+        _shear1Transform.LocalRotation = Quaternion.AngleAxis(lean / 2, Vector3.Left);
+        _shear1Transform.LocalScale = new Vector3(1, MathF.Cos(half), MathF.Sin(half));
+        _shear2Transform.LocalRotation = Quaternion.AngleAxis(45, Vector3.Right);
+        _shear2Transform.LocalScale = new Vector3(1, 1.4142135f / MathF.Cos(BattleView.CameraAngle * Maths.Deg2Rad), 1.4142135f / MathF.Sin(lean * Maths.Deg2Rad));
+
+        float middle = GroundInView();
+        _shear1Transform.LocalPosition = new Vector3(0, middle, 0);
+        Transform.LocalPosition = new Vector3(0, -middle * 0.70710677f, 0);
+    }
+
+    /// Where the middle of the view meets the battlefield.
+    private static float GroundInView()
+    {
+        if (!BattleView.MainCamera.Exists()) return 0;
+        var camera = BattleView.MainCamera.Transform;
+        var ray = new Ray(camera.Position, camera.Forward);
+        return new Plane(Vector3.Back, 0).Hits(ray, out float distance) ? (ray.Origin + ray.Direction * distance).Y : 0;
+    }
+}

@@ -1,0 +1,78 @@
+using Game.Battle.Definitions;
+using Proto;
+
+namespace Game.Battle.Levels;
+
+public enum AiMode { Sleep, Coma, Guard, Seek, Stroll, LookForFight }
+public enum PathAi { AiMode, Engage, Retaliate, Ignore }
+public enum SquadBehaviour { Travel, Guard, Defend }
+public enum AiCrew { None, DefaultEnemyCrew, PlayerCrew1, PlayerCrew2, PlayerCrew3, PlayerCrew4 }
+
+/// How one character enters the battle that is no hero: an enemy, a summon or a scaffold.
+public sealed class Entity
+{
+    public string name = "", type = "";                 // the type is the name of a CharacterTypeId
+    public float level, x, y;
+    public int altitude;
+    public GridSpaceOccupancy placement;
+    public string tags = "";
+    public AiMode mode;
+    public AiCrew crew;
+    public float scaleMultiplier = 1;
+    public bool overrideHealthBarOffset;
+    public float healthBarOffsetOverrideY;
+    public string visualVariantSkin = "", arrivalPath = "", appearEffect = "";
+    public bool isBoss, active = true;
+    public float damageSpawnedWith, healthDrainMultiplier = 1;
+    public DistanceFieldStamp? collisionStamp;
+    public bool moveWhenSpawned = true;
+    public CharacterDef.PriorityType priorityType = CharacterDef.PriorityType.Normal;
+    public bool isInvulnerable;
+    public string combatGroupName = "", encounterTag = "";
+    public bool isPartOfAnEncounter, IsEnabledForEncounter = true;
+    public EntityStatsModificationDef? statsModifications;
+    public float stayInsideRadius = -1;
+    public SummonLevelSetupDef[]? summoningSetups;
+    public CharacterSpawnerDef? characterSpawnerDef;
+}
+
+/// Makes a character bring forth others.
+public sealed class CharacterSpawnerDef
+{
+    public float spawnedCharacterLevel, spawnRate;
+    public int charactersSpawnedAtATime, spawnerStock, maxSpawnsAllowed;
+    public string spawnedCharacterType = "";
+    public Vector2 destination;
+    public bool destinationSet, passTagsToSpawns;
+    public string giveTagsToSpawns = "";
+}
+
+/// What an ability summons in this level; -1 leaves a number as it is.
+public sealed class SummonLevelSetupDef
+{
+    public string AbilityId = "", StagedFightName = "", StagedFightStageTag = "";
+    public bool PassSetupToSummons;
+    public CharacterTypeId CharacterId;
+    public float LevelBase = -1, LevelMultiply = -1, LevelAdd;
+    public bool IsBoss;
+    public int CharactersPerSummon = -1, MaxTotalCharacters = -1, MaxConcurrentCharacters = -1;
+    public bool PassMyTagsToSummons;
+    public string TagsToPassToSummons = "";
+}
+
+/// Changes the stats of a character that no player controls.
+public sealed class EntityStatsModificationDef
+{
+    public StatsMultipliers? multipliers;
+    public StatsOverrides? overrides;
+
+    public sealed class StatsMultipliers
+    {
+        public float maxHitpointsMultiplier = 1, damageMultiplier = 1;
+    }
+
+    public sealed class StatsOverrides
+    {
+        public float criticalResistanceOverride = -1;   // negative: none
+    }
+}

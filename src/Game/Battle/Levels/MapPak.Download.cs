@@ -1,0 +1,66 @@
+using System.Collections;
+
+namespace Game.Battle.Levels;
+
+public sealed partial class MapPak
+{
+    private const float SlowDownSeconds = 120;
+
+    public void SetMapPakUrl(string url)
+    {
+        _mapPakUrl = url;
+        Log.MapPak?.Log($"received map pak url {url}");
+    }
+
+    /// Brings a new pack and takes it into use. Until it is proven sound, the old one stays.
+    public IEnumerator DownloadPakAsync(string newUrl, bool devSlowDown)
+    {
+        if (!string.IsNullOrEmpty(newUrl)) SetMapPakUrl(newUrl);
+        if (_mapPakUrl.Length == 0)
+        {
+            Log.MapPak?.Warning("download failed, _mapPakUrl is empty");
+            yield return false;
+            yield break;
+        }
+        for (float left = devSlowDown ? SlowDownSeconds : 0; left > 0; left -= Clock.UnscaledDelta) yield return null;
+
+        Log.MapPak?.Log($"downloading {_mapPakUrl}");
+        using var request = new WebRequest("GET", new Uri(_mapPakUrl)).Send();
+        while (!request.IsDone) yield return null;
+        Install(request);
+    }
+
+    private void Install(WebRequest request)
+    {
+        if (request is not { Result: WebResult.Success, Status: >= 200 and < 300 })
+            Log.MapPak?.Warning($"download failed with error: {request.Result}/{request.Error ?? $"status {request.Status}"}");
+        else if (request.Reply.Length == 0) Log.MapPak?.Warning("download got 0 bytes body");
+        else if (Save(request.Reply, _mpakPath + ".tmp"))
+        {
+            if (ReadAndValidatePak(_mpakPath + ".tmp")) Replace(_mpakPath + ".tmp");
+            else Log.MapPak?.Error($"failed to read {_mpakPath}.tmp");
+        }
+    }
+
+    private static bool Save(byte[] pak, string path)
+    {
+        Log.MapPak?.Log($"saving {pak.Length} bytes to {path}");
+        try { File.WriteAllBytes(path, pak); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.MapPak?.Error($"failed to write {pak.Length} bytes to {path}: {error.Message}");
+            return false;
+        }
+        return true;
+    }
+
+    private void Replace(string path)
+    {
+        try { File.Move(path, _mpakPath, overwrite: true); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.MapPak?.Error($"failed to rename {path} to {_mpakPath}: {error.Message}");
+            UnloadPack();       // it lies elsewhere, where nobody will look for it
+        }
+    }
+}

@@ -1,0 +1,21 @@
+namespace Game.Battle.Levels;
+
+/// The pictures that tile maps name.
+[Authored]
+public sealed class LevelAtlasSprites
+{
+    [Authored] private string _levelImageRoot = "";
+    public List<Entry> Sprites = [];
+
+    public string LevelImageRoot => _levelImageRoot;
+
+    [Authored]
+    public sealed class Entry
+    {
+        public string Name = "";
+        public Sprite? Sprite;
+
+        /// Of the picture against the pixels of the map.
+        public Vector2 Scale = Vector2.One;
+    }
+}

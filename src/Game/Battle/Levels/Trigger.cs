@@ -1,0 +1,91 @@
+using Game.Battle.Definitions;
+using Proto;
+using Proto.Tutorial;
+
+namespace Game.Battle.Levels;
+
+public enum ConditionType
+{
+    OnStart, AnyHeroInside, AllHeroesInside, AllDeadWithTag, RemotelyTriggered, FlagRaised, FlagLowered, AnyWithTagTakesDamage, LevelHasDifficulty,
+}
+
+public enum TransitionType { Left, Right, Top, Fade, FadeAndScaleUp }
+
+public enum EffectType
+{
+    SetMode, Title, Activate, LockCamera, UnlockCamera, SetCameraLeadingDistOffset, ResetCameraLeadingDistOffset, TriggerCondition, EndLevel,
+    SetZoomValue, SetFade, KillAllWithTag, RaiseFlag, LowerFlag, SetPriorityType, SetIsInvulnerable, TriggerVfxOnCharacters, StartSkeletalAnim,
+    StopSkeletalAnim, UpdateSkeletalAnim, ChainTeleport, ShowMsgBox, CloseMsgBox, TutorialDisableUi, TutorialEnableUi, TutorialForcedAutoplay,
+    TutorialForcedMsgBox, TutorialForcedSpell, TutorialForcedHeroAbility, StartStagedFight, NextStageInStagedFight, PlayMiniCut, HoldPosition,
+    CancelHoldPosition, DisplaySpeechBubble, HeroesInCombat, Onboarding, SetUiElementActive,
+}
+
+/// An area of a level where something happens under conditions. Levels carry these; nothing evaluates them yet.
+public sealed class Trigger
+{
+    public string Id = "", CleanId = "", Name = "";
+    public Matrix matrix, inverse;
+    public Vector2 size, position;
+    public Rect rectanglePosition;
+    public TriggerCondition[]? conditions;
+    public TriggerEffect[]? effects;
+}
+
+public sealed class TriggerCondition
+{
+    public ConditionType ConditionType = ConditionType.AnyHeroInside;
+    public string TargetTag = "", Variable = "";
+    public float Threshold;
+}
+
+/// What a trigger does. Level titles and steps of the tutorial are described by it as well; times in seconds.
+public sealed class TriggerEffect
+{
+    public EffectType EffectType;
+    public string Parameter = "", TargetTag = "";
+    public float Delay;
+    public string Variable = "";
+
+    public string Text = "";
+    public float FontSize = 38, FontMinSize;
+    public bool FontAllCaps;
+    public string FontColor = "0xFFFFFFFF";
+    public float DisplayTime = 3;
+    public TransitionType TransitionIn = TransitionType.Fade;
+    public float TransitionInTime = 1;
+    public TransitionType TransitionOut = TransitionType.Fade;
+    public float TransitionOutTime = 1;
+
+    public float CameraOffset, TargetZoomValue = 1, TimeToZoom = 1;
+    public bool HoldPosSetExternally, DisableSquadOrderTimeout;
+    public float FadeValue = 1, FadeTime = 1;
+    public AiCrew Crew;
+    public CharacterDef.PriorityType PriorityType = CharacterDef.PriorityType.Normal;
+    public SquadBehaviour SquadBehaviour = SquadBehaviour.Guard;
+
+    public string Id = "", AnimPrefix = "";
+    public float SpeechBubbleDuration;
+    public string SpeechBubbleText = "";
+    public int SpeechBubbleSpeakerIndex = -1;
+    public CharacterTypeId SpeechBubbleCharacterId;
+    public OnboardingStepId OnboardingTriggerId;
+    public UIElementId UiElementToActivate;
+    public bool UiElementIsActive;
+    public bool AllowDeathEvolutionAndPowers = true, AttachToCharacter;
+    public Dictionary<string, string>? AnimSlots;
+    public bool Queue;
+
+    public float GameSpeed = 1;
+    public bool ShowSpot = true;
+    public UIElementId SpotTutorialUiElement;
+    public bool ShowAction = true;
+    public float ShowActionInitialDelay = 2, ShowActionRepeatDelay = 1;
+    public TutorialState.UiFlag[] DisableUi = [], EnableUi = [];
+    public SpellTypeId SpellId;
+    public CharacterTypeId HeroTypeId;
+    public string TargetShape = "";
+    public float TargetSize = 100, TargetOffsetX, TargetOffsetY;
+    public CharacterTypeId TargetCharacterTypeId;
+    public MsgBox? MsgBox, MsgBox2;
+    public OnboardingStepId OnboardingStepIdStart, OnboardingStepIdEnd;
+}
