@@ -70,6 +70,7 @@ static bool Try(Window window, string name)
     {
         using var host = Open(window, name, out var scene);
         scene.Visit(new Visitor(window, host));
+        if (window.Graphics.Error is { } error) fault ??= error;
     }
     catch (Exception error)
     {

@@ -44,6 +44,7 @@ internal sealed unsafe class MaterialShader
 
     private readonly ConditionalWeakTable<Material, Settings> _settings = [];
     private readonly Value[] _values;
+    private readonly string[] _pictures;      // beside `image`, on the texture units from 1 on
     private readonly uint _program;
     private readonly int _toClip, _time;
     private Settings? _sent;
@@ -57,7 +58,7 @@ internal sealed unsafe class MaterialShader
             _program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
         if (_program == 0 || _program == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException($"The shader \"{name}\" does not compile; the lines above say where.");
 
-        var values = new List<Value>();
+        var (values, pictures) = (new List<Value>(), new List<string>());
         int count;
         Gl.GetProgram(_program, 0x8B86, &count);
         Span<byte> text = stackalloc byte[128];
@@ -71,14 +72,22 @@ internal sealed unsafe class MaterialShader
             fixed (byte* from = text) place = Rlgl.GetLocationUniform(_program, (sbyte*)from);
             if (uniform == "toClip") _toClip = place;
             else if (uniform == "time") _time = place;
-            else if (uniform != "image")
+            else if (type == Gl.Sampler)
+            {
+                if (uniform == "image") continue;
+                pictures.Add(uniform);
+                int unit = pictures.Count;
+                Gl.UseProgram(_program);
+                Rlgl.SetUniform(place, &unit, (int)ShaderUniformDataType.Int, 1);
+            }
+            else
             {
                 var start = default(Vector4);
                 Gl.GetUniform(_program, place, (float*)&start);
                 values.Add(new Value(uniform, place, type, start));
             }
         }
-        _values = [.. values];
+        (_values, _pictures) = ([.. values], [.. pictures]);
     }
 
     public void Use() => Gl.UseProgram(_program);
@@ -87,6 +96,19 @@ internal sealed unsafe class MaterialShader
     {
         fixed (Matrix* columns = &toClip) Gl.UniformMatrix4(_toClip, 1, 0, columns);
         if (_time > 0) Gl.Uniform1(_time, 1, &time);
+    }
+
+    /// Without one of its own, a picture is plain white.
+    public void SetPictures(Material? material, int white)
+    {
+        if (_pictures.Length == 0) return;
+        for (int i = 0; i < _pictures.Length; i++)
+        {
+            Gl.ActiveTexture(Gl.Texture0 + 1 + (uint)i);
+            var texture = material?.Textures.GetValueOrDefault(_pictures[i]);
+            Gl.BindTexture(Gl.Texture2D, (uint)(texture is { DeviceId: not 0 } ? texture.DeviceId : white));
+        }
+        Gl.ActiveTexture(Gl.Texture0);
     }
 
     public void SetValues(Material? material)

@@ -8,7 +8,7 @@ public sealed unsafe partial class RaylibGraphics
 
     /// Lets materials draw by `name`. The code is the main function of a fragment shader: it reads `image` at `at`, tints by `paint`,
     /// may use `time`, and sets `outColor`; all colours have their alpha multiplied in. Its own uniforms are the material's values,
-    /// a bool is a switch.
+    /// a bool is a switch, a sampler2D one of its pictures.
     public void AddShader(string name, string code)
     {
         _shaders[name] = new MaterialShader(name, code);
@@ -67,6 +67,7 @@ public sealed unsafe partial class RaylibGraphics
             shader.ViewNumber = _viewNumber;
         }
         shader.SetValues(material);
+        shader.SetPictures(material, _white);
     }
 
     /// Small enough to stay exact in a shader.

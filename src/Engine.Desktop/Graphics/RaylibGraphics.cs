@@ -37,6 +37,9 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
     /// Calls sent to the device since the start.
     public int Calls { get; private set; }
 
+    /// What the device has complained of since the last question. Asking may take long: for tests.
+    public string? Error => Gl.GetError() is not 0 and var code ? $"OpenGL reports error 0x{code:X}." : null;
+
     internal void BeginFrame(RectInt windowArea)
     {
         _windowArea = windowArea;
@@ -55,7 +58,9 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
             Gl.BindFramebuffer(Gl.Framebuffer, 0);
             _targetSize = Size;
             area = new RectInt(area.X + _windowArea.X, area.Y + _windowArea.Y, area.Width, area.Height);
-            if (_windowIsFresh) ClearWindow();
+            bool clearsAll = view is { Clear: not null, ClearDepth: true } && area == _windowArea && area.Position == Vector2Int.Zero;
+            if (_windowIsFresh && !clearsAll) ClearWindow();
+            _windowIsFresh = false;
         }
         else
         {
@@ -84,7 +89,6 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
     /// The window's old picture may be any of the last ones, and the bars beside a portrait picture are nobody's.
     private void ClearWindow()
     {
-        _windowIsFresh = false;
         SetDepth(test: true, write: true);
         Gl.Disable(Gl.ScissorTest);
         _clipKnown = false;

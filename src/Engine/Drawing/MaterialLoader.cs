@@ -6,6 +6,7 @@ namespace Engine;
 ///     color = #FFFFFF80
 ///     amount = 0.5
 ///     softEdge = true
+///     mask = effects/mask.png
 internal sealed class MaterialLoader() : AssetLoader<Material>(".material")
 {
     protected override object Read(AssetFile file)
@@ -20,7 +21,12 @@ internal sealed class MaterialLoader() : AssetLoader<Material>(".material")
             else if (name == "Texture") texture = file.Need<Texture>(value);
             else if (value is "true" or "false") settings.Add(material => material.Switch(name, value == "true"));
             else if (ReadNumbers(value) is { } numbers) settings.Add(material => material[name] = numbers);
-            else faults.Add($"{line.Spot}: \"{line.Text}\" is not Shader, Texture, or a name = with one to four numbers, a colour, true or false.");
+            else if (file.Index.Find(value) is not null)
+            {
+                var picture = file.Need<Texture>(value);
+                settings.Add(material => material.Set(name, picture.Result));
+            }
+            else faults.Add($"{line.Spot}: \"{line.Text}\" is not Shader, Texture, or a name = with one to four numbers, a colour, true, false or a picture.");
         }
         if (faults.Count > 0) throw new AssetException(string.Join(Environment.NewLine, faults));
         return (shader, texture, settings);

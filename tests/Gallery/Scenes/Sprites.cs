@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Desktop;
 
 namespace Gallery;
 
@@ -15,6 +16,7 @@ public sealed class Sprites : IGalleryScene
         Ways();
         Blends();
         Order();
+        Shader(host);
 
         var frame = Art.Frame();
         Color[] colors = [Gold, Red, Blue];
@@ -85,6 +87,16 @@ public sealed class Sprites : IGalleryScene
         }
     }
 
+    /// One with a second picture.
+    private static void Shader(Host host)
+    {
+        if (!host.TryPart<IGraphics>(out var graphics)) return;
+        ((RaylibGraphics)graphics).AddShader("Hole", "uniform sampler2D hole; void main() { outColor = texture(image, at) * paint * (1.0 - texture(hole, at).a); }");
+        var material = new Material("Hole");
+        material.Set("hole", Art.Arrow().Texture);
+        Art.Disc().Show(690, 480, Gold).SharedMaterial = material;
+    }
+
     public void Visit(Visitor visitor)
     {
         var picture = visitor.Look();
@@ -97,6 +109,8 @@ public sealed class Sprites : IGalleryScene
         visitor.Expect(picture.At(560, 1270) is var grey && grey.R == grey.G && grey.G == grey.B, "a material takes the colour away");
         visitor.Expect(picture.Is(150, 600, Red) && picture.Is(210, 600, Gold) && picture.Is(270, 600, Blue), "order, then depth decides who is in front");
         visitor.Expect(picture.Is(550, 635, Red) && picture.Is(550, 565, Gold), "groups are drawn one after the other");
+
+        visitor.Expect(picture.Is(690, 480, Night) && picture.Is(690 - 35, 480 + 35, Gold), "a second picture makes a hole");
 
         visitor.Expect(picture.Is(265, 180, Red * new Color(0.95f, 0.90f, 0.78f)), "the red card covers the golden one");
         visitor.Drag(new Vector2(150, 200), new Vector2(250, 300));
