@@ -128,10 +128,12 @@ public sealed class FigureTests : IDisposable
         var made = Load();
         Assert.Equal(made.Vertices, Load().Vertices);
 
-        var kept = Directory.GetFiles(GameFiles.PathOf("baked"), "*nix*").Single();
-        var bytes = File.ReadAllBytes(kept);
-        bytes[bytes.Length / 2] ^= 255;
-        File.WriteAllBytes(kept, bytes);
+        foreach (var kept in Directory.GetFiles(GameFiles.PathOf("baked"), "*nix*"))      // other checkouts keep theirs there too
+        {
+            var bytes = File.ReadAllBytes(kept);
+            bytes[bytes.Length / 2] ^= 255;
+            File.WriteAllBytes(kept, bytes);
+        }
         Assert.Equal(made.Vertices, Load().Vertices);
     }
 
