@@ -1,0 +1,19 @@
+namespace Game.Battle.Network;
+
+/// The end of the connection that a replicated object belongs to.
+public interface INetEndpoint
+{
+    bool IsServer { get; }
+    ILevelScene Scene { get; }
+
+    /// 0: the battle is not shown upside down.
+    int MirrorHeight { get; }
+
+    M? GetSyncedObjectWithId<M>(SyncedObjectId id) where M : class;
+    M? GetFirstSyncedObjectOfType<M>() where M : class;
+    IEnumerable<M> GetSyncedObjectOfTypeIterator<M>() where M : class;
+    CommandBuilder BuildCommand(NetworkBehaviour target, int cmdId, bool timeNetworkDelay);
+
+    /// Registers another object, which belongs to the parent's client. Only the server can.
+    void AddSyncedObject(NetworkBehaviour? parent, NetworkBehaviour go);
+}
