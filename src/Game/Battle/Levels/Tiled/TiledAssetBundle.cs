@@ -5,16 +5,23 @@ namespace Game.Battle.Levels;
 /// The atlases of the level that is loading or played. Those of the last one stay until it is known which are still needed.
 public static class TiledAssetBundle
 {
+    public const string Folder = "Levels/High/";
+
     private static readonly Dictionary<TileSource, LevelAtlasSprites.Entry?> _spriteCache = [];
     private static List<AssetHandle> _asyncOperationCache = [], _asyncOperationCacheOld = [];
 
     public static void LoadAssetAtlasAsync(string levelAtlasSpritesName, Action<LevelAtlasSprites?> callback)
     {
-        string address = $"Levels/High/{levelAtlasSpritesName}.asset";
+        string address = $"{Folder}{levelAtlasSpritesName}.asset";
         EngineConsole.Warning("LoadAssetAtlasAsync " + address);
+        RegisterLoader();
+        LoadAssetAsync(address, callback);
+    }
+
+    internal static void RegisterLoader()
+    {
         if (!Host.Current.Part<AssetStore>().Loaders.Any(loader => loader is DataLoader<LevelAtlasSprites>))
             Engine.Assets.Register(new DataLoader<LevelAtlasSprites>(".asset"));
-        LoadAssetAsync(address, callback);
     }
 
     public static void LoadAssetAsync<T>(string key, Action<T?> callback) where T : class

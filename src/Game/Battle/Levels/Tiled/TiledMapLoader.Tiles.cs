@@ -77,18 +77,19 @@ public sealed partial class TiledMapLoader
     {
         const int size = TiledBackdrop.RenderTileSize;
         float x = column * size, y = row * size;
-        var uvs = CornersOf(sprite);
+        var uvs = CornersOf(sprite, inset: 1);      // smoothed edges look a little past the corner
         if ((gid & FlippedDiagonally) != 0) (uvs[0], uvs[3]) = (uvs[3], uvs[0]);
         if ((gid & FlippedHorizontally) != 0) (uvs[0], uvs[1], uvs[2], uvs[3]) = (uvs[1], uvs[0], uvs[3], uvs[2]);
         if ((gid & FlippedVertically) != 0) (uvs[0], uvs[1], uvs[2], uvs[3]) = (uvs[2], uvs[3], uvs[0], uvs[1]);
         builder.AddQuad([new(x, y, 0), new(x + size, y, 0), new(x, y + size, 0), new(x + size, y + size, 0)], uvs, tint);
     }
 
-    /// On the texture: lower left, lower right, upper left, upper right.
-    private static Vector2[] CornersOf(Sprite sprite)
+    /// On the texture: lower left, lower right, upper left, upper right. `inset` in pixels.
+    private static Vector2[] CornersOf(Sprite sprite, float inset = 0)
     {
-        var (uv, bottom) = (sprite.Uv, sprite.Uv.Y + sprite.Uv.Height);
-        return [new(uv.X, bottom), new(uv.X + uv.Width, bottom), new(uv.X, uv.Y), new(uv.X + uv.Width, uv.Y)];
+        float across = inset / sprite.Texture.Size.X, along = inset / sprite.Texture.Size.Y;
+        float left = sprite.Uv.X + across, right = sprite.Uv.X + sprite.Uv.Width - across, top = sprite.Uv.Y + along, bottom = sprite.Uv.Y + sprite.Uv.Height - along;
+        return [new(left, bottom), new(right, bottom), new(left, top), new(right, top)];
     }
 
     /// The first pass holds what lies on top, so its part is drawn last; and within a part, lower layers come first.

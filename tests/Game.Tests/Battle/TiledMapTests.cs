@@ -1,0 +1,99 @@
+using Engine;
+using Game.Battle;
+using Game.Battle.Levels;
+using Google.Protobuf;
+using LocalBackend.Maps;
+using Proto.Tiled;
+
+public class TiledMapTests
+{
+    private sealed class PlainSprites() : AssetLoader<Sprite>(".png")
+    {
+        protected override object Read(AssetFile file) => file.Address;
+        protected override Sprite Finish(AssetFile file, object read) => new(file.Address, new Texture(file.Address, new Vector2Int(100, 100), []), new RectInt(0, 0, 100, 100));
+    }
+
+    private static (TiledMapLoader Loader, ContentFolder Content) Build(string layers, Action<Map>? change = null)
+    {
+        var content = new ContentFolder(
+            ("maps/hall.json", """
+                { "TileSets": [{ "Tiles": {
+                    "g": { "Atlas": "hall", "Sprite": "grass", "Properties": { "opaque": true } }, "w": { "Atlas": "hall", "Sprite": "wall" }, "?": { "Atlas": "hall", "Sprite": "lost" }
+                } }], "Layers": [
+                """ + layers + "] }"),
+            ("Levels/High/hall.asset", "Sprites = [{ Name = grass, Sprite = grass.png }, { Name = wall, Sprite = wall.png }]"), ("grass.png", ""), ("wall.png", ""));
+        Assets.Register(new PlainSprites());
+        TiledAssetBundle.StartPreloadLevelSprites();
+        var data = MapPacker.PackMap(content.Host.Part<AssetStore>().Index.Find("maps/hall.json")!);
+        if (change is not null)
+        {
+            var map = Map.Parser.ParseFrom(Core.CompressionTools.Inflate(data));
+            change(map);
+            data = Core.CompressionTools.Deflate(map.ToByteArray());
+        }
+        var loader = new TiledMapLoader("hall", data, buildMesh: true, previewMode: false);
+        var building = content.Host.Routines.Start(null, loader.CreateMap(null));
+        Assert.True(SpinWait.SpinUntil(() => { content.Host.Step(0.02f); return building.IsDone; }, 5000));
+        return (loader, content);
+    }
+
+    private static string[] Parts(TiledMapLoader loader) => [.. loader.Map!.Transform.Children.Select(child => child.Name)];
+
+    [Fact]
+    public void Neighbouring_tile_layers_of_one_height_are_drawn_together_in_strips()
+    {
+        string tall = string.Join(", ", Enumerable.Repeat("\"gg\"", 20));
+        var (loader, content) = Build($$"""
+            { "Rows": [{{tall}}] }, { "Rows": [{{string.Join(", ", Enumerable.Repeat("\"w?\"", 20))}}] },
+            { "Objects": [{ "Tile": "w", "X": 10, "Y": 90 }, { "Tile": "w", "X": 120, "Y": 90, "FlipX": true }, { "Tile": "g", "X": 10, "Y": 90, "Properties": { "blend": "glow" } }] },
+            { "Properties": { "layer": 1 }, "Rows": [{{string.Join(", ", Enumerable.Repeat("\" w\"", 20))}}] }
+            """);
+        using (content)
+        {
+            Assert.Equal(["Global Light", "tiles:1", "tiles:2", "decal:3", "decal:4", "tiles:5", "tiles:6"], Parts(loader));
+            Assert.Equal(new Vector2(200, 2000), loader.Map!.renderSize);
+
+            // Walls stand on grass in the first column; in the second there is no wall to be found.
+            var strip = loader.Map.Transform.Children[1].Object.Get<MeshRenderer>()!;
+            Assert.Equal((2, 16 * 3 * 4), (strip.Mesh!.Parts, strip.Mesh.Vertices.Length));
+            Assert.Equal(SortingLayers.TiledAboveCharacters, loader.Map.Transform.Children[5].Object.Get<SortingGroup>()!.SortingLayer);
+            Assert.Equal(["Unable to find sprite \"lost\" from tileset \"hall\"", "Map: unknown blend mode glow for object with id 3 at (10,90), must be one of: normal, add, multiply, screen, light"], loader.Warnings);
+        }
+    }
+
+    [Fact]
+    public void Objects_lie_above_or_below_those_that_they_name()
+    {
+        var (loader, content) = Build("""
+            { "Rows": ["g"] },
+            { "Properties": { "gameobjects": true }, "Objects": [
+                { "Tile": "w", "Name": "rug", "Properties": { "below": "table" } }, { "Tile": "w", "Name": "table" }, { "Tile": "w", "Properties": { "above": "rug" } },
+                { "Tile": "w", "Name": "egg", "Properties": { "above": "hen" } }, { "Tile": "w", "Name": "hen", "Properties": { "above": "egg" } }] }
+            """);
+        using (content)
+        {
+            var heights = loader.Map!.Transform.Children.Where(child => child.Name.StartsWith("obj")).Select(child => child.LocalPosition.Z * 1_000_000).ToArray();
+            Assert.Equal([1, 0, 0, 0, 0], heights.Select(height => MathF.Round(height)));
+            Assert.StartsWith("Could not resolve all above/below orderings.", loader.Warnings[^3]);
+        }
+    }
+
+    public static TheoryData<string, Action<Map>> Contradictions => new()
+    {
+        { "a map of 4294967295 x 1 tiles", map => map.Width = uint.MaxValue },
+        { "layer  with 1 tiles of 2", map => map.Height = 2 },
+        { "tiles of 0 x 100 pixels", map => map.TileWidth = 0 },
+        { "properties 99 of 2", map => map.Layers[0].Properties = 99 },
+    };
+
+    [Theory, MemberData(nameof(Contradictions))]
+    public void A_map_that_contradicts_itself_is_a_warning(string fault, Action<Map> change)
+    {
+        var (loader, content) = Build("""{ "Rows": ["g"] }""", change);
+        using (content)
+        {
+            Assert.Null(loader.Map);
+            Assert.Equal(["failed to load level hall: " + fault], loader.Warnings);
+        }
+    }
+}
