@@ -1,7 +1,9 @@
+using Game.Battle.Network;
+
 namespace Game.Battle;
 
 /// Names one animation of a character. The hash stands for the name where space is short.
-public sealed partial class AnimationId : IEquatable<AnimationId>
+public sealed class AnimationId : IEquatable<AnimationId>
 {
     public static readonly AnimationId
         Stand = new("Stand"), Walk = new("Walk"), Attack = new("Attack"), Special = new("Special"), Death = new("Death"),
@@ -10,6 +12,8 @@ public sealed partial class AnimationId : IEquatable<AnimationId>
 
     public static readonly IReadOnlyList<AnimationId> AllAnimations =
         [Stand, Walk, Attack, Special, Death, CombatStand, CombatRun, Arrive, Victory, PickUp, Landing, Slingshot, Taunt];
+
+    private static readonly Dictionary<int, AnimationId> _animationIdHashLookup = [];
 
     private readonly string? _value;
     private readonly int _animatorStateHash;
@@ -32,6 +36,21 @@ public sealed partial class AnimationId : IEquatable<AnimationId>
     public override bool Equals(object? other) => Equals(other as AnimationId);
     public override int GetHashCode() => _animatorStateHash;
     public override string ToString() => _value ?? "";
+
+    /// The hash alone: only the named ids survive.
+    public void Serialize(TypedBinaryWriter writer) => writer.WriteInt(_animatorStateHash);
+
+    public static AnimationId Deserialize(TypedBinaryReader reader)
+    {
+        if (_animationIdHashLookup.Count == 0)
+            foreach (var id in AllAnimations)
+            {
+                if (_animationIdHashLookup.TryGetValue(id._animatorStateHash, out var other))
+                    EngineConsole.Error($"Clash detected in animator state hashes for '{id}' and '{other}' - both have hash {id._animatorStateHash}");
+                _animationIdHashLookup[id._animatorStateHash] = id;
+            }
+        return _animationIdHashLookup.GetValueOrDefault(reader.ReadInt(), Stand);
+    }
 
     /// FNV-1a: it must come out alike on every machine of a battle.
     private static int HashOf(string? name)

@@ -1,9 +1,11 @@
+using Game.Battle.Network;
+
 namespace Game.Battle.Levels;
 
 #pragma warning disable CS0660, CS0661     // the operators compare what the box shows, `Equals` the object: lists and sets rely on it
 
 /// A message box of the tutorial; its place is a share of the screen.
-public sealed partial class MsgBox
+public sealed class MsgBox : TypedBinary.TypedSerialized
 {
     public enum CornerAnchor
     {
@@ -23,6 +25,42 @@ public sealed partial class MsgBox
     public string CharacterImage = "", CharacterNameLocId = "";
     public float CharacterOffsetX, CharacterOffsetY, CharacterScale;
     public bool CharacterInFront;
+
+    public void Write(TypedBinaryWriter writer)
+    {
+        writer.WriteString(Text);
+        writer.WriteUInt((uint)Anchor);
+        writer.WriteUInt((uint)Align);
+        writer.WriteFloat(OffsetX);
+        writer.WriteFloat(OffsetY);
+        writer.WriteFloat(Width);
+        writer.WriteString(ButtonText);
+        writer.WriteUInt((uint)Style);
+        writer.WriteString(CharacterImage);
+        writer.WriteString(CharacterNameLocId);
+        writer.WriteFloat(CharacterOffsetX);
+        writer.WriteFloat(CharacterOffsetY);
+        writer.WriteFloat(CharacterScale);
+        writer.WriteBool(CharacterInFront);
+    }
+
+    public void Read(TypedBinaryReader reader)
+    {
+        Text = reader.ReadString();
+        Anchor = (CornerAnchor)reader.ReadUInt();
+        Align = (TextAlign)reader.ReadUInt();
+        OffsetX = reader.ReadFloat();
+        OffsetY = reader.ReadFloat();
+        Width = reader.ReadFloat();
+        ButtonText = reader.ReadString();
+        Style = (BoxStyle)reader.ReadUInt();
+        CharacterImage = reader.ReadString();
+        CharacterNameLocId = reader.ReadString();
+        CharacterOffsetX = reader.ReadFloat();
+        CharacterOffsetY = reader.ReadFloat();
+        CharacterScale = reader.ReadFloat();
+        CharacterInFront = reader.ReadBool();
+    }
 
     public static bool operator ==(MsgBox? a, MsgBox? b) => a is null ? b is null : b is not null && a.Shown == b.Shown;
     public static bool operator !=(MsgBox? a, MsgBox? b) => !(a == b);

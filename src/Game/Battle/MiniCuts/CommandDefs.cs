@@ -55,6 +55,42 @@ public sealed class CharacterMovementCmdDef : CommandBaseDef
     public Vector2 TargetWorldPosition, TargetNormalizedGridSpacePosition;
 }
 
+/// A banner across the screen. It holds code, so such commands are made in code.
+public sealed class SkeletalAnimCmdDef : CommandBaseDef
+{
+    public string? SkeletonName;
+    public string? PoolId;                                  // the address of the animation
+    public string? AnimPrefix;
+    public float Duration;
+    public SkeletalAnimVfxDef[]? AttachedEffects;
+    public AttachedTextParamsDef[]? AttachedTexts;
+    public Action<ISkeletonBones>? UpdateFunc;              // before each frame
+    public string? AudioStinger;
+    public Action? OnAnimationEndFn;
+    public Vector2 Offset;
+}
+
+/// What the code of a banner can do with its skeleton.
+public interface ISkeletonBones
+{
+    void SetRotation(string boneId, float degrees);
+}
+
+public sealed class SkeletalAnimVfxDef
+{
+    public string? AttachBoneId, VfxId;
+    public Vector2 Offset;
+}
+
+public sealed class AttachedTextParamsDef
+{
+    public string? BoneId, SlotId;
+    public LocalizedKey? LocalizedKey;
+    public float FontSizeMin, FontSizeMax;
+    public Color FontColor;
+    public Vector2 RectSize;
+}
+
 public sealed class EventCmdDef : CommandBaseDef
 {
     public string? EventName;

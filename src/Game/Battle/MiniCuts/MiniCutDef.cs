@@ -13,7 +13,7 @@ public sealed class MiniCutDef
 }
 
 /// Holds one command.
-public sealed partial class CommandContainerDef
+public sealed class CommandContainerDef
 {
     public StartVfxCmdDef? StartCharacterVfx;
     public StopVfxCmdDef? StopCharacterVfx;
@@ -21,7 +21,12 @@ public sealed partial class CommandContainerDef
     public DelayCmdDef? Delay;
     public PlayCharacterAnimationCmdDef? CharacterAnimation;
     public CharacterMovementCmdDef? CharacterMovement;
+    public SkeletalAnimCmdDef? SkeletalAnim;
     public EventCmdDef? CustomEvent;
+
+    /// The first that is set. This order counts, not that of the fields.
+    public CommandBaseDef? Command =>
+        CharacterAnimation ?? StartCharacterVfx ?? StopCharacterVfx ?? SetVisible ?? Delay ?? CharacterMovement ?? SkeletalAnim ?? (CommandBaseDef?)CustomEvent;
 }
 
 /// Which characters a command is for.

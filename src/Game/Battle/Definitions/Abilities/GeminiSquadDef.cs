@@ -1,7 +1,9 @@
+using Game.Battle.Network;
+
 namespace Game.Battle.Definitions;
 
 /// How a squad of summoned copies acts together.
-public sealed partial class GeminiSquadDef
+public sealed class GeminiSquadDef
 {
     public enum TargetSharingType { SeparateTargeting, AllMembersShareSingleTarget }
     public enum OnRoomEndType { None, UndoParentSplit }
@@ -12,4 +14,20 @@ public sealed partial class GeminiSquadDef
     public OnRoomEndType OnRoomEnd;
     public SpecialChargingType SpecialCharging;
     public OnPutDownType OnPutDown;
+
+    public void Serialize(TypedBinaryWriter writer)
+    {
+        writer.WriteInt((int)TargetSharing);
+        writer.WriteInt((int)OnRoomEnd);
+        writer.WriteInt((int)SpecialCharging);
+        writer.WriteInt((int)OnPutDown);
+    }
+
+    public static GeminiSquadDef Deserialize(TypedBinaryReader reader) => new()
+    {
+        TargetSharing = (TargetSharingType)reader.ReadInt(),
+        OnRoomEnd = (OnRoomEndType)reader.ReadInt(),
+        SpecialCharging = (SpecialChargingType)reader.ReadInt(),
+        OnPutDown = (OnPutDownType)reader.ReadInt(),
+    };
 }
