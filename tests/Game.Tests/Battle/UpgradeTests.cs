@@ -55,6 +55,27 @@ public class UpgradeTests
         Assert.Same(authored.Beam, Build(authored, new AbilityModDef { RangedCombat = new() { FlightPathWidth = 5 } }).Beam);
     }
 
+    [Theory]
+    [InlineData(0, 1, 10, 1)]
+    [InlineData(1, 1, 20, 1)]
+    [InlineData(9, 1, 30, 1)]       // no further step
+    [InlineData(1, 2, 20, 3)]
+    [InlineData(2, 9, 30, 4)]       // of level and rank together
+    public void A_special_ability_grows_with_level_and_star_rank(int level, int rank, float damage, float powerTime)
+    {
+        static SpecialAbilityLevelDef Stronger(float factor) => new() { Mod = new() { Beam = new() { PowerMod = new() { BaseDamage_Multiplier = factor } } } };
+        var hero = new CharacterDef
+        {
+            SpecialAbility = Beam(),
+            SpecialAbilityUpgrades = [Stronger(2), Stronger(3)],
+            StarRankSpecialAbilityUpgrades = [new() { Mod = new() { PowerTime = 3 } }, new() { Mod = new() { PowerTime = 4 } }],
+        };
+        var builder = new AbilityBuilder(hero.SpecialAbility);
+        hero.ApplySpecialAbilityUpgrades(builder, level, rank);
+        var built = builder.Build(out _)!;
+        Assert.Equal((damage, powerTime), (built.Beam!.Power!.BaseDamage, built.PowerTime));
+    }
+
     [Fact]
     public void Lists_of_powers_and_empty_lists_follow_their_own_rules()
     {
@@ -94,6 +115,21 @@ public class UpgradeTests
         builder.ApplyMod(authored.GetSpellMod("dear"));
         Assert.Equal(3, builder.Build().ManaCost);
         Assert.Equal((1, -1, null), (authored.GetSpellModSyncId("dear"), authored.GetSpellModSyncId("?"), authored.GetSpellModId(2)));
+    }
+
+    [Fact]
+    public void A_cast_takes_its_aspect_and_the_mods_that_the_spell_has()
+    {
+        var spell = new SpellDef
+        {
+            Instant = new() { Power = new() { BaseDamage = 10 } },
+            Mods = [new() { Id = "late", Instant = new() { Delay = 2 } }],
+            Aspects = [new() { Mod = new() { ManaCost = 3 } }, new() { Override = new() { Instant = new() { Power = new() { BaseDamage = 50 } } } }],
+        };
+        var cast = SpellBuilder.BuildCast(spell, 3, ["lost", "late"]);
+        Assert.Equal((50, 2), (cast.Instant!.Power!.BaseDamage, cast.Instant.Delay));
+        Assert.Equal(3, SpellBuilder.BuildCast(spell, 1, null).ManaCost);
+        Assert.Same(spell, SpellBuilder.BuildCast(spell, 0, ["lost"]));
     }
 
     [Fact]

@@ -5,4 +5,5 @@ public sealed class DynamicScaleDef
 {
     public bool useDynamicScaling;
     public float minDynamicScale = 1, maxDynamicScale = 1, dynamicScalingSpeed = 1;
+    public float flatGrowthRate;            // scale a second; 0 for none
 }

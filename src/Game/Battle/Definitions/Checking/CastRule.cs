@@ -94,7 +94,12 @@ public sealed partial class CastRule : ContentRule
     private void CheckText(string at, params string?[] keys)
     {
         foreach (var key in keys)
-            if (!string.IsNullOrEmpty(key) && !Engine.Texts.Has(TextTable, key)) Fault(at, $"\"{key}\" is no text of the table {TextTable}.");
+        {
+            if (string.IsNullOrEmpty(key)) continue;
+            // "table/entry" names another table.
+            var (table, entry) = key.IndexOf('/') is > 0 and var slash ? (key[..slash], key[(slash + 1)..]) : (TextTable, key);
+            if (!Engine.Texts.Has(table, entry)) Fault(at, $"\"{entry}\" is no text of the table {table}.");
+        }
     }
 
     private void Fault(string at, string why) => _faults.Add($"{_file}: {at} {why}".TrimEnd());

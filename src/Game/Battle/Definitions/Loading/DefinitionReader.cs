@@ -12,6 +12,9 @@ public sealed class DefinitionReader(string source)
     /// What did not fit, each with the source, the entry and the value.
     public List<string> Faults { get; } = [];
 
+    /// The addresses of all effects that it came across.
+    public HashSet<string> Effects { get; } = [];
+
     /// What was unusable keeps its default.
     public T? Parse<T>(string json) where T : class, new()
     {
@@ -30,7 +33,14 @@ public sealed class DefinitionReader(string source)
         }
     }
 
-    private object? Value(Type type, JsonElement json, string entry) => json.ValueKind switch
+    private object? Value(Type type, JsonElement json, string entry)
+    {
+        var value = Make(type, json, entry);
+        if (value is VfxRefDef { IsSet: true } effect) Effects.Add(effect.Path!);
+        return value;
+    }
+
+    private object? Make(Type type, JsonElement json, string entry) => json.ValueKind switch
     {
         JsonValueKind.Null => type.IsValueType ? Fail(json, entry, "can't be nothing") : null,
         JsonValueKind.String => Text(type, json, entry),

@@ -40,6 +40,20 @@ public sealed class PowerDef : ModdableDef<PowerDef.ModDef>
     public AreaCategory RangeFilter;
     public int MinRelativeAltitude = int.MinValue, MaxRelativeAltitude = int.MaxValue;
 
+    /// The power's own status effect, to be listed with the others.
+    public SideEffectDef ConvertBaseSideEffect() => new()
+    {
+        SideEffectId = SideEffectId,
+        SideEffectTimer = SideEffectTimer,
+        SideEffectLevelTimeMultiplier = SideEffectLevelTimeMultiplier,
+        SideEffectLevelAdd = SideEffectLevelAdd,
+        SideEffectMinTime = SideEffectMinTime,
+        SideEffectParams = SideEffectParams,
+        RespectResistance = RespectResistance,
+        ForceRespectResistance = ForceRespectResistance,
+        RespectArchetype = RespectArchetype,
+    };
+
     public sealed class ModDef : IModdableDef.IModDef
     {
         public float BaseDamage = Unset.Float;

@@ -23,8 +23,9 @@ public sealed partial class NewCharacterAssets
         _characterRoleIcons.Clear();
         // A battle server has no use for pictures, and nothing that loads them.
         var store = Host.Current.Part<AssetStore>();
-        if (!store.Loaders.Any(loader => loader is AssetLoader<Sprite>)) return;
-        _dependentAssetsLoading = Task.WhenAll([.. EnumTools.GetValues<HeroRoleType>().Select(LoadRoleIcon), LoadCards(store), LoadProjectiles(store)]);
+        if (store.Loaders.FirstOrDefault(loader => loader is AssetLoader<Sprite>) is not { } sprites) return;
+        var pictures = store.Index.Files.Where(file => sprites.Extensions.Any(file.EndsWith)).ToArray();
+        _dependentAssetsLoading = Task.WhenAll([.. EnumTools.GetValues<HeroRoleType>().Select(LoadRoleIcon), LoadCards(pictures), LoadProjectiles(pictures)]);
     }
 
     private async Task LoadRoleIcon(HeroRoleType role)
@@ -40,9 +41,9 @@ public sealed partial class NewCharacterAssets
         if (await Engine.Assets.Load<Sprite>($"Characters/Icons/CharacterType/{name}.png").AsTask() is { } icon) _characterRoleIcons[role] = icon;
     }
 
-    private async Task LoadCards(AssetStore store)
+    private async Task LoadCards(string[] pictures)
     {
-        if (await LoadAtlas(store, "Cards") is not { } cards) return;
+        if (await LoadAtlas(pictures, "Cards") is not { } cards) return;
         foreach (var asset in _spellAssets)
         {
             string name = asset.Def.Id.ToString().ToLowerInvariant();
@@ -53,20 +54,20 @@ public sealed partial class NewCharacterAssets
             asset.SpecialAbilityCard = cards.GetValueOrDefault(asset.typeId.ToString().ToLowerInvariant() + "_special_attack") ?? cards.GetValueOrDefault("missing");
     }
 
-    private async Task LoadProjectiles(AssetStore store)
+    private async Task LoadProjectiles(string[] pictures)
     {
-        foreach (var (name, sprite) in await LoadAtlas(store, "ProjectileAtlas") ?? []) _projectileSprites.Add(name, sprite);
+        foreach (var (name, sprite) in await LoadAtlas(pictures, "ProjectileAtlas") ?? []) _projectileSprites.Add(name, sprite);
     }
 
     /// A folder of pictures, by their names. Without them the game can't go on.
-    private static async Task<Dictionary<string, Sprite>?> LoadAtlas(AssetStore store, string folder)
+    private static async Task<Dictionary<string, Sprite>?> LoadAtlas(string[] pictures, string folder)
     {
-        var names = store.Index.Files.Where(file => file.StartsWith(folder + "/", StringComparison.Ordinal)).Select(Path.GetFileNameWithoutExtension).ToArray();
-        var handles = names.Select(name => Engine.Assets.Load<Sprite>($"{folder}[{name}]")).ToArray();
+        var files = pictures.Where(file => file.StartsWith(folder + "/", StringComparison.Ordinal)).ToArray();
+        var handles = files.Select(Engine.Assets.Load<Sprite>).ToArray();
         foreach (var handle in handles) await handle.AsTask();
 
-        string? fault = names.Length == 0 ? $"There are no pictures in content/{folder}." : handles.FirstOrDefault(handle => handle.Error is not null)?.Error!.Message;
-        if (fault is null) return handles.Select((handle, i) => (names[i], handle.Result)).ToDictionary(pair => pair.Item1!, pair => pair.Result!);
+        string? fault = files.Length == 0 ? $"There are no pictures in content/{folder}." : handles.FirstOrDefault(handle => handle.Error is not null)?.Error!.Message;
+        if (fault is null) return handles.ToDictionary(handle => Path.GetFileNameWithoutExtension(handle.Address), handle => handle.Result!);
         ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.ResourceError, fault);
         return null;
     }

@@ -28,4 +28,25 @@ public sealed class SpellBuilder(SpellDef baseSpell)
             foreach (var mod in _spellMods) built.Modify(mod, pass);
         return built;
     }
+
+    /// The spell of a cast with an aspect level (0 for none) and mods of the base spell. What the spell doesn't have is a warning.
+    public static SpellDef BuildCast(SpellDef baseSpell, int aspectLevel, IEnumerable<string>? modIds)
+    {
+        var builder = new SpellBuilder(baseSpell);
+        if (aspectLevel > 0)
+        {
+            if (baseSpell.Aspects is not { Length: > 0 } aspects) EngineConsole.Warning($"No spell aspects defined for spell type '{baseSpell.Id}'");
+            else
+            {
+                if (aspectLevel > aspects.Length) EngineConsole.Warning($"Unrecognized spell aspect level {aspectLevel} for spell type '{baseSpell.Id}'");
+                var aspect = aspects[Math.Min(aspectLevel, aspects.Length) - 1];
+                if (aspect.Override is not null) builder.OverrideSpell(aspect.Override);
+                if (aspect.Mod is not null) builder.ApplyMod(aspect.Mod);
+            }
+        }
+        foreach (var id in modIds ?? [])
+            if (baseSpell.GetSpellMod(id) is { } mod) builder.ApplyMod(mod);
+            else EngineConsole.Warning($"Unrecognized spell mod '{id}' for spell type '{baseSpell.Id}'");
+        return builder.Build();
+    }
 }
