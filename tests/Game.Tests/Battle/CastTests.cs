@@ -56,6 +56,14 @@ public class CastTests
     }
 
     [Fact]
+    public void A_multiplier_that_is_left_out_of_the_battle_rules_is_a_fault()
+    {
+        using var content = new ContentFolder(("world/export/battle_rules/standard.json", """{ "heroSpecialAbilities": { "heroInitialCharge": 0.2 }, "lastStand": { "damage_multiplier": 0.5 } }"""));
+        Assert.Equal(["content/world/export/battle_rules/standard.json: heroSpecialAbilities.heroChargeRateMultiplier is missing, and counts as 0; write 1 for no change."],
+            new MultiplierRule().FindFaults(content.Host));
+    }
+
+    [Fact]
     public void Every_file_of_the_real_cast_is_fine()
     {
         using var host = new Host();
