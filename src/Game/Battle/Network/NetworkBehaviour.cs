@@ -93,8 +93,8 @@ public abstract partial class NetworkBehaviour : Component, ILogContextProvider
     /// False lets the client's copy finish on its own.
     public virtual bool UnpackDespawn(TypedBinaryReader reader) => true;
 
-    /// Told on a client before a despawn destroys the copy.
-    public virtual void CleanBeforeDestroy(bool despawned) { }
+    /// Lets go of whatever the object holds, before it is destroyed or left to itself.
+    public virtual void CleanBeforeDestroy(bool willDestroy) { }
 
     public CommandBuilder BuildCommand(int cmd, bool timeNetworkDelay = false) => Endpoint.BuildCommand(this, cmd, timeNetworkDelay);
     public void AddSyncedObject(NetworkBehaviour? parent, NetworkBehaviour go) => Endpoint.AddSyncedObject(parent, go);

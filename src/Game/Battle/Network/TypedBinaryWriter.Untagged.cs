@@ -9,6 +9,7 @@ public partial class TypedBinaryWriter
     private const int LongestVarint = 10;
 
     public void WriteUntaggedByte(byte v) => Take(1)[0] = v;
+    public void WriteUntaggedBytes(ReadOnlySpan<byte> bytes) => bytes.CopyTo(Take(bytes.Length));
     public void WriteUntaggedInt(int v) => WriteUntaggedUInt((uint)(v << 1 ^ v >> 31));
     public void WriteUntaggedUInt(uint v) => WriteUntaggedULong(v);
     public void WriteUntaggedLong(long v) => WriteUntaggedULong((ulong)(v << 1 ^ v >> 63));

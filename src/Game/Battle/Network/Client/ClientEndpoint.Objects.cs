@@ -1,0 +1,61 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Game.Battle.Network;
+
+/// The copies of what the server shows this client.
+public partial class ClientEndpoint
+{
+    private readonly Dictionary<SyncedObjectId, NetworkBehaviour> _syncedObjects = [];
+
+    public IReadOnlyDictionary<SyncedObjectId, NetworkBehaviour> SyncedObjects => _syncedObjects;
+
+    public M? GetSyncedObjectWithId<M>(SyncedObjectId id) where M : class => _syncedObjects.GetValueOrDefault(id) as M;
+
+    public M? GetFirstSyncedObjectOfType<M>() where M : class
+    {
+        foreach (var (_, go) in _syncedObjects)
+            if (go is M found && found.Exists()) return found;
+        return null;
+    }
+
+    public IEnumerable<M> GetSyncedObjectOfTypeIterator<M>() where M : class
+    {
+        foreach (var (_, go) in _syncedObjects)
+            if (go is M found && found.Exists()) yield return found;
+    }
+
+    public void AddSyncedObject(NetworkBehaviour? parent, NetworkBehaviour go) =>
+        throw new NotImplementedException($"{go} was added on a client; only the server registers objects.");
+
+    private void Spawn(ObjCmdSpawnHeader header)
+    {
+        var go = _clientDelegate.OnCreateNewSyncedGo(header.ObjectType);
+        go.SetNetworkInfo(this, header.ClientId, header.ObjectId, header.ClientId == _clientId);
+        go.UnpackSpawn(_sharedReader);
+        _syncedObjects[header.ObjectId] = go;
+        _clientDelegate.OnSpawnedNewSyncedGo(go);
+    }
+
+    private void Despawn(SyncedObjectId id)
+    {
+        if (TryGetLiving(id, "SYSCMD_OBJ_DESPAWN", out var go))
+        {
+            bool deleteNow = go.UnpackDespawn(_sharedReader);
+            _clientDelegate.OnDeletedSyncedGo(id, deleteNow);
+            if (deleteNow)
+            {
+                go.CleanBeforeDestroy(true);
+                go.Object.Destroy();
+            }
+            else go.DisconnectFromEndPoint();
+        }
+        _syncedObjects.Remove(id);
+    }
+
+    private bool TryGetLiving(SyncedObjectId id, string what, [NotNullWhen(true)] out NetworkBehaviour? go)
+    {
+        if (_syncedObjects.TryGetValue(id, out go) && go.Exists()) return true;
+        Log.NetClient?.Error($"Received {what} for non existing object {id}");
+        return false;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game.Battle.Network;
+
+/// What a client handed to its transport.
+public sealed class ClientNetorkStats
+{
+    public long RxTotalCommandCount, RxTotalCommandBytes, RxTotalDataBytes;
+}

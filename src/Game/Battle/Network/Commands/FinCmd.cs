@@ -1,0 +1,9 @@
+namespace Game.Battle.Network;
+
+/// The battle is over; the server closes.
+public struct FinCmd : ICmd
+{
+    public readonly uint CommandId => ProjConnectionConfig.SysCmdFin;
+    public readonly void Pack(TypedBinaryWriter writer) { }
+    public readonly void Unpack(TypedBinaryReader reader) { }
+}

@@ -1,0 +1,26 @@
+namespace Game.Battle.Network;
+
+/// One kind of message: its number goes first, then its fields.
+public interface ICmd
+{
+    uint CommandId { get; }
+    void Pack(TypedBinaryWriter writer);
+    void Unpack(TypedBinaryReader reader);
+}
+
+public static class Cmds
+{
+    public static void WriteCmd<T>(this TypedBinaryWriter writer, T cmd) where T : struct, ICmd
+    {
+        writer.WriteUInt(cmd.CommandId);
+        cmd.Pack(writer);
+    }
+
+    /// The number was read before.
+    public static T ReadCmd<T>(this TypedBinaryReader reader) where T : struct, ICmd
+    {
+        var cmd = new T();
+        cmd.Unpack(reader);
+        return cmd;
+    }
+}

@@ -1,0 +1,80 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Quorvel;
+
+/// One connection to a server.
+public sealed class Client : Common
+{
+    private volatile Connection? _connection;
+    private volatile Socket? _socket;      // while connecting
+    private volatile bool _connecting;
+
+    public bool Connecting => _connecting;
+    public bool Connected => _connection is { IsConnected: true };
+
+    /// Seconds.
+    public float GetRtt() => (_connection?.PingTimer.LastPingUS ?? 0) / 1e6f;
+
+    /// Returns at once; a `Connected` or `Disconnected` message tells how it went.
+    public void Connect(string ip, int port)
+    {
+        Logger.Log($"Connect() Connecting={Connecting} Connected={Connected}");
+        if (Connecting || Connected) return;
+        _connecting = true;
+        ReceiveQueue = new();
+        var socket = _socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        Logger.Log("Connect() starting recv thread");
+        StartThread("Battle receive", () => Run(socket, ip, port));
+    }
+
+    public void Disconnect()
+    {
+        Logger.Log($"Disconnect() Connecting={Connecting} Connected={Connected}");
+        _socket?.Dispose();
+        _connection?.Close();
+        (_socket, _connection, _connecting) = (null, null, false);
+    }
+
+    public bool Send(ReadOnlySpan<byte> data)
+    {
+        if (_connection is not { IsConnected: true } connection)
+        {
+            Logger.LogWarning("Client.Send: not connected!");
+            return false;
+        }
+        if (IsTooBig(data.Length)) return false;
+        if (data.Length > 0) connection.Send(data, flush: true);
+        return true;
+    }
+
+    private void Run(Socket socket, string ip, int port)
+    {
+        var queue = ReceiveQueue;
+        Connection connection;
+        try
+        {
+            var addresses = Dns.GetHostAddresses(ip);
+            Logger.Log($"Client Recv: connecting to {ip}:{port} ({string.Join<IPAddress>(", ", addresses)})");
+            socket.Connect(addresses, port);
+            Configure(socket);
+            connection = new Connection(0, socket, queue);
+        }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException or ArgumentException)
+        {
+            Logger.LogWarning($"Client Recv: failed to connect to ip={ip} port={port} reason={error.Message}");
+            socket.Dispose();
+            _connecting = false;
+            queue.Enqueue(new Message(0, EventType.Disconnected));
+            return;
+        }
+
+        _connection = connection;
+        _connecting = false;
+        if (_socket != socket) Disconnect();      // given up meanwhile
+        Logger.Log("Client Recv: connected");
+        StartThread("Battle send", connection.SendLoop);
+        connection.ReceiveLoop();
+        Logger.Log("Client Recv: done");
+    }
+}

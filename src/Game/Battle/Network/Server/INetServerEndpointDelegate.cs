@@ -1,0 +1,14 @@
+namespace Game.Battle.Network;
+
+/// The server's battle scene, as its endpoint needs it. The same object is the `ILevelScene`.
+public interface INetServerEndpointDelegate
+{
+    /// The client whose player has this cookie. `Nobody` refuses the login.
+    ClientId OnClientConnected(byte[] authCookie, out string playerId, out string displayName, out string countryCode, out string geohash);
+
+    void OnCreatedSyncedGo(NetworkBehaviour go);
+    void OnDeletedSyncedGo(SyncedObjectId id);
+
+    /// What clients make for this object: its number in the table of replicated types.
+    int GetSyncedObjectType(NetworkBehaviour go);
+}

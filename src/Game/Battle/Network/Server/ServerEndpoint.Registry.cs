@@ -1,0 +1,76 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Game.Battle.Network;
+
+/// Every replicated object of the battle, in the order in which clients hear of them.
+public sealed partial class ServerEndpoint
+{
+    private static SyncedObjectId _nextNetworkObjectId = (SyncedObjectId)1;      // for all battles of the process
+
+    private readonly List<SyncedObjectInfo> _syncedObjects = [];
+    private readonly Dictionary<SyncedObjectId, SyncedObjectInfo> _syncedObjectsById = [];
+
+    public IReadOnlyList<SyncedObjectInfo> SyncedObjects => _syncedObjects;
+
+    public void AddSyncedObject(NetworkBehaviour? parent, NetworkBehaviour go) => AddSyncedObject(parent?.ClientId ?? ClientId.Nobody, go);
+
+    public void AddSyncedObject(ClientId parentId, NetworkBehaviour go)
+    {
+        var id = _nextNetworkObjectId++;
+        go.SetNetworkInfo(this, parentId, id, false);
+        var info = new SyncedObjectInfo(id, go);
+        _syncedObjects.Add(info);
+        _syncedObjectsById.Add(id, info);
+        go.Object.SetLayerRecursively(ObjectLayers.Server);
+        _delegate.OnCreatedSyncedGo(go);
+    }
+
+    public bool TryGetSyncedObject(SyncedObjectId id, [NotNullWhen(true)] out SyncedObjectInfo? info) => _syncedObjectsById.TryGetValue(id, out info);
+
+    public M? GetSyncedObjectWithId<M>(SyncedObjectId id) where M : class => TryGetSyncedObject(id, out var info) ? info.Go as M : null;
+
+    public M? GetFirstSyncedObjectOfType<M>() where M : class
+    {
+        foreach (var info in _syncedObjects)
+            if (info.Go is M found && found.Exists()) return found;
+        return null;
+    }
+
+    public IEnumerable<M> GetSyncedObjectOfTypeIterator<M>() where M : class
+    {
+        foreach (var info in _syncedObjects)
+            if (info.Go is M found && found.Exists()) yield return found;
+    }
+
+    /// Waits on its target until the next pass.
+    public CommandBuilder BuildCommand(NetworkBehaviour target, int cmdId, bool timeNetworkDelay = false)
+    {
+        var builder = _sharedCommandBuilder ?? new SharedCommandBuilder(this);
+        _sharedCommandBuilder = null;
+        builder.Reset();
+        builder.Target = _syncedObjectsById.GetValueOrDefault(target.SyncedObjectId);
+        builder.WriteCmd(new ObjCmdCall(target.SyncedObjectId, cmdId));
+        return builder;
+    }
+
+    private SharedCommandBuilder? _sharedCommandBuilder;      // away while a command is being built
+
+    private sealed class SharedCommandBuilder : CommandBuilder
+    {
+        private readonly ServerEndpoint _endpoint;
+        public SyncedObjectInfo? Target;
+
+        public SharedCommandBuilder(ServerEndpoint endpoint)
+        {
+            _endpoint = endpoint;
+            SetOnDone(OnDone);
+        }
+
+        private void OnDone(bool send)
+        {
+            if (send) Target?.QueuedCommands.AddSegment(ArraySegment);
+            Target = null;
+            _endpoint._sharedCommandBuilder ??= this;
+        }
+    }
+}

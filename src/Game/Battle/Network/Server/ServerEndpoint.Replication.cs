@@ -1,0 +1,90 @@
+namespace Game.Battle.Network;
+
+/// Five times a second every client hears what it sees: first all spawns, then object by object its despawn, or its commands and its update.
+public sealed partial class ServerEndpoint
+{
+    private const float UpdateInterval = 0.2f, ShortestUpdateInterval = 0.1f;      // seconds
+
+    private readonly List<int> _pendingRemove = new(20);
+    private float _nextUpdateIn;
+
+    private void Replicate()
+    {
+        _nextUpdateIn -= Math.Max(Clock.Delta, Clock.UnscaledDelta);
+        if (_nextUpdateIn > 0) return;
+        _nextUpdateIn = Math.Max(_nextUpdateIn + UpdateInterval, ShortestUpdateInterval);
+
+        // By index: what a payload registers meanwhile has its turn in the next pass.
+        int count = _syncedObjects.Count;
+        _pendingRemove.Clear();
+        for (int i = 0; i < count; i++) Spawn(_syncedObjects[i]);
+        for (int i = 0; i < count; i++)
+        {
+            var info = _syncedObjects[i];
+            uint leaving = info.LastSeenByClientsMask & ~info.SeenByClientsMask;
+            if (leaving != 0) Despawn(info, leaving);
+            if (info.Go.Exists()) UpdateSeen(info);
+            else _pendingRemove.Add(i);
+        }
+        RemoveDestroyed();
+    }
+
+    private void Spawn(SyncedObjectInfo info)
+    {
+        info.LastSeenByClientsMask = info.SeenByClientsMask;
+        info.SeenByClientsMask = SeenBy(info.Go);
+        uint arriving = info.SeenByClientsMask & ~info.LastSeenByClientsMask;
+        if (arriving == 0) return;
+
+        _sharedWriter.Reset();
+        _sharedWriter.WriteCmd(new ObjCmdSpawnHeader(info.Id, info.Go.ClientId, _delegate.GetSyncedObjectType(info.Go)));
+        info.Go.PackSpawn(_sharedWriter);
+        BroadcastData(_sharedWriter.ArraySegment, arriving);
+    }
+
+    private uint SeenBy(NetworkBehaviour go)
+    {
+        if (!go.Exists()) return 0;
+        var circle = go.SyncCircle;
+        if (!circle.IsInf && !go.IsRunning) return 0;
+
+        uint mask = _playbackWriter is null ? 0 : ClientId.Observer.Mask();
+        foreach (var client in _clients)
+            if (circle.IsInf || client.SyncCircle.Overlaps(circle)) mask |= client.ClientId.Mask();
+        return mask;
+    }
+
+    private void Despawn(SyncedObjectInfo info, uint leaving)
+    {
+        _sharedWriter.Reset();
+        _sharedWriter.WriteCmd(new ObjCmdDespawn(info.Id));
+        info.Go.PackDespawn(_sharedWriter, !info.Go.Exists());
+        BroadcastData(_sharedWriter.ArraySegment, leaving);
+    }
+
+    /// Packed once for all: packing empties an object's lists of changes.
+    private void UpdateSeen(SyncedObjectInfo info)
+    {
+        for (int i = 0; i < info.QueuedCommands.SegmentCount && info.SeenByClientsMask != 0; i++)
+            BroadcastData(info.QueuedCommands.GetSegment(i), info.SeenByClientsMask);
+        info.QueuedCommands.Clear();
+        if (info.SeenByClientsMask == 0) return;
+
+        _sharedWriter.Reset();
+        _sharedWriter.WriteCmd(new ObjCmdUpdate(info.Id));
+        info.Go.PackUpdate(_sharedWriter);
+        BroadcastData(_sharedWriter.ArraySegment, info.SeenByClientsMask);
+        if (info.Go.DeleteAfterNextPackUpdate) info.Go.Object.Destroy();
+    }
+
+    private void RemoveDestroyed()
+    {
+        for (int i = _pendingRemove.Count - 1; i >= 0; i--)
+        {
+            var id = _syncedObjects[_pendingRemove[i]].Id;
+            _delegate.OnDeletedSyncedGo(id);
+            _syncedObjectsById.Remove(id);
+            _syncedObjects.RemoveAt(_pendingRemove[i]);
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using System.Globalization;
+using System.Text;
+
+namespace Game.Battle.Network;
+
+/// Knows the client's connections, and writes packets into "net.log" for a developer who sets `Enabled`.
+public static class NetPacketLogger
+{
+    private const int BytesALine = 16;
+
+    private static readonly List<Connection> _connections = [];
+    private static int _lastFrameCount = -1;
+    private static StreamWriter? _logStream;
+
+    public static bool Enabled { get; set; }
+    public static IReadOnlyList<Connection> Connections => _connections;
+    public static StreamWriter LogStream =>
+        _logStream ??= new StreamWriter(new FileStream("net.log", FileMode.Create, FileAccess.Write, FileShare.Read));
+
+    public static void AddConnection(string title, int hostId, int connectionId)
+    {
+        var known = _connections.Find(connection => connection.HostId == hostId && connection.ConnectionId == connectionId);
+        if (known is null) _connections.Add(new Connection(title, hostId, connectionId));
+        else known.Title = title;
+    }
+
+    public static void RemoveConnection(int hostId, int connectionId) =>
+        _connections.RemoveAll(connection => connection.HostId == hostId && connection.ConnectionId == connectionId);
+
+    public static void RemoveHost(int hostId) => _connections.RemoveAll(connection => connection.HostId == hostId);
+
+    public static void LogPackage(bool isOutgoing, ReadOnlySpan<byte> data, string title)
+    {
+        if (!Enabled) return;
+        if (_lastFrameCount != Clock.Frame)
+        {
+            _lastFrameCount = Clock.Frame;
+            LogStream.Write(string.Format(CultureInfo.InvariantCulture, "[{0,6:##.00} {1,6}] ############################################################\n\n", Clock.Time, Clock.Frame));
+        }
+        LogStream.Write($"{(isOutgoing ? 'c' : ' ')} {title}\n");
+        for (int at = 0; at < data.Length; at += BytesALine) LogStream.Write(Line(at, data[at..Math.Min(at + BytesALine, data.Length)]));
+        LogStream.Write("\n");
+        LogStream.Flush();
+    }
+
+    /// "? 0000 : 00 00 00 00 00 00 00 00  00 00 00 00 00 00 00 00 : ........ ........"
+    public static string Line(int offset, ReadOnlySpan<byte> bytes)
+    {
+        var (numbers, texts) = (new StringBuilder(), new StringBuilder());
+        for (int i = 0; i < BytesALine; i++)
+        {
+            if (i == BytesALine / 2) texts.Append(' ');
+            numbers.Append(i == BytesALine / 2 ? "  " : " ").Append(i < bytes.Length ? bytes[i].ToString("x2") : "  ");
+            texts.Append(i >= bytes.Length ? ' ' : bytes[i] is >= 32 and <= 126 ? (char)bytes[i] : '.');
+        }
+        return $"? {offset & 0xffff:x4} :{numbers} : {texts}\n";
+    }
+
+    public sealed class Connection(string title, int hostId, int connectionId)
+    {
+        public string Title = title;
+        public readonly int HostId = hostId, ConnectionId = connectionId;
+    }
+}

@@ -1,0 +1,100 @@
+using LiteNetLib;
+using SendError = Game.Battle.Network.IServerTransport.SendError;
+
+namespace Game.Battle.Network;
+
+/// For clients over UDP.
+public sealed class UdpServerTransport : IServerTransport
+{
+    private const int MostConnections = 64;
+    private const int MostWaitingPackets = 1000;      // for one client; the rest waits with the endpoint
+    private const long LastWords = 500;      // milliseconds for the last messages to a client that is dropped
+
+    private readonly Dictionary<int, NetPeer> _peers = [];      // by numbers of our own: the library uses its own again
+    private readonly List<(NetPeer Peer, long Until)> _leaving = [];
+    private int _lastId;
+    private UdpHost? _host = new(MostConnections);
+
+    public UdpServerTransport(int port)
+    {
+        if (!_host.Manager.Start(port))
+        {
+            Log.UdpTransportServer?.Error($"Port {port} can't be listened on");
+            _host = null;
+            return;
+        }
+        Port = _host.Manager.LocalPort;
+        Log.UdpTransportServer?.Log($"Listening on port {Port}, host {_host.Id}");
+    }
+
+    public int Port { get; }
+    public string Type => "udp";
+
+    public void Close()
+    {
+        Log.UdpTransportServer?.Log("Close");
+        _host?.Manager.Stop(sendDisconnectMessages: true);
+        _host = null;
+    }
+
+    public void Update()
+    {
+        for (int i = _leaving.Count - 1; i >= 0; i--)
+        {
+            if (Environment.TickCount64 < _leaving[i].Until) continue;
+            _leaving[i].Peer.Disconnect();
+            _leaving.RemoveAt(i);
+        }
+    }
+
+    /// Not at once: what was sent before still arrives, and nothing more is heard.
+    public void Disconnect(IConnectionId connectionId)
+    {
+        Log.UdpTransportServer?.Log($"Disconnect: {connectionId}");
+        if (_peers.Remove(NumberOf(connectionId), out var peer)) _leaving.Add((peer, Environment.TickCount64 + LastWords));
+    }
+
+    public bool GetNextMessage(out EventType eventType, out IConnectionId? connectionId, out ArraySegment<byte> data)
+    {
+        (eventType, connectionId, data) = (EventType.Nothing, null, default);
+        while (_host is not null && _host.Receive(out eventType, out var peer, out data))
+        {
+            if (eventType == EventType.ConnectEvent)
+            {
+                _peers.Add(++_lastId, peer!);
+                peer!.Tag = new ConnectionId<int>(_lastId);
+            }
+            if (peer!.Tag is not ConnectionId<int> id) continue;
+
+            connectionId = id;
+            if (eventType == EventType.DataEvent)
+            {
+                if (_peers.ContainsKey(id.Id)) return true;
+                continue;
+            }
+            if (eventType != EventType.ConnectEvent)
+            {
+                eventType = EventType.DisconnectEvent;
+                _peers.Remove(id.Id);
+            }
+            Log.UdpTransportServer?.Log($"GetNextMessage: {id} {eventType}");
+            return true;
+        }
+        (eventType, connectionId, data) = (EventType.Nothing, null, default);
+        return false;
+    }
+
+    public SendError Send(IConnectionId connectionId, ArraySegment<byte> data)
+    {
+        if (!_peers.TryGetValue(NumberOf(connectionId), out var peer)) return SendError.Error;
+        if (peer.GetPacketsCountInReliableQueue(ProjConnectionConfig.ReliableChannel, true) >= MostWaitingPackets) return SendError.NoResources;
+        if (UdpHost.Send(peer, data)) return SendError.Ok;
+        Log.UdpTransportServer?.Log($"Send: {connectionId} failed: {peer.ConnectionState}");
+        return SendError.Error;
+    }
+
+    public void Flush(IConnectionId connectionId) => _host?.Manager.TriggerUpdate();
+    public float GetRTT(IConnectionId connectionId) => _peers.TryGetValue(NumberOf(connectionId), out var peer) ? peer.RoundTripTime / 1000f : 0;
+
+    private static int NumberOf(IConnectionId connectionId) => ((ConnectionId<int>)connectionId).Id;
+}
