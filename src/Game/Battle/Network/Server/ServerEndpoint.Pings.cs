@@ -19,7 +19,7 @@ public sealed partial class ServerEndpoint
             SendPastQueue(client, new PingCmd(PingCmd.Now, 0));
             if (client.Transport is null) return;
         }
-        if (_scene.IsRemoteServer) ReportRtt(client, "rtt_transport_seconds", client.Transport!.GetRTT(client.ConnectionId!));
+        if (_scene is { IsRemoteServer: true }) ReportRtt(client, "rtt_transport_seconds", client.Transport!.GetRTT(client.ConnectionId!));
     }
 
     private void OnPingAnswer(ServerClient client, PingCmd ping)
@@ -31,7 +31,7 @@ public sealed partial class ServerEndpoint
         if (rtt >= 0)      // the client may claim any time
         {
             client.RTTStats.Add(rtt);
-            if (_scene.IsRemoteServer) ReportRtt(client, "rtt_seconds", rtt / 1000f);
+            if (_scene is { IsRemoteServer: true }) ReportRtt(client, "rtt_seconds", rtt / 1000f);
         }
         SendPastQueue(client, new PingCmd(0, ping.Time2));
     }

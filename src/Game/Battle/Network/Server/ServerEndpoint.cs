@@ -8,7 +8,7 @@ public sealed partial class ServerEndpoint : INetEndpoint
     private const int MostEventsAFrame = 20000;
 
     private readonly INetServerEndpointDelegate _delegate;
-    private readonly ILevelScene _scene;
+    private readonly ILevelScene? _scene;
     private readonly List<IServerTransport> _transports = [];
     private readonly bool _useDeflate;
     private readonly Dictionary<(IServerTransport Transport, IConnectionId Connection), double> _clientsPendingAuthentication = new(10);      // since when
@@ -22,14 +22,14 @@ public sealed partial class ServerEndpoint : INetEndpoint
     public ServerEndpoint(INetServerEndpointDelegate @delegate, bool useDeflate)
     {
         _delegate = @delegate;
-        _scene = (ILevelScene)@delegate;
+        _scene = @delegate as ILevelScene;
         _useDeflate = useDeflate;
         Log.NetServer?.Log($"Clients' streams are {(useDeflate ? "" : "not ")}compressed");
     }
 
     public bool IsServer => true;
     public int MirrorHeight => 0;
-    public ILevelScene Scene => _scene;
+    public ILevelScene Scene => _scene ?? throw new InvalidOperationException("The battle's scene is not there.");
 
     /// Also those that are away.
     public int ClientsConnected => _clients.Count;
