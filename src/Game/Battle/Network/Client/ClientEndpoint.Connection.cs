@@ -105,6 +105,7 @@ public partial class ClientEndpoint
         if (_state == ConnectState.Authenticating && ++_refusals >= MostRefusals)
         {
             Log.NetClient?.Warning($"{_refusals} connections in a row ended before the login was answered");
+            SetTransport(null);
             State = ConnectState.ConnectFailed;
             return;
         }

@@ -48,7 +48,7 @@ public sealed class PingTimer
         Add(microseconds);
     }
 
-    internal void Add(long microseconds)
+    public void Add(long microseconds)
     {
         Interlocked.Increment(ref _receivedPongs);
         Interlocked.Exchange(ref _lastPingUS, microseconds);
