@@ -1,5 +1,7 @@
 using Engine;
 using Engine.Desktop;
+using Game.App;
+using LocalBackend;
 
 if (args is ["check"])
 {
@@ -7,4 +9,40 @@ if (args is ["check"])
     Window.ServeInterface(host);
     return ContentCheck.Run(host, Console.Out);
 }
-return 0;
+
+// --shot FILE [--frames N] takes a picture and leaves; --data FOLDER plays with another player's files.
+string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
+if (Option("--data") is { } folder) GameFiles.Folder = folder;
+
+try
+{
+    // The backend reads its data while the window opens.
+    var backend = Task.Run(() => BackendServer.Start(GameFiles.PathOf("backend"), Path.Combine(ContentIndex.Default.Folder ?? "content", "world")));
+    using var window = new Window(MirethalBuildInfo.ProductName, Option("--shot") is null ? null : new Vector2Int(768, 1365));
+    using var host = new Host();
+    window.Serve(host);
+
+    using var server = backend.GetAwaiter().GetResult();
+    Settings.DefaultServerUrl = server.Address;
+    Init.ClientInterfaceFactory = ClientInterface.GetInstance;
+    Scenes.Load(Globals.INIT_SCENE_PATH);
+
+    if (Option("--shot") is { } picture)
+    {
+        int frames = int.Parse(Option("--frames") ?? "240");
+        for (int i = 1; i < frames && !host.IsQuitting; i++)
+        {
+            window.Frame(host, 1 / 60f, readInput: false);
+            Thread.Sleep(4);
+        }
+        host.At(FramePhase.End, () => window.SavePicture(picture));
+        window.Frame(host, 1 / 60f, readInput: false);
+    }
+    else window.Run(host);
+    return 0;
+}
+catch (WindowException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 2;
+}

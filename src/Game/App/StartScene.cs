@@ -1,0 +1,92 @@
+using System.Collections;
+using Engine.Ui;
+
+namespace Game.App;
+
+/// The first screen: it waits for the login, asks what has to be asked, and leads to the main menu.
+public sealed partial class StartScene : Component
+{
+    private const float ShortestStay = 1, LongestFrame = 0.05f;      // seconds
+    private const float FadeDelay = 0.5f, FadeTime = 0.5f;
+
+    private CanvasGroup _canvasGroup = null!;
+    private LocalizedTextLabel _statusText = null!, _serverText = null!;
+    private ProgressBar _progressBar = null!;
+    private bool _mainMenuStarted, _rejoined;
+    private float _mainMenuStartTime;
+
+    protected override void OnCreated() => Build();
+
+    protected override void Update()
+    {
+        if (Init.Instance is not { } init || Rozaru.Player.Get() is not { } player) return;
+        if (Engine.Texts.Selected is not null) _serverText.SetNonLocalizedText(Init.GetPrintableVersionString_NotForLogging());
+        CheckRejoin(init, player);
+        _mainMenuStartTime += MathF.Min(Clock.UnscaledDelta, LongestFrame);
+        if (!player.IsLoggedIn || _mainMenuStarted || _rejoined || _mainMenuStartTime < ShortestStay || Engine.Texts.Selected is null) return;
+        _mainMenuStarted = true;
+        init.Onboarding?.OnStartGame();
+        StartRoutine(AsyncInit(init));
+    }
+
+    /// A battle that is still running goes on; the menu comes after it.
+    private void CheckRejoin(Init init, Player player)
+    {
+        var reply = player.LastLoginRequest?.Req?.Response;
+        if (!player.IsLoggedIn || reply?.Assignment is not { } assignment || _rejoined) return;
+        EngineConsole.Info("Connecting player to already running server match");
+        reply.Assignment = null;
+        if (assignment.Assignment?.AssignmentError is not (null or Proto.Matchmaker.Assignment.Types.Error.Ok))
+        {
+            Log.Init?.Error($"Unable to join running match. Assignment state={assignment.Assignment.AssignmentError}, match id={assignment.Assignment.MatchId}");
+            return;
+        }
+        _rejoined = true;
+        init.PopSceneStack();
+        init.PushSceneStack(Globals.MAINMENU_SCENE_PATH);
+        Rozaru.BattleFlow.Get()?.PlayLevel(assignment);
+        HideStartScreen();
+    }
+
+    private IEnumerator AsyncInit(Init init)
+    {
+        yield return ShowPlayerSafetyModals();
+        if (Rozaru.Sunset.Get() is { } sunset)
+        {
+            yield return sunset.OnStartGame();
+            if (sunset.ShouldBlockAtStartScreen)
+            {
+                Log.Init?.Warning("Blocking progress to the main menu.");
+                yield break;
+            }
+        }
+        UpdateProgressBar(1);
+        _statusText.SetLocalizationReference("GeneralTexts", "ui:loading");
+        Rozaru.Orrish.Get()?.InitAds();
+        init.GameActions.Queue(new GameActionMainMenu(new LoadingScreen.StartArgs { DisableLoadingScreen = true }));
+        init.GameActions.Queue(new GameActionCallback(_ => HideStartScreen()));
+        init.GameActions.Start(false);
+    }
+
+    /// Terms, age and consents belong to the publisher's services.
+    private IEnumerator ShowPlayerSafetyModals()
+    {
+        Init.Instance?.Onboarding?.OnAcceptTerms();
+        yield break;
+    }
+
+    public void UpdateProgressBar(float value) => _progressBar.Value = Maths.Clamp01(value);
+
+    public void HideStartScreen() => StartRoutine(Fade());
+
+    private IEnumerator Fade()
+    {
+        yield return Wait.UnscaledSeconds(FadeDelay);
+        while (_canvasGroup.Alpha > 0)
+        {
+            _canvasGroup.Alpha = MathF.Max(0, _canvasGroup.Alpha - Clock.UnscaledDelta / FadeTime);
+            yield return null;
+        }
+        Object.ActiveSelf = false;
+    }
+}

@@ -1,0 +1,149 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using Engine;
+using Google.Protobuf;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.Hosting;
+using Microsoft.Extensions.Logging;
+using Proto;
+using Proto.Config.Protoworld;
+
+namespace LocalBackend;
+
+/// Stands in for the game's backend inside the player's own program: the same messages over loopback, one player, documents that last.
+public sealed partial class BackendServer : IDisposable
+{
+    private const int LargestRequest = 1024 * 1024;
+
+    private readonly WebApplication _web;
+    private readonly PlayerStore _store;
+    private readonly RawWorld _world;
+    private readonly ByteString _configuration;
+    private readonly Lock _gate = new();
+    private readonly ConcurrentDictionary<string, byte> _cookies = new();
+    private readonly Dictionary<string, Func<byte[], IMessage>> _operations = [];
+
+    private BackendServer(string playerFolder, string worldFolder)
+    {
+        var faults = new List<string>();
+        _world = WorldReader.Read(worldFolder, faults);
+        foreach (var fault in faults) EngineConsole.Error(fault);
+        _configuration = Deflated(WorldReader.ForClients(_world));
+        _store = new PlayerStore(playerFolder);
+        if (!_store.Load())
+        {
+            NewPlayer.Fill(_store, _world, Now);
+            _store.Save();
+        }
+        DefineOperations();
+
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(options =>
+        {
+            options.Listen(System.Net.IPAddress.Loopback, 0);
+            options.Limits.MaxRequestBodySize = LargestRequest;
+        });
+        _web = builder.Build();
+        _web.Run(Answer);
+    }
+
+    /// With a slash at the end.
+    public string Address { get; private set; } = "";
+
+    private static long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+
+    public static async Task<BackendServer> Start(string playerFolder, string worldFolder)
+    {
+        var server = new BackendServer(playerFolder, worldFolder);
+        await server._web.StartAsync();
+        server.Address = server._web.Urls.First().TrimEnd('/') + "/";
+        return server;
+    }
+
+    private static ByteString Deflated(IMessage message)
+    {
+        using var bytes = new MemoryStream();
+        using (var deflate = new System.IO.Compression.DeflateStream(bytes, System.IO.Compression.CompressionLevel.Fastest, leaveOpen: true)) message.WriteTo(deflate);
+        return ByteString.CopyFrom(bytes.GetBuffer().AsSpan(0, (int)bytes.Length));
+    }
+
+    private void On<TReq>(string path, Func<TReq, IMessage> answer) where TReq : IMessage<TReq>, new() =>
+        _operations[path] = body =>
+        {
+            var request = new TReq();
+            request.MergeFrom(body);
+            return answer(request);
+        };
+
+    private async Task Answer(HttpContext context)
+    {
+        const string root = "/api/";
+        string path = context.Request.Path.Value ?? "";
+        if (context.Request.Method != "POST" || !path.StartsWith(root, StringComparison.Ordinal))
+        {
+            context.Response.StatusCode = 404;
+            return;
+        }
+        path = path[root.Length..];
+        if (path is not ("hello" or "login") && !(context.Request.Cookies["ses"] is { } cookie && _cookies.ContainsKey(cookie)))
+        {
+            context.Response.StatusCode = 401;
+            return;
+        }
+
+        using var body = new MemoryStream();
+        await context.Request.Body.CopyToAsync(body);
+        IMessage reply;
+        try
+        {
+            lock (_gate) reply = _operations.TryGetValue(path, out var operation) ? operation(body.ToArray()) : Refuse(path);
+        }
+        catch (InvalidProtocolBufferException)
+        {
+            context.Response.StatusCode = 400;
+            return;
+        }
+        catch (Exception error)
+        {
+            EngineConsole.Exception(error, $"The local backend on {path}");
+            context.Response.StatusCode = 500;
+            return;
+        }
+
+        var bytes = new byte[reply.CalculateSize() + 1];
+        bytes[0] = 2;      // a plain message follows
+        reply.WriteTo(bytes.AsSpan(1));
+        context.Response.ContentLength = bytes.Length;
+        await context.Response.Body.WriteAsync(bytes);
+    }
+
+    /// Nothing seems to succeed that does not happen.
+    private static IMessage Refuse(string path)
+    {
+        if (!Replies.ByPath.TryGetValue(path, out var type)) throw new InvalidOperationException("There is no such operation.");
+        var reply = type.Parser.ParseFrom(ByteString.Empty);
+        var field = type.Fields.InDeclarationOrder().FirstOrDefault(field => field.FieldType == Google.Protobuf.Reflection.FieldType.Message && field.MessageType == ResponseError.Descriptor);
+        field?.Accessor.SetValue(reply, Refusal(Error.GenericError, "The local backend does not do this yet."));
+        return reply;
+    }
+
+    private static ResponseError Refusal(Error error, string reason) => new() { Error = error, DevError = reason };
+
+    private string NewCookie()
+    {
+        string cookie = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
+        _cookies.Clear();      // one player, one device
+        _cookies[cookie] = 0;
+        return cookie;
+    }
+
+    /// Away from the main thread, which may no longer continue what waits for it.
+    public void Dispose() => Task.Run(async () =>
+    {
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(1));
+        await _web.StopAsync(patience.Token);
+        await _web.DisposeAsync();
+    }).Wait();
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+using Google.Protobuf;
+using Google.Protobuf.Reflection;
+using Proto;
+using Proto.Config.Protoworld;
+using Proto.Options;
+
+namespace LocalBackend;
+
+/// Builds the game's configuration out of the authored files below content/world. Each section says in the schema where its files lie.
+public static class WorldReader
+{
+    private static readonly JsonParser Parser = new(JsonParser.Settings.Default);
+
+    /// Faults name file and reason; a section with one is left as it is without that file.
+    public static RawWorld Read(string folder, ICollection<string> faults)
+    {
+        var world = new RawWorld();
+        foreach (var field in RawWorld.Descriptor.Fields.InDeclarationOrder())
+        {
+            if (field.GetOptions()?.GetExtension(WorldOptionsExtensions.World) is not { } place) continue;
+            if (place.DataFile.Length > 0) ReadOne(world, field, Path.Combine(folder, place.DataFile), faults);
+            else if (place.DataDir.Length > 0 && !field.IsMap) ReadAll(world, field, Path.Combine(folder, place.DataDir), faults);
+        }
+        return world;
+    }
+
+    private static void ReadOne(RawWorld world, FieldDescriptor field, string path, ICollection<string> faults)
+    {
+        if (File.Exists(path) && Parse(field.MessageType, path, faults) is { } message) field.Accessor.SetValue(world, message);
+    }
+
+    private static void ReadAll(RawWorld world, FieldDescriptor field, string folder, ICollection<string> faults)
+    {
+        if (!Directory.Exists(folder)) return;
+        var records = (IList)field.Accessor.GetValue(world);
+        foreach (var path in Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal))
+            if (Parse(field.MessageType, path, faults) is { } record) records.Add(record);
+    }
+
+    private static IMessage? Parse(MessageDescriptor type, string path, ICollection<string> faults)
+    {
+        try { return Parser.Parse(File.ReadAllText(path), type); }
+        catch (Exception error) when (error is InvalidProtocolBufferException or InvalidJsonException or IOException)
+        {
+            faults.Add($"{path}: {error.Message}");
+            return null;
+        }
+    }
+
+    /// What clients get: without the sections that the backend keeps to itself.
+    public static GameConfiguration ForClients(RawWorld world)
+    {
+        var shown = world.Clone();
+        foreach (var field in RawWorld.Descriptor.Fields.InDeclarationOrder())
+            if (field.GetOptions()?.GetExtension(WorldOptionsExtensions.World) is not { ToClient: true }) field.Accessor.Clear(shown);
+        return new GameConfiguration { World = shown, DynamicMetaGameSetup = world.MetaGame?.Shared?.Clone() ?? new DynamicMetaGameSetup() };
+    }
+}
