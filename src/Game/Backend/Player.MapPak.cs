@@ -20,10 +20,14 @@ public sealed partial class Player
 
     public IEnumerator ReDownloadMapPak(bool devFailOnPurpose, bool devSlowDownload) => DownloadMapPak("", devFailOnPurpose, devSlowDownload);
 
+    /// The game's rules, for the data of the last login; none before it.
+    public MetaGameTools? MetaGame { get; private set; }
+
     /// The static data is there: whoever builds on it does so now.
     private void OnConfigurationTaken()
     {
-        Init.Instance!.Onboarding = new OnboardingFunnel();
         World.LoadWorld();
+        MetaGame = new MetaGameTools(this);
+        Init.Instance!.Onboarding = new OnboardingFunnel();
     }
 }

@@ -1,0 +1,69 @@
+using Proto;
+using Proto.GameData.Features;
+using Proto.Player;
+using Proto.Tutorial;
+
+namespace Game.App;
+
+/// Questions about what the player has, and the ids of the currencies and pictures that code names itself.
+public static class InventoryExtension
+{
+    public static readonly CurrencyEnum
+        GameCurrencyEnumIdInvalid = VantorTools.InvalidEnumValueId,
+        GameCurrencyEnumIdGold = 0x6EFEFD7E8DCD,
+        GameCurrencyEnumIdGems = 0x8BBC7925DF93,
+        GameCurrencyEnumIdEnergy = 0x2451252EB365,
+        GameCurrencyEnumIdBerries = 0x895C9EE97558,
+        GameCurrencyEnumIdFlour = 0x78D0E81E5E3E,
+        GameCurrencyEnumIdFruit = 0x8F9CA699CB83,
+        GameCurrencyEnumIdWood = 0xF6D37D52E307,
+        GameCurrencyEnumIdMetal = 0x6A8D6951B263,
+        GameCurrencyEnumIdHoney = 0xDC4E69F1DA4A,
+        GameCurrencyEnumIdVegetables = 0x8A2BFC569D6E,
+        GameCurrencyEnumIdChilies = 0xA9B7131F1C62,
+        GameCurrencyEnumIdEvent = 0x9615F47F5678,
+        GameCurrencyEnumIdHeroXp = 0x8358CC33FD61,
+        GameCurrencyEnumIdSpinTicket = 0xE7537C93788F,
+        GameCurrencyEnumIdAutoPlayTicket = 0x786E9BE9A360,
+        GameCurrencyEnumIdMana = 0x27D1C55FE294,
+        GameCurrencyEnumIdPlayerXp = 0xD5E9088A263D;
+
+    public static readonly PlayerIconEnum PlayerIconEnumIdCorvan = 0xBF2F9CB550D6;
+    public static readonly PlayerIconFrameEnum PlayerIconFrameEnumBraidedPattern = 0x7C29F9725E05;
+
+    public static Inventory.Types.GameCurrency? GetGameCurrency(this Inventory inventory, CurrencyEnum currencyEnumId)
+    {
+        // Counters ask every frame: no enumerator.
+        for (int i = 0; i < inventory.GameCurrencies.Count; i++)
+            if (inventory.GameCurrencies[i].CurrencyEnumId == currencyEnumId) return inventory.GameCurrencies[i];
+        return null;
+    }
+
+    public static Inventory.Types.Hero? FindHero(this Inventory inventory, CharacterTypeId id) => inventory.Heroes.FirstOrDefault(hero => hero.Id == id);
+    public static Inventory.Types.HeroCards? FindHeroCards(this Inventory inventory, CharacterTypeId id) => inventory.HeroCards.FirstOrDefault(cards => cards.Id == id);
+    public static Inventory.Types.Spell? FindSpell(this Inventory inventory, SpellTypeId id) => inventory.Spells.FirstOrDefault(spell => spell.TypeId == id);
+
+    public static bool OwnsHeroSkin(this Inventory inventory, HeroSkinId heroSkin) => inventory.Customizations?.HeroSkinIds.Contains(heroSkin) ?? false;
+    public static bool OwnsPlayerIcon(this Inventory inventory, PlayerIconEnum icon) => inventory.Customizations?.PlayerIconsV2.Contains(icon) ?? false;
+    public static bool OwnsPlayerIconFrame(this Inventory inventory, PlayerIconFrameEnum frameId) => inventory.Customizations?.PlayerIconFramesV2.Contains(frameId) ?? false;
+
+    public static int GetTokensCountByType(this Inventory inventory, ElementalType elementalType, TokenType tokenType) =>
+        inventory.ElementalTokens.FirstOrDefault(token => token.TokenType == tokenType && token.ElementalType == elementalType)?.NumberOwned ?? 0;
+
+    // Boosts stay in the list when they have run out; a later one for the same hero may still run.
+    public static Inventory.Types.UnlockHeroBoost? GetUnlockHeroBoost(this Inventory inventory, CharacterTypeId id) =>
+        inventory.UnlockHeroBoosts.FirstOrDefault(boost => boost.HeroId == id && boost.ExpireAt > Now);
+    public static Inventory.Types.UnlockSpellBoost? GetUnlockSpellBoost(this Inventory inventory, SpellTypeId id) =>
+        inventory.UnlockSpellBoosts.FirstOrDefault(boost => boost.SpellId == id && boost.ExpireAt > Now);
+
+    private static long Now => Rozaru.Time.Get()?.GetUnixTime() ?? 0;
+
+    public static bool HasSeenTutorial(this Inventory inventory, TutorialId tutorial) => IsSet(inventory.TutorialsSeen, (int)tutorial);
+    public static bool HasSeenDialogue(this Inventory inventory, DialogueId dialogueId) => IsSet(inventory.DialoguesSeenBitmask, (int)dialogueId);
+    public static bool HasSeenStory(this Inventory inventory, StoryId storyId) => IsSet(inventory.StoriesSeenBitmask, (int)storyId);
+    public static bool HasUnlockedFeature(this Inventory inventory, FeatureId feature) => feature == FeatureId.EmptyFeature || IsSet(inventory.FeaturesMask, (int)feature);
+    public static bool HasStickyBit(this Inventory inventory, Inventory.Types.ClientStickyBitsType stickyBit) => IsSet(inventory.ClientStickyBits, (int)stickyBit);
+
+    private static bool IsSet(ulong bits, int bit) => (bits >> (bit & 63) & 1) != 0;
+    private static bool IsSet(IList<ulong> words, int bit) => bit / 64 < words.Count && IsSet(words[bit / 64], bit);
+}

@@ -1,0 +1,37 @@
+using Game.Battle.Definitions;
+using Proto;
+using static Game.Battle.Definitions.PassiveDef;
+using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
+
+namespace Game.Battle;
+
+/// Passives that reward how a squad is made up. Screens ask too, to show a team's power.
+public static partial class PassiveBonuses
+{
+    public static StatBonusDef GetSquadPassiveStatBonuses(PassiveDef passive, int passiveLevelIndex, CharacterTypeId passiveOwnerId, bool ownerIsLeader, List<CharacterTypeId> squadMemberIds)
+    {
+        var bonuses = new StatBonusDef();
+        bonuses.AddBonuses(passive.StatBonuses![passiveLevelIndex], TimesEarned(passive.EnableWhen, World.GetHeroDef(passiveOwnerId), ownerIsLeader, squadMemberIds));
+        return bonuses;
+    }
+
+    private static int TimesEarned(EnableType when, Proto.Config.Hero? owner, bool ownerIsLeader, List<CharacterTypeId> squad)
+    {
+        switch (when)
+        {
+            case EnableType.Never: return 0;
+            case EnableType.Always: return 1;
+            case EnableType.Leader: return ownerIsLeader ? 1 : 0;
+            case EnableType.IsOnlyTank: return IsOnly(HeroRoleType.RoleTank);
+            case EnableType.IsOnlyDamage: return IsOnly(HeroRoleType.RoleDamage);
+            case EnableType.IsOnlySupport: return IsOnly(HeroRoleType.RoleSupport);
+            case EnableType.IsOnlyHealer: return IsOnly(HeroRoleType.RoleHealer);
+            case EnableType.HeroRoleMatch: return squad.Count(id => owner is not null && World.GetHeroDef(id)?.RoleType == owner.RoleType);
+            case EnableType.HeroElementMatch: return squad.Count(id => owner is not null && World.GetHeroDef(id)?.ElementalType == owner.ElementalType);
+            case EnableType.HeroAttackTypeMatch: return 0;      // nothing says what would match
+            default: throw new ArgumentOutOfRangeException(nameof(when), $"Unsuported squad passive bonus {when}");
+        }
+
+        int IsOnly(HeroRoleType role) => owner?.RoleType == role && squad.Count(id => World.GetHeroDef(id)?.RoleType == role) == 1 ? 1 : 0;
+    }
+}

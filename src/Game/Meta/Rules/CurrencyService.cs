@@ -1,0 +1,91 @@
+using Proto;
+using Proto.GameCurrency;
+using Proto.GameData;
+using Proto.GameData.Currency;
+using Proto.Player;
+using ModifierType = Proto.GameCurrency.GameCurrencyModifier.TypeOneofCase;
+
+namespace Game.Meta;
+
+/// Balances of the game's currencies as they are now: what the server last sent, and the refills that have come since.
+public sealed partial class CurrencyService : Service<GameDataService, Player>
+{
+    private ServiceRef<GameDataService>? _gameDataService;
+    private ServiceRef<Player>? _playerService;
+
+    public override void OnInitService(ServiceRef<GameDataService> gameDataService, ServiceRef<Player> player)
+    {
+        (_gameDataService, _playerService) = (gameDataService, player);
+        SignalReady();
+    }
+
+    public override void OnDestroyService() => _gameDataService = null;
+
+    public Currency? GetGameCurrencyDef(CurrencyEnum currency) =>
+        _gameDataService?.Get() is { } data && data.GetAssetRaw<Currency>(GameDataEnums.Types.EnumType.Currency, currency, out var record) ? record : null;
+    public Currency? GetGameCurrencyDef(CurrencyEnumRef currency) => GetGameCurrencyDef((CurrencyEnum)currency);
+
+    public int GetGameCurrencyBalance(CurrencyEnum currency)
+    {
+        if (Find(currency) is not { } held) return 0;
+        if (held.TimerStarted != 1 || held.Count >= held.Cap || RefillRules(currency) is not { } rules) return held.Count;
+
+        DropExpiredModifiers(held);
+        float refillMultiplier = 1, rateMultiplier = 1;
+        foreach (var modifier in held.Modifiers)
+            if (modifier.Modifier_?.TypeCase == ModifierType.RefillMultiplier) refillMultiplier = modifier.Modifier_.RefillMultiplier.Multiplier;
+            else if (modifier.Modifier_?.TypeCase == ModifierType.RefillRateMultiplier) rateMultiplier = modifier.Modifier_.RefillRateMultiplier.Multiplier;
+
+        float refills = MathF.Floor(rateMultiplier * ((float)(Now - held.RefillTimer) / rules.SecondsBetweenRefills));
+        long added = Math.Min((long)MathF.Floor(refillMultiplier * refills), (long)held.Cap - held.Count);
+        return (int)Math.Max(held.Count + added, int.MinValue);
+    }
+
+    /// Simpler: whole refills, whatever modifies them.
+    public int PredictCurrentAmount(CurrencyEnum currency)
+    {
+        if (Find(currency) is not { } held) return 0;
+        if (held.TimerStarted == 0 || held.Count >= held.Cap || RefillRules(currency) is not { } rules) return held.Count;
+        long refills = (int)(Now - held.RefillTimer) / rules.SecondsBetweenRefills;
+        return (int)Math.Clamp(held.Count + rules.CurrencyPerRefill * refills, int.MinValue, held.Cap);
+    }
+
+    /// 0 when none is coming.
+    public long SecondsToNextRefill(CurrencyEnum currency)
+    {
+        if (Find(currency) is not { } held || held.Count >= held.Cap || GetGameCurrencyDef(currency)?.TimedRefillRules is not { } rules) return 0;
+        if (held.TimerStarted != 1) return held.TickTimerProgress is { } progress ? Math.Max(0, progress.NextCycleAt - Now) : 0;
+
+        float rateMultiplier = 1;
+        foreach (var modifier in held.Modifiers)
+            if (modifier.Modifier_?.TypeCase == ModifierType.RefillRateMultiplier) rateMultiplier = modifier.Modifier_.RefillRateMultiplier.Multiplier;
+        // The countdown multiplies by the rate where the balance divides by it: the server counts the same way.
+        long period = (long)(rateMultiplier * rules.SecondsBetweenRefills);
+        return period == 0 ? 0 : Math.Max(0, period - (Now - held.RefillTimer) % period);
+    }
+
+    public int GetGameCurrencyCap(CurrencyEnum currency) => Find(currency)?.Cap ?? 0;
+    public bool IsAtCap(CurrencyEnum currency) => GetGameCurrencyBalance(currency) >= GetGameCurrencyCap(currency);
+
+    public bool CanAfford(Prize? price) => price is null || price.GameCurrencies.All(stack => CanAfford(stack.CurrencyEnumId, stack.Count));
+    public bool CanAfford(GameCurrencyPrice? price) => price is null || price.Items.All(item => CanAfford(item.CurrencyEnumId, item.Amount));
+    public bool CanAfford(CurrencyEnum currency, int amount) => GetGameCurrencyBalance(currency) >= amount;
+
+    /// Zero or less when there is enough.
+    public int GetMissingAmount(CurrencyEnum currency, int amount) => amount - GetGameCurrencyBalance(currency);
+
+    private long Now => _playerService?.Get()?.ServerTimeRaw ?? 0;
+
+    private Inventory.Types.GameCurrency? Find(CurrencyEnum currency) => _playerService?.Get()?.Inventory?.GetGameCurrency(currency);
+
+    /// None for currencies that don't refill by the second.
+    private Currency.Types.TimedRefillRules? RefillRules(CurrencyEnum currency) =>
+        GetGameCurrencyDef(currency)?.TimedRefillRules is { SecondsBetweenRefills: not 0 } rules ? rules : null;
+
+    /// One without an end lasts.
+    private void DropExpiredModifiers(Inventory.Types.GameCurrency held)
+    {
+        for (int i = held.Modifiers.Count - 1; i >= 0; i--)
+            if (held.Modifiers[i].TimeValidity?.To is { } end && end.Seconds <= Now) held.Modifiers.RemoveAt(i);
+    }
+}

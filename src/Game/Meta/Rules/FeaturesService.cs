@@ -1,0 +1,53 @@
+using Proto.GameData.Features;
+using Proto.GameData.Requirement;
+
+namespace Game.Meta;
+
+/// Which features are open to the player: the server has unlocked them, and the configuration has not switched them off.
+public sealed partial class FeaturesService : Service<GameDataService, Player>
+{
+    private ServiceRef<GameDataService>? _gameDataService;
+    private ServiceRef<Player>? _playerService;
+
+    public override void OnInitService(ServiceRef<GameDataService> gameDataService, ServiceRef<Player> player)
+    {
+        (_gameDataService, _playerService) = (gameDataService, player);
+        SignalReady();
+    }
+
+    public override void OnDestroyService() => (_gameDataService, _playerService) = (null, null);
+
+    private FeaturesConfig? Config => _gameDataService?.Get()?.FeaturesConfig?.Wrapper?.Data;
+
+    public ulong GetFeatureBitMask(FeatureId featureId) => 1UL << ((int)featureId & 63);
+
+    public bool IsFeatureDisabled(FeatureId featureId)
+    {
+        if (Config is not { } config) return false;
+        return config.DisabledFeaturesEveryone.Contains(featureId)
+            || _playerService?.Get() is not { Developer: true } && config.DisabledFeaturesUsers.Contains(featureId);
+    }
+
+    public bool IsFeatureUnlockedAndEnabled(FeatureId featureId) =>
+        !IsFeatureDisabled(featureId) && _playerService?.Get()?.Inventory is { } inventory && inventory.HasUnlockedFeature(featureId);
+
+    /// Tells the player why not.
+    public bool IsFeatureUnlockedAndEnabledWithToastText(FeatureId featureId, string toastId)
+    {
+        if (featureId == FeatureId.EmptyFeature || IsFeatureUnlockedAndEnabled(featureId)) return true;
+        return false;
+    }
+
+    public LocalizedKey? GetFeatureUnlockRequirementsText(FeatureId featureId) => null;
+
+    public LocalizedKey? GetFeatureNameLocalizedKey(FeatureId featureId) =>
+        FindDefinition(featureId) is { } definition ? LocalizedKey.FromTextRef(definition.Name) : null;
+
+    /// An entry whose definition is missing does not hide a later one.
+    private FeatureDefinition? FindDefinition(FeatureId featureId)
+    {
+        foreach (var entry in Config?.Features ?? [])
+            if (entry.FeatureId == featureId && _gameDataService!.Get()!.GetAssetRaw(entry.FeatureDefinitionId, out FeatureDefinition? definition)) return definition;
+        return null;
+    }
+}

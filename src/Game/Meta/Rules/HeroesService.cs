@@ -1,0 +1,36 @@
+using Game.Battle.Definitions;
+using Proto;
+
+namespace Game.Meta;
+
+/// What the player receives for the next level and the next star of a hero.
+public sealed partial class HeroesService : Service<GameDataService, Player>
+{
+    private ServiceRef<GameDataService>? _gameDataService;
+    private ServiceRef<Player>? _playerService;
+
+    public override void OnInitService(ServiceRef<GameDataService> gameDataService, ServiceRef<Player> player)
+    {
+        (_gameDataService, _playerService) = (gameDataService, player);
+        SignalReady();
+    }
+
+    public override void OnDestroyService() => (_gameDataService, _playerService) = (null, null);
+
+    public Prize? GetHeroLevelUpPrize(CharacterTypeId heroId) =>
+        Owned(heroId) is var (hero, rarity) ? GetHeroLevelUpPrizeData(rarity, hero.Level + 1) : null;
+
+    public Prize? GetHeroEvolvePrize(CharacterTypeId heroId) =>
+        Owned(heroId) is var (hero, rarity) ? GetHeroEvolvePrizeData(rarity, hero.StarRank + 1) : null;
+
+    public Prize? GetHeroLevelUpPrizeData(Rarity rarity, int level) =>
+        Setup?.HeroLevelUpPerLevel?.LevelUpRewards.FirstOrDefault(reward => reward.Rarity == rarity && reward.ToLevel == level)?.Prize;
+
+    public Prize? GetHeroEvolvePrizeData(Rarity rarity, int starRank) =>
+        Setup?.HeroEvolve?.EvolveRewards.FirstOrDefault(reward => reward.Rarity == rarity && reward.ToStarRank == starRank)?.Prize;
+
+    private DynamicMetaGameSetup? Setup => _playerService?.Get()?.MetaGameSetup;
+
+    private (Proto.Player.Inventory.Types.Hero Hero, Rarity Rarity)? Owned(CharacterTypeId heroId) =>
+        _playerService?.Get()?.Inventory?.FindHero(heroId) is { } hero && World.GetHeroDef(heroId) is { } definition ? (hero, definition.Rarity) : null;
+}

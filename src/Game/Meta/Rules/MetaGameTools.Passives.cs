@@ -1,0 +1,43 @@
+using Game.Battle.Definitions;
+using Proto;
+using Proto.Player;
+
+namespace Game.Meta;
+
+/// The passive slots of heroes, counted from 0. A passive that is not bought has level 0.
+public sealed partial class MetaGameTools
+{
+    public PassiveId GetPassiveAtIndex(CharacterTypeId hero, int index) =>
+        World.GetHeroDef(hero)?.Passives is { } passives && index >= 0 && index < passives.Count ? passives[index] : default;
+
+    public int GetPassiveLevel(CharacterTypeId id, int index) => Inventory.FindHero(id) is { } hero ? GetPassiveLevel(hero, index) : 0;
+    public int GetPassiveLevel(Inventory.Types.Hero hero, int index) => index >= 0 && index < hero.PassivesOwned.Count ? hero.PassivesOwned[index].Level : 0;
+
+    /// The hero level that opens a slot.
+    public int GetPassiveHeroLevelUnlockRequirement(int passiveIndex) =>
+        Setup.PassiveRules?.HeroLevelRequirements is { } levels && passiveIndex >= 0 && passiveIndex < levels.Count ? levels[passiveIndex] : NotAvailable;
+
+    public (int Essence, int PureEssence, int PrimalEssence) GetPassiveCost(int level, int passiveIndex)
+    {
+        var rules = Setup.PassiveRules;
+        var costs = passiveIndex switch
+        {
+            0 => rules?.SkillOneLevelUpCost,
+            1 => rules?.SkillTwoLevelUpCost,
+            2 => rules?.SkillThreeLevelUpCost,
+            3 => rules?.SkillFourLevelUpCost,
+            _ => null,
+        };
+        if (costs is null || level is < 1 or > 3 || level > costs.Count) return (NotAvailable, NotAvailable, NotAvailable);
+        return (costs[level - 1].Essence, costs[level - 1].PureEssence, costs[level - 1].PrimalEssence);
+    }
+
+    public bool CanAffordPassiveAtLevel(ElementalType elementalType, int passiveLevel, int passiveIndex)
+    {
+        if (passiveLevel is < 1 or > 3) return false;
+        var (essence, pure, primal) = GetPassiveCost(passiveLevel, passiveIndex);
+        return Inventory.GetTokensCountByType(elementalType, TokenType.Essence) >= essence
+            && Inventory.GetTokensCountByType(elementalType, TokenType.PureEssence) >= pure
+            && Inventory.GetTokensCountByType(elementalType, TokenType.PrimalEssence) >= primal;
+    }
+}

@@ -1,0 +1,40 @@
+using Game.Battle.Definitions;
+using Proto;
+using Proto.Config;
+using Proto.Player;
+
+namespace Game.Ui;
+
+/// What screens know by the value of an enumeration: records, definitions, the player's own, and colours.
+public static partial class EnumExtensions
+{
+    public static Hero? GetHeroDef(this CharacterTypeId id) => World.GetHeroDef(id);
+    public static CharacterAsset? GetHeroCharacterAsset(this CharacterTypeId id) => NewCharacterAssets.Instance?.GetCharacterAsset(id, true);
+    public static CharacterDef? GetCharacterDef(this CharacterTypeId id) => id.GetHeroCharacterAsset()?.Def;
+    public static Inventory.Types.Hero? GetInventoryHero(this CharacterTypeId id) => Rozaru.Player.Get()?.Inventory?.FindHero(id);
+    public static Inventory.Types.HeroCards? GetInventoryHeroCards(this CharacterTypeId id) => Rozaru.Player.Get()?.Inventory?.FindHeroCards(id);
+
+    public static Spell? GetWorldSpellDef(this SpellTypeId id) => World.GetSpellDef(id);
+    public static NewSpellAsset? GetSpellAsset(this SpellTypeId id) => NewCharacterAssets.Instance?.GetSpellAsset(id);
+    public static SpellDef? GetSpellAssetDef(this SpellTypeId id) => id.GetSpellAsset()?.Def;
+    public static Inventory.Types.Spell? GetInventorySpell(this SpellTypeId id) => Rozaru.Player.Get()?.Inventory?.FindSpell(id);
+
+    public static Color32 GetRarityColor(this Rarity rarity) => rarity switch
+    {
+        Rarity.Common => new Color32(255, 255, 255, 153),
+        Rarity.Rare => new Color32(254, 201, 69, 255),
+        Rarity.Epic => new Color32(227, 63, 236, 255),
+        _ => new Color32(255, 255, 255, 255),
+    };
+
+    public static Color32 GetElementalColor(this ElementalType element) => element switch
+    {
+        ElementalType.Air => new Color32(166, 214, 224, 255),
+        ElementalType.Mirethal => new Color32(59, 62, 70, 255),
+        ElementalType.Earth => new Color32(101, 178, 76, 255),
+        ElementalType.Fire => new Color32(204, 11, 5, 255),
+        ElementalType.Aether => new Color32(253, 243, 114, 255),
+        ElementalType.Water => new Color32(81, 114, 210, 255),
+        _ => new Color32(255, 255, 255, 255),
+    };
+}
