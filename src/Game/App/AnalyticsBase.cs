@@ -10,6 +10,7 @@ public partial class AnalyticsBase : Service
 
     public virtual string NotificationId => "";
     public virtual void Update() { }
+    public virtual void ScreenOpened(string screenName) { }
     public virtual void SetSessionId(string sessionId) { }
     public virtual void OnLogin(AnalyticsS2C? values, bool isDeveloper) { }
     public virtual void SetHelpDeskLogin(string playerId, string version, string buildTag, string accessToken, string appEnv) { }

@@ -17,4 +17,7 @@ public sealed partial class ClientInterface : IClientInterface
     public void UpdateServices() => Rozaru.Player.Get()?.Update();
     public bool TutorialInProgress() => false;
     public bool DialogueInProgress() => false;
+    public void SetTutorialCheckPending() { }
+    public void SetDialoguesCheckPending() { }
+    public void DismissReminder() { }
 }

@@ -12,4 +12,7 @@ public partial interface IClientInterface
     void UpdateServices();
     bool TutorialInProgress();
     bool DialogueInProgress();
+    void SetTutorialCheckPending();
+    void SetDialoguesCheckPending();
+    void DismissReminder();
 }

@@ -10,7 +10,7 @@ internal static class LoginDialogs
 
     public static void PickDocument(LoginResponse.Types.MultiplePlayerDocuments documents, Action<bool> keepsGuest)
     {
-        var modal = MultipleAccountsModal.Open(documents, keepsGuest);
+        var modal = MultipleAccountsModal.Open().SetDocuments(documents).SetCallback(keepsGuest);
         Init.Instance?.SetCanvasCamera(modal.Canvas, SortingOrder);
     }
 }

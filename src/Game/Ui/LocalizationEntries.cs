@@ -14,5 +14,6 @@ public static partial class LocalizationEntries
         MSG_UPDATE_REQUIRED_TITLE = new(General, "msg:update_required_title"), MSG_UPDATE_REQUIRED = new(General, "msg:update_required"),
         MSG_MAINTENANCE = new(General, "msg:maintenance"),
         MSG_CONNECTION_ERROR_TITLE = new(General, "msg:connection_error_title"), MSG_CONNECTION_ERROR = new(General, "msg:connection_error"),
-        UI_RETRY = new(General, "ui:retry"), UI_UPDATE = new(General, "ui:update"), UI_PLAYER_LOGGING_2 = new(General, "ui:player_logging_2");
+        UI_RETRY = new(General, "ui:retry"), UI_UPDATE = new(General, "ui:update"), UI_PLAYER_LOGGING_2 = new(General, "ui:player_logging_2"),
+        UI_TITLE_NOTICE = new(General, "ui:title_notice");
 }

@@ -1,0 +1,39 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+/// Dims what lies behind a dialog and keeps touches from it. Dialogs take turns with it.
+public sealed class Backdrop : Component, IClicked
+{
+    private CanvasGroup _fade = null!;
+
+    public Canvas Canvas { get; private set; } = null!;
+    public Image Image { get; private set; } = null!;
+
+    /// On top of the colour's own alpha. Taps count even when nothing is seen.
+    public float DrawAlpha { get => _fade.Alpha; set => _fade.Alpha = value; }
+
+    public Action? Tapped { get; set; }
+
+    public static Backdrop Create(Transform parent, ICanvasCameraSetter cameraSetter)
+    {
+        var made = SceneObject.Build("Backdrop", parent, made =>
+        {
+            made.Add<Canvas>();
+            made.Add<CanvasGroup>();
+            made.Add<Backdrop>();
+        }, isRect: true);
+        var backdrop = made.Get<Backdrop>()!;
+        cameraSetter.SetCanvasCamera(backdrop.Canvas, (int)UiSortingOrder.Unspecified);
+        made.ActiveSelf = false;
+        return backdrop;
+    }
+
+    protected override void OnCreated()
+    {
+        (Canvas, _fade) = (Get<Canvas>()!, Get<CanvasGroup>()!);
+        Image = Transform.AddRect("Dim").Fill().Object.Add<Image>(image => image.Color = Palette.Dim);
+    }
+
+    public void OnClick(PointerEvent pointer) => Tapped?.Invoke();
+}

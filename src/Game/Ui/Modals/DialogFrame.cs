@@ -1,0 +1,74 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+/// The wooden frame of a dialog: a title on cloth, a column that grows with what it shows, and a row of buttons at its foot.
+public sealed class DialogFrame : Component
+{
+    private const float ButtonHeight = 130, RibbonHeight = 116;
+
+    public LocalizedTextLabel Title { get; private set; } = null!;
+    public Column Body { get; private set; } = null!;
+    public Row Buttons { get; private set; } = null!;
+    private UiRect _ribbon = null!;
+
+    /// Makes the content of a dialog. With a close button, it hangs at the frame's corner and is the dialog's.
+    public static DialogFrame Build(Modal modal, bool hasCloseButton = false, float width = 676, float ribbonWidth = 632)
+    {
+        var content = modal.Transform.AddRect("Content").Fill();
+        var wood = Kit.Frame(content, "dialog");
+        wood.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -24), new Vector2(width, 400));
+        var frame = wood.Object.Add<DialogFrame>();
+        frame.Body = wood.Object.Add<Column>(column =>
+        {
+            (column.FitsHeight, column.Padding, column.Spacing) = (true, new Vector4(42, 62, 42, 92), new Vector2(0, 24));
+        });
+        frame.Buttons = frame.AddRow("Buttons", ButtonHeight);
+        frame.AddRibbon(ribbonWidth);
+        if (hasCloseButton)
+        {
+            var close = GameKit.Icon(wood.Transform, "close");
+            close.Object.Add<LayoutElement>(element => element.IsIgnored = true);
+            close.Rect.Center(Vector2.One, new Vector2(-32, -22), close.Rect.Size);
+            modal.CloseButton = close;
+        }
+        return frame;
+    }
+
+    private void AddRibbon(float width)
+    {
+        var cloth = Kit.Picture(Transform, "ribbon");
+        cloth.Object.Add<LayoutElement>(element => element.IsIgnored = true);
+        cloth.Kind = ImageKind.Sliced;
+        _ribbon = cloth.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, 6), new Vector2(width, RibbonHeight));
+        Title = GameKit.Text(cloth.Transform, 44);
+        Title.Rect.Fill(112, 24, 112, 6);
+        Title.SmallestSize = 26;
+    }
+
+    /// A line of things that share its width.
+    public Row AddRow(string name, float height)
+    {
+        var row = Transform.AddRect(name).Object.Add<Row>(made => made.Spacing = new Vector2(16, 0));
+        row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, height));
+        return row;
+    }
+
+    /// Something for the column, above the buttons.
+    public T AddAbove<T>(T part) where T : Component
+    {
+        part.Transform.SiblingIndex = Buttons.Transform.SiblingIndex;
+        return part;
+    }
+
+    /// A text of the column.
+    public LocalizedTextLabel AddText(float size = 34, bool isSecond = false) => AddAbove(GameKit.Print(Transform, size, isSecond: isSecond));
+
+    /// A button of the row, wider than its neighbours by its share.
+    public T AddButton<T>(string kind, float share = 1, LocalizedKey? key = null) where T : PressableButton, new()
+    {
+        var button = GameKit.Button<T>(Buttons.Transform, kind, key, textSize: 42);
+        button.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(share, 0)));
+        return button;
+    }
+}

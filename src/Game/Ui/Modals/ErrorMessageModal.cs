@@ -1,0 +1,80 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+/// An error with its code. Developers also read what is behind it.
+public sealed class ErrorMessageModal : Modal
+{
+    private const string GeneralTexts = "GeneralTexts";
+
+    public LocalizedTextLabel TitleText { get; set; } = null!;
+    public LocalizedTextLabel BodyText { get; set; } = null!;
+    public ScalingButton OKButton { get; set; } = null!;
+    public Label DevMessageText { get; set; } = null!;
+
+    /// Its key takes the code as its argument.
+    public LocalizedTextLabel ErrorCodeText { get; set; } = null!;
+
+    public static ErrorMessageModal Open() => UIModalService.Open<ErrorMessageModal>("System/ErrorMessageModal", true);
+
+    protected override void Build()
+    {
+        var frame = DialogFrame.Build(this);
+        (TitleText, BodyText, ErrorCodeText) = (frame.Title, frame.AddText(), frame.AddText(26, isSecond: true));
+        ErrorCodeText.Key = $"{GeneralTexts}/err:error_code";
+        DevMessageText = frame.AddText(24, isSecond: true);
+        DevMessageText.IsRich = false;
+        OKButton = frame.AddButton<ScalingButton>("go", 1, new LocalizedKey(GeneralTexts, "ui:ok"));
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ShowDevMessage(false);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        OKButton.OnClick.AddListener(OnClosePressed);
+        EngineConsole.Info($"Showing error modal: Error Code '{ErrorCodeText.Text}', Message '{BodyText.Text}', DevMessage '{DevMessageText.Text}'.");
+    }
+
+    public override void OnBackPressed() => OnClosePressed();
+
+    public ErrorMessageModal SetLocalizedTitle(LocalizedKey title, params object?[] arguments) => Show(TitleText, title, arguments);
+    public ErrorMessageModal SetLocalizedTitleToNotice() => SetLocalizedTitle(LocalizationEntries.UI_TITLE_NOTICE);
+    public ErrorMessageModal SetLocalizedMessage(LocalizedKey message, params object?[] arguments) => Show(BodyText, message, arguments);
+
+    public ErrorMessageModal SetLocalizedButtonText(LocalizedKey text, params object?[] arguments) =>
+        OKButton.Object.GetInChildren<LocalizedTextLabel>() is { } caption ? Show(caption, text, arguments) : this;
+
+    public ErrorMessageModal SetClickHandler(Action handler)
+    {
+        OKButton.OnClick.AddListener(handler);
+        return this;
+    }
+
+    public ErrorMessageModal SetErrorCode(string errorCode)
+    {
+        ErrorCodeText.SetArguments(errorCode);
+        return this;
+    }
+
+    public ErrorMessageModal SetDevMessage(string devMessage)
+    {
+        EngineConsole.Info($"Error modal dev message set: {devMessage}");
+        bool isDeveloper = Rozaru.Player.Get() is { Developer: true };
+        if (isDeveloper) DevMessageText.Text = $"Dev: {devMessage}";
+        ShowDevMessage(isDeveloper);
+        return this;
+    }
+
+    private void ShowDevMessage(bool isShown) => DevMessageText.Object.ActiveSelf = isShown;
+
+    private ErrorMessageModal Show(LocalizedTextLabel label, LocalizedKey key, object?[] arguments)
+    {
+        label.SetLocalizationReference(key, arguments.Length > 0 ? arguments : key.Arguments);
+        return this;
+    }
+}

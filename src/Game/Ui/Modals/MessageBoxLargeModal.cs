@@ -1,0 +1,76 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+/// A long message that can be scrolled.
+public sealed class MessageBoxLargeModal : Modal
+{
+    private const string GeneralTexts = "GeneralTexts";
+    private const float TextHeight = 720;      // logical units
+
+    public ScrollView ScrollView { get; set; } = null!;
+    public LocalizedTextLabel TitleText { get; set; } = null!;
+    public LocalizedTextLabel BodyText { get; set; } = null!;
+    public LocalizedTextLabel ButtonText { get; set; } = null!;
+    public ScalingButton OKButton { get; set; } = null!;
+
+    public static MessageBoxLargeModal Open() => UIModalService.Open<MessageBoxLargeModal>("Generic/MessageBoxLargeModal").SetScrollable(false);
+
+    protected override void Build()
+    {
+        var frame = DialogFrame.Build(this);
+        TitleText = frame.Title;
+        var window = frame.Transform.AddRect("Window");
+        window.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, TextHeight));
+        ScrollView = Kit.Scroll(window);
+        frame.AddAbove(window.Object.Get<LayoutElement>()!);
+        BodyText = GameKit.Print(ScrollView.Content!, 30);
+        (BodyText.Align, BodyText.Anchor) = (TextAlign.Left, TextAnchor.Top);
+        OKButton = frame.AddButton<ScalingButton>("go", 1, new LocalizedKey(GeneralTexts, "ui:ok"));
+        ButtonText = OKButton.Object.GetInChildren<LocalizedTextLabel>()!;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        OKButton.OnClick.AddListener(OnClosePressed);
+    }
+
+    public override void OnBackPressed() => OnClosePressed();
+
+    public MessageBoxLargeModal SetScrollable(bool isScrollable)
+    {
+        ScrollView.IsVertical = isScrollable;
+        if (ScrollView.Get<Graphic>() is { } touchArea) touchArea.Enabled = isScrollable;
+        return this;
+    }
+
+    public MessageBoxLargeModal SetMessage(string title, string message)
+    {
+        TitleText.SetNonLocalizedText(title);
+        BodyText.SetNonLocalizedText(message);
+        return this;
+    }
+
+    public MessageBoxLargeModal SetLocalizedTitle(LocalizedKey title, params object?[] arguments) => Show(TitleText, title, arguments);
+    public MessageBoxLargeModal SetLocalizedMessage(LocalizedKey message, params object?[] arguments) => Show(BodyText, message, arguments);
+    public MessageBoxLargeModal SetLocalizedButtonText(LocalizedKey text, params object?[] arguments) => Show(ButtonText, text, arguments);
+
+    /// Each is "Table/entry", or an entry of the general table.
+    public MessageBoxLargeModal SetLocalizedMessage(string title, string message) =>
+        Show(TitleText, LocalizedKey.FromFullId(title, GeneralTexts), []).Show(BodyText, LocalizedKey.FromFullId(message, GeneralTexts), []);
+
+    /// The box stays open then, when it is up already.
+    public MessageBoxLargeModal SetClickHandler(Action handler)
+    {
+        OKButton.OnClick.RemoveListener(OnClosePressed);
+        OKButton.OnClick.AddListener(handler);
+        return this;
+    }
+
+    private MessageBoxLargeModal Show(LocalizedTextLabel label, LocalizedKey key, object?[] arguments)
+    {
+        label.SetLocalizationReference(key, arguments.Length > 0 ? arguments : key.Arguments);
+        return this;
+    }
+}

@@ -1,0 +1,73 @@
+using Proto.L10n;
+
+namespace Game.Ui;
+
+public sealed partial class MessageBoxSmallModal
+{
+    public MessageBoxSmallModal SetLocalizedTitle(LocalizedKey title, params object?[] arguments) => Show(TitleText, title, arguments);
+    public MessageBoxSmallModal SetLocalizedTitle(string entry, params object?[] arguments) => Show(TitleText, new LocalizedKey(GeneralTexts, entry), arguments);
+    public MessageBoxSmallModal SetLocalizedTitle(Text title) => Show(TitleText, title);
+
+    public MessageBoxSmallModal SetLocalizedMessage(LocalizedKey message, params object?[] arguments) => Show(BodyText, message, arguments);
+    public MessageBoxSmallModal SetLocalizedMessage(string entry, params object?[] arguments) => Show(BodyText, new LocalizedKey(GeneralTexts, entry), arguments);
+    public MessageBoxSmallModal SetLocalizedMessage(Text message) => Show(BodyText, message);
+
+    public MessageBoxSmallModal SetLocalizedButtonText(LocalizedKey text, params object?[] arguments) => Show(CaptionOf(OKButton), text, arguments);
+    public MessageBoxSmallModal SetLocalizedButtonText(string entry, params object?[] arguments) => Show(CaptionOf(OKButton), new LocalizedKey(GeneralTexts, entry), arguments);
+    public MessageBoxSmallModal SetLocalizedButtonText(Text text) => Show(CaptionOf(OKButton), text);
+
+    public MessageBoxSmallModal SetLocalizedButton2Text(LocalizedKey text, params object?[] arguments)
+    {
+        ShowButton2();
+        return Show(CaptionOf(Button2), text, arguments);
+    }
+
+    public MessageBoxSmallModal SetLocalizedButton2Text(Text text)
+    {
+        ShowButton2();
+        return Show(CaptionOf(Button2), text);
+    }
+
+    /// All texts are entries of the general table; the arguments are those of the message.
+    public MessageBoxSmallModal SetupLocalized(string title, string message, string? okButton, params object?[] arguments) =>
+        SetupLocalized(title, message, okButton, null, null, arguments);
+
+    public MessageBoxSmallModal SetupLocalized(string title, string message, string? okButton, string? button2, Action? button2Handler, params object?[] arguments)
+    {
+        SetLocalizedTitle(title);
+        SetLocalizedMessage(message, arguments);
+        if (!string.IsNullOrEmpty(okButton)) SetLocalizedButtonText(okButton);
+        if (string.IsNullOrEmpty(button2)) return this;
+        SetLocalizedButton2Text(new LocalizedKey(GeneralTexts, button2));
+        return SetClickButton2Handler(button2Handler);
+    }
+
+    public MessageBoxSmallModal SetMessage_DevOnly(string message) => Show(BodyText, message);
+    public MessageBoxSmallModal SetMessage_DevOnly(string title, string message) => Show(TitleText, title).SetMessage_DevOnly(message);
+    public MessageBoxSmallModal SetButtonText_DevOnly(string text) => Show(CaptionOf(OKButton), text);
+
+    public MessageBoxSmallModal ShowButton2_DevOnly(string text, Action handler, bool closeOnClick)
+    {
+        Show(CaptionOf(Button2), text).SetClickButton2Handler(handler);
+        if (closeOnClick) Button2.OnClick.AddListener(OnClosePressed);
+        return this;
+    }
+
+    private MessageBoxSmallModal Show(LocalizedTextLabel label, LocalizedKey key, object?[] arguments)
+    {
+        label.SetLocalizationReference(key, arguments.Length > 0 ? arguments : key.Arguments);
+        return this;
+    }
+
+    private MessageBoxSmallModal Show(LocalizedTextLabel label, Text text)
+    {
+        label.SetLocalization(text);
+        return this;
+    }
+
+    private MessageBoxSmallModal Show(LocalizedTextLabel label, string plain)
+    {
+        label.SetNonLocalizedText(plain);
+        return this;
+    }
+}

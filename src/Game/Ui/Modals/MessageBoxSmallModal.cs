@@ -1,0 +1,83 @@
+using Engine.Ui;
+using Proto.L10n;
+
+namespace Game.Ui;
+
+/// A short message with one or two answers. Its openers fill it by one setter after another.
+public sealed partial class MessageBoxSmallModal : Modal
+{
+    private const string GeneralTexts = "GeneralTexts";
+
+    private float _timeout;      // seconds; 0 for none
+    private Action? _onTimeout;
+
+    public LocalizedTextLabel TitleText { get; set; } = null!;
+    public LocalizedTextLabel BodyText { get; set; } = null!;
+    public UIGenericButton OKButton { get; set; } = null!;
+    public UIGenericButton Button2 { get; set; } = null!;
+
+    public static MessageBoxSmallModal Open() => Open(false);
+    public static MessageBoxSmallModal Open(bool asSystem) => UIModalService.Open<MessageBoxSmallModal>("Generic/MessageBoxSmallModal", asSystem);
+
+    protected override void Build()
+    {
+        var frame = DialogFrame.Build(this);
+        (TitleText, BodyText) = (frame.Title, frame.AddText());
+        OKButton = frame.AddButton<UIGenericButton>("go", 1.4f, new LocalizedKey(GeneralTexts, "ui:ok"));
+        Button2 = frame.AddButton<UIGenericButton>("neutral");
+        Button2.Object.ActiveSelf = false;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        OKButton.OnClick.AddListener(OnClosePressed);      // after what the opener wants done
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (_timeout <= 0 || (_timeout -= Clock.Delta) > 0) return;
+        _onTimeout?.Invoke();
+    }
+
+    public override void OnBackPressed()
+    {
+        if (!IsCloseButtonDisabled) OnClosePressed();
+    }
+
+    public MessageBoxSmallModal SetTimeout(float seconds, Action? onTimeout)
+    {
+        (_timeout, _onTimeout) = (seconds, onTimeout);
+        return this;
+    }
+
+    /// Also takes away that the box closes, when it is up already.
+    public MessageBoxSmallModal SetClickHandler(Action handler)
+    {
+        OKButton.OnClick.RemoveAllListeners();
+        OKButton.OnClick.AddListener(handler);
+        return this;
+    }
+
+    /// The box does not close by this one.
+    public MessageBoxSmallModal SetClickButton2Handler(Action? handler)
+    {
+        ShowButton2();
+        Button2.OnClick.RemoveAllListeners();
+        if (handler is not null) Button2.OnClick.AddListener(handler);
+        return this;
+    }
+
+    public MessageBoxSmallModal SetOkButtonColor(Color color) => Paint(OKButton, color);
+    public MessageBoxSmallModal SetButton2Color(Color color) => Paint(Button2, color);
+
+    private MessageBoxSmallModal Paint(ButtonBase? button, Color color)
+    {
+        if (button?.Object.GetInChildren<Image>(inactiveToo: true) is { } image) image.Color = color;
+        return this;
+    }
+
+    private void ShowButton2() => Button2.Object.ActiveSelf = true;
+    private static LocalizedTextLabel CaptionOf(ButtonBase button) => button.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!;
+}

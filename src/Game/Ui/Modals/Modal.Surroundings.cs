@@ -1,0 +1,42 @@
+namespace Game.Ui;
+
+public abstract partial class Modal
+{
+    [Authored] private string _audioState = "";
+    [Authored] private TopBarLayoutConfig? _customTopBarLayoutConfig;
+    private SerializableBool3 _visibleTopBar2 = SerializableBool3.None;
+    private string _previousAudioState = "";
+    private int _topBarLayoutTicket;
+
+    /// None leaves the top bar as it is.
+    [Authored]
+    private bool? VisibleTopBar
+    {
+        get => _visibleTopBar2.HasValue ? _visibleTopBar2 : null;
+        set => _visibleTopBar2 = value is { } shows ? new SerializableBool3(shows) : SerializableBool3.None;
+    }
+
+    private void ShowTopBar()
+    {
+        if (!_visibleTopBar2.HasValue || Rozaru.TopBar.Get() is not { } topBar) return;
+        if (_visibleTopBar2) topBar.SetOrderLayerOverModal(this);
+        topBar.PushLayoutConfig(_visibleTopBar2, _customTopBarLayoutConfig, ref _topBarLayoutTicket);
+    }
+
+    private void HideTopBar()
+    {
+        if (_topBarLayoutTicket != 0) Rozaru.TopBar.Get()?.PopLayoutConfig(ref _topBarLayoutTicket);
+    }
+
+    public void SetModalAudioState()
+    {
+        if (_audioState.Length == 0 || GlobalAudioHandler.Instance is not { } audio) return;
+        _previousAudioState = audio.LastGameState;
+        audio.SetGlobalState(GlobalAudioHandler.GameStateGroup, _audioState);
+    }
+
+    public void UnsetModalAudioState()
+    {
+        if (_audioState.Length > 0) GlobalAudioHandler.Instance?.SetGlobalState(GlobalAudioHandler.GameStateGroup, _previousAudioState);
+    }
+}

@@ -1,0 +1,158 @@
+using Engine.Ui;
+using Proto.GameData.Quests;
+
+namespace Game.Ui;
+
+/// The base of every dialog: it slides in and out, closes by its button, by a tap beside it and by the back key,
+/// and tells the top bar and the sound that it is open. Its first child is the content.
+public abstract partial class Modal : Component
+{
+    private const float DontCare = -1;
+
+    [Authored] private string _modalName = "";
+    [Authored] private bool _fullScreen, _tapOutsideToClose, _backButtonClosesModal;
+    [Authored] private bool _useDefaultFade = true;
+
+    private Canvas? _canvas;
+    private UiRect? _root;
+    private Backdrop? _fadeOut;
+    private Bool3 _tapOutsideToCloseOverride = Bool3.None;
+    private float _originalFadeOutAlpha = DontCare, _customFadeOutAlpha = DontCare;
+    private bool _closeButtonDisabled;
+
+    /// Its address too.
+    public string ModalName => _modalName;
+
+    /// Covers the whole screen: no backdrop, and what the main scene shows is switched off behind it.
+    public bool IsFullScreenModal => _fullScreen;
+
+    public ButtonBase? CloseButton { get; set; }
+
+    [NotAuthored] public bool UseDefaultFade { get => _useDefaultFade; set => _useDefaultFade = value; }
+    [NotAuthored] public bool IsClosing { get; set; }
+    [NotAuthored] public bool IsSystemModal { get; set; }
+
+    /// Once, when the dialog has closed and before it is gone.
+    public Action? OnClosedCallback { get; set; }
+
+    public Canvas Canvas => _canvas ??= Get<Canvas>()!;
+    public UiRect? Root => _root;
+    public bool InputEnabled { get => Canvas.TakesHits; set => Canvas.TakesHits = value; }
+    public bool IsInputEnabled => InputEnabled;
+    public bool HasUiFocus => Rozaru.Modals.Get()?.GetTopModal(true) == this;
+
+    /// Asked on the template: false keeps the dialog from opening.
+    public virtual bool CanOpen() => true;
+
+    /// Fills a dialog whose template leaves it to the code.
+    protected virtual void Build() { }
+
+    /// For dialogs that a quest opens to show where to go.
+    public virtual void SetupUsingQuestMetaData(QuestDefinition.Types.MetaData metaData) { }
+
+    public virtual void DevRestart() { }
+    public virtual bool IsDebugOptionsModal() => false;
+
+    protected override void OnCreated()
+    {
+        Init.Instance?.SetCanvasCamera(Canvas);
+        if (Transform.Children.Count == 0) Build();
+        FindRoot();
+        if (SlidesItself) Slide(0);      // not seen in its place before it comes in
+    }
+
+    protected override void OnFirstFrame()
+    {
+        Rozaru.Analytics.Get()?.ScreenOpened(GetType().Name);
+        FindRoot();
+        if (IsClosing) return;      // whoever opened it has changed their mind
+        if (CloseButton is { } button)
+        {
+            button.OnClick.AddListener(OnClosePressed);
+            button.SetClickSfx(ButtonBase.Sfx.None);      // closing has a sound of its own
+        }
+        StartSlidingIn();
+        SetModalAudioState();
+        TakeBackdrop();
+        ShowTopBar();
+    }
+
+    protected override void Update()
+    {
+        MoveSlide();
+        if (!Host.Input.WasPressed(Key.Escape) || !CanTriggerBackPress()) return;
+        Host.Input.Use(Key.Escape);
+        OnBackPressed();
+    }
+
+    protected override void OnDestroyed()
+    {
+        GiveBackdropBack();
+        Rozaru.Modals.Get()?.Forget(this);
+    }
+
+    private void FindRoot() => _root = Transform.Children.Count > 0 ? Transform.Children[0] as UiRect : null;
+
+    public void Close()
+    {
+        IsClosing = true;
+        OnClosing();
+        Rozaru.Modals.Get()?.OnCloseModal(this, true);
+        if (SlidesItself) StartSlidingOut();
+        else FinishClosing();
+        UnsetModalAudioState();
+    }
+
+    private void FinishClosing()
+    {
+        OnClosedCallback?.Invoke();
+        if (Rozaru.Modals.Get() is { } modals) modals.DestroyModal(this, true);
+        else Object.Destroy();
+    }
+
+    public virtual void OnClosePressed() => Close();
+
+    public virtual void OnClosing()
+    {
+        HideTopBar();
+        AudioWrapper.Instance?.PostEvent("play_ui_gen_button_back");
+    }
+
+    public virtual void OnBackPressed()
+    {
+        if (_tapOutsideToCloseOverride == Bool3.None ? _backButtonClosesModal : _tapOutsideToCloseOverride) Close();
+    }
+
+    public bool CanTriggerBackPress() =>
+        HasUiFocus && InputEnabled && !_closeButtonDisabled
+        && !Init.ClientInterface.TutorialInProgress() && !Init.ClientInterface.DialogueInProgress()
+        && Rozaru.Orrish.Get()?.AnyAdIsShowing() != true;
+
+    /// Decides for taps beside the dialog and for the back key.
+    public Modal SetTapOutsideToClose(bool closes)
+    {
+        _tapOutsideToCloseOverride = new Bool3(closes);
+        return this;
+    }
+
+    public Modal SetShowCloseButton(bool show)
+    {
+        if (CloseButton is { } button) button.Object.ActiveSelf = show;
+        _closeButtonDisabled = !show;
+        return this;
+    }
+
+    public bool IsCloseButtonDisabled => _closeButtonDisabled;
+
+    public void MoveCloseButton(UiRect parent) => CloseButton?.Transform.SetParent(parent, keepWorld: false);
+
+    public void CameraShake() { }
+
+    /// The first finger, or the mouse, came down in this frame.
+    public bool CheckTapOnScreen()
+    {
+        foreach (var pointer in Host.Input.Pointers)
+            if (pointer is { Id: 0, Phase: PointerPhase.Pressed }) return true;
+        return false;
+    }
+}

@@ -1,0 +1,61 @@
+using Engine.Ui;
+using Proto.Api.Game;
+using Proto.Player;
+
+namespace Game.Ui;
+
+/// Two sets of progress were found: the player keeps one. There is no way around the choice.
+public sealed class MultipleAccountsModal : Modal
+{
+    private const string GeneralTexts = "GeneralTexts";
+
+    private LocalizedTextLabel _guestInfoText = null!, _gameServiceTitle = null!, _gameServiceText = null!;
+    private ScalingButton _keepGuestButton = null!, _keepGameServiceButton = null!;
+
+    public static MultipleAccountsModal Open() => UIModalService.Open<MultipleAccountsModal>("System/MultipleAccountsModal");
+
+    protected override void Build()
+    {
+        var frame = DialogFrame.Build(this);
+        frame.Title.SetLocalizationReference(GeneralTexts, "ui:multiple_accounts_title");
+        frame.AddText(30).SetLocalizationReference(GeneralTexts, "ui:multiple_accounts_desc");
+        frame.AddText(36).SetLocalizationReference(GeneralTexts, "ui:guest_colon");
+        _guestInfoText = frame.AddText(30, isSecond: true);
+        _guestInfoText.Key = $"{GeneralTexts}/ui:level_and_heroes_count";
+        _keepGuestButton = AddWideButton(frame, "ui:keep_guest");
+        _gameServiceTitle = frame.AddText(36);
+        _gameServiceTitle.Key = $"{GeneralTexts}/ui:game_service_colon";
+        _gameServiceText = frame.AddText(30, isSecond: true);
+        _gameServiceText.Key = $"{GeneralTexts}/ui:level_and_heroes_count";
+        _keepGameServiceButton = AddWideButton(frame, "ui:keep_game_center");
+        frame.Buttons.Object.ActiveSelf = false;
+    }
+
+    private static ScalingButton AddWideButton(DialogFrame frame, string entry)
+    {
+        var button = frame.AddAbove(GameKit.Button(frame.Transform, "go", new LocalizedKey(GeneralTexts, entry)));
+        button.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 130));
+        return button;
+    }
+
+    public MultipleAccountsModal SetDocuments(LoginResponse.Types.MultiplePlayerDocuments docs)
+    {
+        Describe(_guestInfoText, docs.GuestInventory);
+        Describe(_gameServiceText, docs.GameserviceInventory);
+        var name = Rozaru.Player.Get()?.DisplayName ?? "";
+        _gameServiceTitle.SetArguments(name);
+        _keepGameServiceButton.Object.GetInChildren<LocalizedTextLabel>()?.SetArguments(name);
+        return this;
+    }
+
+    private static void Describe(LocalizedTextLabel label, Inventory? inventory) => label.SetArguments(inventory?.Player?.Level ?? 0, inventory?.Heroes.Count ?? 0);
+
+    public MultipleAccountsModal SetCallback(Action<bool> onKeepGuest)
+    {
+        _keepGuestButton.OnClick.AddListener(() => onKeepGuest(true));
+        _keepGameServiceButton.OnClick.AddListener(() => onKeepGuest(false));
+        return this;
+    }
+
+    public override void OnBackPressed() { }
+}

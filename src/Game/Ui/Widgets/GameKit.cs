@@ -1,0 +1,84 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+/// The pieces of the interface with the game's own buttons and texts on them.
+public static class GameKit
+{
+    private const float SmallestText = 24;
+
+    /// White with outline and shadow: for all that stands on colour.
+    public static LocalizedTextLabel Text(Transform parent, float size = 32, LocalizedKey? key = null)
+    {
+        var label = parent.AddRect("Text").Fill().Object.Add<LocalizedTextLabel>(made =>
+        {
+            (made.Size, made.Outline, made.Shadow) = (size, 0.1f, 1 / 12f);
+        });
+        label.SetLocalizationReference(key);
+        return label;
+    }
+
+    /// Ink without outline: for reading on birch.
+    public static LocalizedTextLabel Print(Transform parent, float size = 26, LocalizedKey? key = null, bool isSecond = false)
+    {
+        var label = Text(parent, size, key);
+        (label.Outline, label.Shadow, label.Color) = (0, 0, isSecond ? Palette.SecondText : Palette.Ink);
+        return label;
+    }
+
+    /// `kind` is go, neutral, stop or reward.
+    public static ScalingButton Button(Transform parent, string kind, LocalizedKey? key = null, Action? clicked = null, float textSize = 38) =>
+        Button<ScalingButton>(parent, kind, key, clicked, textSize);
+
+    public static T Button<T>(Transform parent, string kind, LocalizedKey? key = null, Action? clicked = null, float textSize = 38) where T : PressableButton, new()
+    {
+        var rect = parent.AddRect($"Button {kind}");
+        rect.SizeDelta = new Vector2(260, 120);
+        var image = rect.Object.Add<Image>(i => i.Kind = ImageKind.Sliced);
+        var content = rect.AddRect("Content").Fill(18, 24, 18, 10);
+        Text(content, textSize, key).SmallestSize = SmallestText;
+        return Press<T>(rect, image, $"button-{kind}", $"button-{kind}-pressed", content, clicked);
+    }
+
+    /// A round button with a picture on it, and a touch area of 96 at least.
+    public static ScalingButton Round(Transform parent, string icon, Action? clicked = null, float size = 96)
+    {
+        var rect = parent.AddRect(icon);
+        rect.SizeDelta = new Vector2(MathF.Max(96, size), MathF.Max(96, size));
+        rect.Object.Add<HitArea>();
+        var image = Kit.Picture(rect, "round", size / 96);
+        var content = rect.AddRect("Content").Fill();
+        var glyph = Kit.Picture(content, icon);
+        glyph.Rect.SizeDelta *= size * 0.56f / MathF.Max(1, MathF.Max(glyph.Rect.Width, glyph.Rect.Height));
+        glyph.Rect.AnchoredPosition = new Vector2(0, size * 0.05f);
+        return Press<ScalingButton>(rect, image, "round", "round-pressed", content, clicked);
+    }
+
+    /// A picture that is a button by itself, such as `close` and `plus`.
+    public static ScalingButton Icon(Transform parent, string piece, Action? clicked = null, float scale = 1)
+    {
+        var rect = parent.AddRect(piece);
+        rect.Object.Add<HitArea>();
+        var picture = Kit.Picture(rect, piece, scale);
+        rect.SizeDelta = Vector2.Max(new Vector2(96, 96), picture.Rect.Size);
+        return rect.Object.Add<ScalingButton>(button =>
+        {
+            (button.ScaledRoot, button.DownScale) = (picture.Object, 0.94f);
+            if (clicked is not null) button.OnClick.AddListener(clicked);
+        });
+    }
+
+    private static T Press<T>(UiRect rect, Image image, string normal, string pressed, UiRect content, Action? clicked) where T : PressableButton, new()
+    {
+        var face = rect.Object.Add<ButtonFace>(f =>
+        {
+            (f.Image, f.Content) = (image, content);
+            (f.Normal, f.Pressed, f.Off) = (Kit.Piece(normal), Kit.Piece(pressed), normal.StartsWith("button-", StringComparison.Ordinal) ? Kit.Piece("button-off") : null);
+        });
+        return rect.Object.Add<T>(button =>
+        {
+            button.Face = face;
+            if (clicked is not null) button.OnClick.AddListener(clicked);
+        });
+    }
+}
