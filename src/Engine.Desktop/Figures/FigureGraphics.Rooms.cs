@@ -6,31 +6,36 @@ namespace Engine.Desktop;
 public sealed partial class FigureGraphics
 {
     private const float RoomInk = 1.5f;
+    private const int FramesToRest = 8;
 
     private readonly ConditionalWeakTable<Room, RoomOnDevice> _roomsOnDevice = [];
     private readonly RoomBackdrop _backdrop = new(graphics);
     private readonly RestingPicture _picture = new();
-    private (Room? Room, Matrix ToClip, RectInt Area) _last;
+    private (Room? Room, Matrix ToClip, RectInt Area) _last, _pictured;
+    private int _rested;
 
-    /// A room stands still: while the camera rests, it is drawn once into a picture with depth, which is copied from then on.
+    /// A room stands still: once the camera rests, the room is drawn into a picture with depth, which is copied from then on.
+    /// A camera that only shakes comes back to the same picture.
     public void DrawRoom(Room room, in Matrix toWorld)
     {
         var seen = (room, graphics.ToClip * toWorld, graphics.DeviceArea);
-        bool rests = _last == seen && graphics.View.Target == 0 && !_picture.IsUseless;
-        if (!rests)
+        _rested = seen == _last ? _rested + 1 : 0;
+        _last = seen;
+        bool isMoving = seen != _pictured && room == _pictured.Room && _rested < FramesToRest;
+        if (isMoving || graphics.View.Target != 0 || _picture.IsUseless)
         {
-            _picture.Forget();
-            _last = seen;
             Paint(room, toWorld, graphics.DeviceArea);
             return;
         }
-        if (!_picture.IsReady)
+
+        if (seen != _pictured)
         {
-            var size = _picture.Begin(graphics.DeviceArea);
-            Paint(room, toWorld, size);
+            Paint(room, toWorld, _picture.Begin(graphics.DeviceArea));
             _picture.End();
+            _pictured = seen;
         }
         _picture.Copy(graphics.DeviceArea);
+        if (_picture.IsUseless) Paint(room, toWorld, graphics.DeviceArea);
     }
 
     private void Paint(Room room, in Matrix toWorld, in RectInt area)

@@ -8,8 +8,6 @@ internal sealed unsafe class RestingPicture
     private const int Nearest = 0x2600, Linear = 0x2601;
     private const int Finer = 2;
 
-    private Layer? _layer;
-
     private sealed record Layer(uint Framebuffer, uint Texture, int Width, int Height)
     {
         public static Layer Make(int width, int height)
@@ -28,28 +26,26 @@ internal sealed unsafe class RestingPicture
         }
     }
 
-    private Layer? _finer;
+    private Layer? _layer, _finer;
+    private bool _isTried;
 
-    public bool IsReady { get; private set; }
-
-    /// Some devices can't copy into a window whose depth is of another kind, or smoothed. They are fast enough without.
-    public bool IsUseless { get; private set; } = Raylib.IsWindowState(ConfigFlags.Msaa4xHint);
-
-    public void Forget() => IsReady = false;
+    /// Some devices can't copy into a window whose depth is of another kind. They are fast enough without.
+    public bool IsUseless { get; private set; }
 
     /// What is drawn until `End` goes into the picture. Gives the area to draw in.
     public RectInt Begin(RectInt area)
     {
+        if (_layer is null || (_layer.Width, _layer.Height) != (area.Width, area.Height))
+        {
+            _layer?.Delete();
+            _layer = Layer.Make(area.Width, area.Height);
+        }
         _finer = Layer.Make(area.Width * Finer, area.Height * Finer);
         Gl.BindFramebuffer(Gl.Framebuffer, _finer.Framebuffer);
         Gl.Viewport(0, 0, _finer.Width, _finer.Height);
         Gl.Disable(Gl.ScissorTest);
         Gl.DepthMask(1);
         Gl.Clear(Gl.ColorBit | Gl.DepthBit);
-        if (_layer is not null && (_layer.Width, _layer.Height) == (area.Width, area.Height)) return new RectInt(0, 0, _finer.Width, _finer.Height);
-        _layer?.Delete();
-        _layer = Layer.Make(area.Width, area.Height);
-        Gl.BindFramebuffer(Gl.Framebuffer, _finer.Framebuffer);
         return new RectInt(0, 0, _finer.Width, _finer.Height);
     }
 
@@ -58,15 +54,15 @@ internal sealed unsafe class RestingPicture
         Copy(_finer!, _layer!.Framebuffer, new RectInt(0, 0, _layer.Width, _layer.Height));
         _finer!.Delete();
         _finer = null;
-        IsReady = true;
     }
 
     /// Into the window.
     public void Copy(RectInt area)
     {
-        while (Gl.GetError() != 0) { }
+        while (!_isTried && Gl.GetError() != 0) { }
         Copy(_layer!, 0, area);
-        if (Gl.GetError() != 0) IsUseless = true;
+        IsUseless |= !_isTried && Gl.GetError() != 0;
+        _isTried = true;
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.Viewport(area.X, area.Y, area.Width, area.Height);
     }

@@ -1,0 +1,81 @@
+namespace Engine.Figures;
+
+/// What a portrait shows: the face, the whole figure, or the figure on the plinth of its rarity.
+public enum PortraitKind { Head, Whole, Plinth }
+
+/// Draws a figure once into a picture, for cards and lists. Pictures can be asked for by address too: `figures/cast/odo[head]`.
+public static class Portrait
+{
+    private const float FieldOfView = 15, LookDown = 9, Turn = 20;      // degrees
+    private const float PlinthRadius = 58, PlinthHeight = 28;
+    private const int Finer = 2;      // drawn twice as large, for smooth edges
+
+    private static readonly Vector2Int HeadSize = new(160, 160), WholeSize = new(240, 320);
+
+    /// Not while a camera draws. `scale` is how many pixels of the window make a logical unit.
+    public static Sprite Draw(Figure figure, PortraitKind kind, float scale = 1)
+    {
+        var units = kind == PortraitKind.Head ? HeadSize : WholeSize;
+        float pixelsPerUnit = Finer * MathF.Max(1, scale);
+        var size = new Vector2Int(Maths.RoundToInt(units.X * pixelsPerUnit), Maths.RoundToInt(units.Y * pixelsPerUnit));
+        var picture = new TargetTexture($"{figure.Name} ({kind})", size);
+        var sprite = new Sprite(picture.Name, picture, new RectInt(0, 0, size.X, size.Y)) { PixelsPerUnit = pixelsPerUnit };
+        if (!Host.Current.TryPart<IGraphics>(out var graphics) || !Host.Current.TryPart<IFigureGraphics>(out var solids)) return sprite;
+
+        var plinth = kind == PortraitKind.Plinth ? Assets.LoadNow<Prop>($"figures/rooms/props[plinth {figure.Rarity.ToString().ToLowerInvariant()}]").Result : null;
+        float plinthSize = MathF.Max(0.62f, 1.12f * figure.ShadowRadius / PlinthRadius), floor = plinth is null ? 0 : PlinthHeight * plinthSize;
+        var player = Pose(figure, floor);
+        graphics.Begin(Frame(BoxOf(player) is var box && plinth is not null ? box.Including(new Vector3(-PlinthRadius * plinthSize, 0, 0)).Including(new Vector3(PlinthRadius * plinthSize, 0, 0)) : box,
+            kind, size) with { Target = picture.DeviceId });
+        var setting = FigureSetting.CloseUp with { Ink = 2.2f * pixelsPerUnit };
+        if (plinth is not null) solids.Draw(plinth.Mesh, [Matrix.Scale(Vector3.One * plinthSize)], setting, FigureLook.Plain, Vector3.One);
+        solids.Draw(figure.Mesh, player.JointMatrices, setting, FigureLook.Plain, Vector3.One);
+        return sprite;
+    }
+
+    /// Standing at ease, with hanging parts at rest.
+    private static FigurePlayer Pose(Figure figure, float floor)
+    {
+        var player = new FigurePlayer(figure);
+        player.Play("Stand", fade: 0);
+        player.Time = 0.3f;
+        player.Speed = 0;
+        var place = Matrix.Translate(new Vector3(0, floor, 0)) * Matrix.Rotate(Quaternion.AngleAxis(Turn, Vector3.Up));
+        for (int i = 0; i < 30; i++)
+        {
+            player.Advance(1 / 30f);
+            player.Place(place);
+        }
+        return player;
+    }
+
+    private static Bounds BoxOf(FigurePlayer player)
+    {
+        var joints = player.JointMatrices;
+        var (min, max) = (Vector3.One * float.MaxValue, Vector3.One * float.MinValue);
+        foreach (ref readonly var vertex in player.Figure.Mesh.Vertices.AsSpan())
+        {
+            var place = joints[(int)vertex.Joint].MultiplyPoint3x4(vertex.Position);
+            (min, max) = (Vector3.Min(min, place), Vector3.Max(max, place));
+        }
+        return Bounds.MinMax(min, max);
+    }
+
+    /// Looks at the box from the front and a little from above, with some room around it. A head is the upper part of it.
+    private static View Frame(Bounds box, PortraitKind kind, Vector2Int size)
+    {
+        float aspect = size.X / (float)size.Y;
+        float height = kind == PortraitKind.Head ? box.Size.Y * 0.62f : MathF.Max(box.Size.Y * 1.12f, box.Size.X * 1.1f / aspect);
+        var target = kind == PortraitKind.Head ? new Vector3(box.Center.X, box.Max.Y - height * 0.47f, 0) : new Vector3(box.Center.X, box.Center.Y, 0);
+        var (sin, cos) = MathF.SinCos(LookDown * Maths.Deg2Rad);
+        float distance = height / 2 / MathF.Tan(FieldOfView / 2 * Maths.Deg2Rad);
+        return new View
+        {
+            Area = new RectInt(0, 0, size.X, size.Y),
+            ToEye = Matrix.LookAt(target + new Vector3(0, sin, cos) * distance, target, Vector3.Up) * FigureSetting.PlainToWorld,
+            Projection = Matrix.Perspective(FieldOfView, aspect, distance / 4, distance * 4),
+            Clear = Color.Clear,
+            ClearDepth = true,
+        };
+    }
+}
