@@ -1,15 +1,22 @@
+using Engine.Figures;
+
 namespace Engine.Desktop;
 
-/// Loads pictures as sprites: vector art drawn at the window's scale, and plain pictures as they are.
-internal sealed class SpriteLoader(ArtRoom room) : AssetLoader<Sprite>(".svg", ".png", ".jpg", ".webp")
+/// Loads pictures as sprites: vector art drawn at the window's scale, plain pictures as they are, and portraits of figures.
+internal sealed class SpriteLoader(ArtRoom room) : AssetLoader<Sprite>(".svg", ".png", ".jpg", ".webp", ".json")
 {
     private sealed record Drawn(VectorArt Art, float Scale, Vector2Int Size, Color32[] Pixels);
 
+    private sealed record Sitter(AssetHandle<Figure> Figure, PortraitKind Kind);
+
     private readonly AtlasPages _pictures = new();
+
+    protected override bool IsFor(string address) => !address.EndsWith(".json") && base.IsFor(address);
 
     /// In the background, where the drawing takes its time.
     protected override object Read(AssetFile file)
     {
+        if (file.Address.EndsWith(".json")) return new Sitter(file.Need<Figure>(file.Address + "[fine]"), Portrait.KindOf(file));
         var name = "content/" + file.Address;
         if (!file.Address.EndsWith(".svg")) return PictureFile.Decode(file.ReadBytes(), name);
         var art = new VectorArt(file.ReadBytes(), name);
@@ -20,6 +27,7 @@ internal sealed class SpriteLoader(ArtRoom room) : AssetLoader<Sprite>(".svg", "
 
     protected override Sprite Finish(AssetFile file, object read)
     {
+        if (read is Sitter sitter) return Portrait.Draw(sitter.Figure.Result ?? throw sitter.Figure.Error!, sitter.Kind, room.Scale);
         if (read is Drawn drawn) return room.Hang(file.Address, drawn.Art, drawn.Scale, drawn.Size, drawn.Pixels);
         var (size, pixels) = ((Vector2Int, Color32[]))read;
         var (texture, area) = _pictures.Add(size.X, size.Y, pixels);
@@ -28,6 +36,7 @@ internal sealed class SpriteLoader(ArtRoom room) : AssetLoader<Sprite>(".svg", "
 
     protected override void Free(Sprite asset)
     {
-        if (!room.TakeDown(asset)) _pictures.Remove(asset.Texture);
+        if (asset.Texture is TargetTexture portrait) portrait.Destroy();
+        else if (!room.TakeDown(asset)) _pictures.Remove(asset.Texture);
     }
 }

@@ -23,6 +23,7 @@ public sealed partial class FigurePlayer
         _joints = new Matrix4x4[_pose.Joints.Length];
         _impactMotion = figure.Motion("Impact");
         _joints.AsSpan().Fill(Matrix4x4.Identity);
+        _eyes = figure.Skeleton.IndexOf(EyeFinder.Joint);
     }
 
     public Figure Figure { get; }
@@ -77,6 +78,7 @@ public sealed partial class FigurePlayer
         _unplaced += seconds;
         _fadeLeft = MathF.Max(0, _fadeLeft - seconds);
         _impactTime += seconds;
+        Blink(seconds);
         if (_motion is null) return;
 
         var info = _motion.Info;
@@ -98,6 +100,7 @@ public sealed partial class FigurePlayer
         }
         _size = place.MultiplyVector(Engine.Vector3.Up).Length;
         Figure.Skeleton.Place(_pose, place, _joints);
+        PlaceEyes();
         _springs.Step(_joints, _unplaced);
         _unplaced = 0;
     }

@@ -12,6 +12,11 @@ public static class Portrait
 
     private static readonly Vector2Int HeadSize = new(160, 160), WholeSize = new(240, 320);
 
+    /// What the brackets of an address ask for.
+    public static PortraitKind KindOf(AssetFile file) => Enum.TryParse<PortraitKind>(file.Part, ignoreCase: true, out var kind)
+        ? kind
+        : throw new AssetException($"{file.Address}[{file.Part}] is no picture; a figure has [head], [whole] and [plinth].");
+
     /// Not while a camera draws. `scale` is how many pixels of the window make a logical unit.
     public static Sprite Draw(Figure figure, PortraitKind kind, float scale = 1)
     {
@@ -25,8 +30,10 @@ public static class Portrait
         var plinth = kind == PortraitKind.Plinth ? Assets.LoadNow<Prop>($"figures/rooms/props[plinth {figure.Rarity.ToString().ToLowerInvariant()}]").Result : null;
         float plinthSize = MathF.Max(0.62f, 1.12f * figure.ShadowRadius / PlinthRadius), floor = plinth is null ? 0 : PlinthHeight * plinthSize;
         var player = Pose(figure, floor);
-        graphics.Begin(Frame(BoxOf(player) is var box && plinth is not null ? box.Including(new Vector3(-PlinthRadius * plinthSize, 0, 0)).Including(new Vector3(PlinthRadius * plinthSize, 0, 0)) : box,
-            kind, size) with { Target = picture.DeviceId });
+        var box = BoxOf(player);
+        if (plinth is not null) box = box.Including(Vector3.Left * PlinthRadius * plinthSize).Including(Vector3.Right * PlinthRadius * plinthSize);
+        if (kind == PortraitKind.Head) box = FaceOf(player);
+        graphics.Begin(Frame(box, size) with { Target = picture.DeviceId });
         var setting = FigureSetting.CloseUp with { Ink = 2.2f * pixelsPerUnit };
         if (plinth is not null) solids.Draw(plinth.Mesh, [Matrix.Scale(Vector3.One * plinthSize)], setting, FigureLook.Plain, Vector3.One);
         solids.Draw(figure.Mesh, player.JointMatrices, setting, FigureLook.Plain, Vector3.One);
@@ -61,12 +68,20 @@ public static class Portrait
         return Bounds.MinMax(min, max);
     }
 
-    /// Looks at the box from the front and a little from above, with some room around it. A head is the upper part of it.
-    private static View Frame(Bounds box, PortraitKind kind, Vector2Int size)
+    /// Around the eyes, with most of the hat.
+    private static Bounds FaceOf(FigurePlayer player)
+    {
+        float height = player.Figure.Height;
+        var eyes = player.Eyes;
+        return new Bounds(new Vector3(eyes.X / 2, eyes.Y + height * 0.05f, 0), Vector3.One * height * 0.6f);
+    }
+
+    /// Looks at the box from the front and a little from above, with some room around it.
+    private static View Frame(Bounds box, Vector2Int size)
     {
         float aspect = size.X / (float)size.Y;
-        float height = kind == PortraitKind.Head ? box.Size.Y * 0.62f : MathF.Max(box.Size.Y * 1.12f, box.Size.X * 1.1f / aspect);
-        var target = kind == PortraitKind.Head ? new Vector3(box.Center.X, box.Max.Y - height * 0.47f, 0) : new Vector3(box.Center.X, box.Center.Y, 0);
+        float height = MathF.Max(box.Size.Y * 1.12f, box.Size.X * 1.1f / aspect);
+        var target = new Vector3(box.Center.X, box.Center.Y, 0);
         var (sin, cos) = MathF.SinCos(LookDown * Maths.Deg2Rad);
         float distance = height / 2 / MathF.Tan(FieldOfView / 2 * Maths.Deg2Rad);
         return new View

@@ -125,15 +125,14 @@ public sealed class FigureTests : IDisposable
             using var host = new Host();
             return Assets.LoadNow<Figure>("figures/cast/nix").Result!.Mesh;
         }
+        GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
         var made = Load();
         Assert.Equal(made.Vertices, Load().Vertices);
 
-        foreach (var kept in Directory.GetFiles(GameFiles.PathOf("baked"), "*nix*"))      // other checkouts keep theirs there too
-        {
-            var bytes = File.ReadAllBytes(kept);
-            bytes[bytes.Length / 2] ^= 255;
-            File.WriteAllBytes(kept, bytes);
-        }
+        var kept = Assert.Single(Directory.GetFiles(GameFiles.PathOf("baked")));
+        var bytes = File.ReadAllBytes(kept);
+        bytes[bytes.Length / 2] ^= 255;
+        File.WriteAllBytes(kept, bytes);
         Assert.Equal(made.Vertices, Load().Vertices);
     }
 

@@ -53,6 +53,7 @@ internal sealed class FigureText
         if (joints.Count > MostJoints) text["joints"]!.Fault($"{joints.Count} with the root, but only {MostJoints} can be drawn.");
         int solids = figure.Joints.Sum(joint => joint.Solids.Sum(solid => (joint.Pair ? 2 : 1) * (solid.Mirror ? 2 : 1)));
         if (solids > MostSolids) text["joints"]!.Fault($"{solids} solids, but only {MostSolids} are allowed.");
+        if (joints.Count < MostJoints) EyeFinder.GiveJoint(figure, library.Palette);
         return figure;
     }
 

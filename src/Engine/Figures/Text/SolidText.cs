@@ -30,6 +30,13 @@ internal sealed class SolidText
     public float Tile = 200, Strength = 1, Glow = 60;
     public float? Light;
 
+    public SolidText Moved(Vector3 by)
+    {
+        var moved = (SolidText)MemberwiseClone();
+        (moved.At, moved.To) = (At + by, To + by);
+        return moved;
+    }
+
     public static SolidText[] ReadAll(Entry list, FigureLibrary library) => [.. list.Items.Select(item => Read(item, library))];
 
     private static SolidText Read(Entry text, FigureLibrary library)
