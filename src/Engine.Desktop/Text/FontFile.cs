@@ -15,6 +15,8 @@ internal sealed class FontFile
     /// Its glyphs are pictures with colours of their own.
     public readonly bool IsColored;
 
+    public bool IsBold => Typeface.FontWeight >= 600;
+
     public FontFile(byte[] bytes, int index = 0)
     {
         using var data = SKData.CreateCopy(bytes);

@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 /// Shapes words with HarfBuzz, and keeps the pictures of their glyphs in the atlas.
 internal sealed class SkiaTypesetter(AtlasPages pages) : ITypesetter
 {
-    private const int ItalicMark = 1 << 16;
+    private const int ItalicMark = 1 << 16, ThinMark = 1 << 17, FontMask = ItalicMark - 1;
 
     private record struct Key(int Font, ushort Glyph, short Size, short Stroke);
 
@@ -52,7 +52,8 @@ internal sealed class SkiaTypesetter(AtlasPages pages) : ITypesetter
         _fonts[font].Shaper.Shape(_buffer);
         var infos = _buffer.GetGlyphInfoSpan();
         var places = _buffer.GetGlyphPositionSpan();
-        int key = font | (style.HasFlag(FontStyle.Italic) ? ItalicMark : 0);
+        bool isThin = style.HasFlag(FontStyle.Bold) && !_fonts[font].IsBold;      // a system font without a bold cut
+        int key = font | (style.HasFlag(FontStyle.Italic) ? ItalicMark : 0) | (isThin ? ThinMark : 0);
         for (int i = 0; i < infos.Length; i++)
             glyphs.Insert(at + i, new Glyph(key, (ushort)infos[i].Codepoint, start + (int)infos[i].Cluster, places[i].XOffset, places[i].YOffset, places[i].XAdvance));
     }
@@ -71,7 +72,8 @@ internal sealed class SkiaTypesetter(AtlasPages pages) : ITypesetter
 
     private GlyphPicture Draw(Key key)
     {
-        if (GlyphDrawing.Draw(_fonts[key.Font & (ItalicMark - 1)], key.Glyph, key.Size, key.Stroke / 8f, (key.Font & ItalicMark) != 0) is not { } drawn) return default;
+        float thicker = (key.Font & ThinMark) != 0 ? key.Size * 0.018f : 0;
+        if (GlyphDrawing.Draw(_fonts[key.Font & FontMask], key.Glyph, key.Size, key.Stroke / 8f + thicker, (key.Font & ItalicMark) != 0) is not { } drawn) return default;
         var (texture, place) = pages.Add(drawn.Area.Width, drawn.Area.Height, drawn.Pixels);
         var uv = new Rect(place.X / (float)texture.Size.X, place.Y / (float)texture.Size.Y, place.Width / (float)texture.Size.X, place.Height / (float)texture.Size.Y);
         return new GlyphPicture(texture.DeviceId, new Rect(drawn.Area.X, drawn.Area.Y, drawn.Area.Width, drawn.Area.Height), uv, drawn.IsColored);

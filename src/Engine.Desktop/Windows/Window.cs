@@ -51,6 +51,7 @@ public sealed partial class Window : IDisposable
     {
         host.SetPart<IGraphics>(Graphics);
         host.SetPart(new Painter(Graphics));
+        host.SetPart<Clipboard>(new WindowClipboard());
         host.SetPart<IPictureEncoder>(new PictureEncoder());
         host.SetPart<IFigureGraphics>(_figures ??= new FigureGraphics(Graphics));
         host.Screen.Size = Graphics.Size;

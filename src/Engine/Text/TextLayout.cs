@@ -29,6 +29,7 @@ public sealed class TextLayout
     public Vector2 Size { get; private set; }
 
     /// `width` wraps; infinite keeps one line a paragraph. Lines are aligned within `width`, or within the widest line.
+    /// A paragraph runs as its first letter does, or to the left in any case.
     public void Set(ReadOnlySpan<char> text, TextStyle style, bool isRich, float width, bool isRightToLeft, WordCache words)
     {
         _markup.Read(text, style, isRich);
@@ -44,6 +45,7 @@ public sealed class TextLayout
         var characters = CollectionsMarshal.AsSpan(_markup.Characters);
         float top = 0, widest = 0, lineWidth = 0;
         int run = 0, sprite = 0;
+        bool isBackwards = isRightToLeft || StartsRightToLeft(characters);
 
         for (int start = 0; start <= characters.Length;)
         {
@@ -53,6 +55,7 @@ public sealed class TextLayout
             {
                 EndLine(now);
                 start++;
+                if (start < characters.Length) isBackwards = isRightToLeft || StartsRightToLeft(characters[start..]);
                 continue;
             }
 
@@ -101,7 +104,7 @@ public sealed class TextLayout
             float baseline = top - (full - size * TypeMetrics.LineHeight) / 2 - size * TypeMetrics.Ascent;
             while (_line.Count > 0 && _line[^1].IsSpace) _line.RemoveAt(_line.Count - 1);
             int first = Glyphs.Count;
-            float pen = Place(baseline, isRightToLeft);
+            float pen = Place(baseline, isBackwards);
             Lines.Add(new Line(first, Glyphs.Count, pen, baseline, top, top - full, at.Align));
             widest = MathF.Max(widest, pen);
             top -= full;
@@ -196,12 +199,15 @@ public sealed class TextLayout
     /// Scripts that may break after every character.
     private static bool IsWide(char c) => c is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF';
 
+    /// The first letter of a paragraph decides for it.
+    private static bool StartsRightToLeft(ReadOnlySpan<char> text) => text.IndexOf('\n') is >= 0 and var end ? IsRightToLeft(text[..end]) : IsRightToLeft(text);
+
     public static bool IsRightToLeft(ReadOnlySpan<char> text)
     {
         foreach (char c in text)
         {
             if (c is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC') return true;
-            if (char.GetUnicodeCategory(c) is UnicodeCategory.UppercaseLetter or UnicodeCategory.LowercaseLetter) return false;
+            if (char.GetUnicodeCategory(c) is UnicodeCategory.UppercaseLetter or UnicodeCategory.LowercaseLetter or UnicodeCategory.OtherLetter) return false;
         }
         return false;
     }

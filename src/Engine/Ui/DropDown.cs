@@ -47,6 +47,7 @@ public sealed class DropDown : Component
     /// In front of everything; a touch beside it closes it.
     public void Open()
     {
+        Interface.Current.AnswerBack(Close);
         _cover = Canvas.Create("Open list", 32000, Scene);
         var beside = new SceneObject("Beside", _cover.Transform, isRect: true);
         ((UiRect)beside.Transform).Fill();
@@ -71,7 +72,9 @@ public sealed class DropDown : Component
 
     public void Close()
     {
-        if (_cover.Exists()) _cover!.Object.Destroy();
+        if (_cover is null) return;
+        Interface.Current.NoLongerAnswerBack(Close);
+        if (_cover.Exists()) _cover.Object.Destroy();
         (_cover, _open) = (null, null);
     }
 }

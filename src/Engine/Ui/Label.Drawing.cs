@@ -34,7 +34,7 @@ public partial class Label
 
         if (_outline > 0)
         {
-            float width = MathF.Max(ThinnestOutline, _outline * size);
+            float width = MathF.Max(ThinnestOutline, _outline * size) + Thickening * size;
             Color32 ink = _outlineColor.WithAlpha(_outlineColor.A * Color.A);
             AddLetters(quads, layout, corner - new Vector2(0, _shadow * size), width, ink);
             AddLines(quads, layout, corner - new Vector2(0, _shadow * size), width, ink);

@@ -13,6 +13,30 @@ public partial class Label : ILayoutElement
     /// The room that the text takes when it may be so wide.
     public Vector2 MeasureFor(float width) => Arrange(width, _size).Size;
 
+    /// Of the first so many characters, in one line; for carets.
+    internal float WidthOf(int characters)
+    {
+        if (characters <= 0) return 0;
+        Span<char> start = characters < 256 ? stackalloc char[characters + 1] : new char[characters + 1];
+        _text.AsSpan(0, Math.Min(characters, _length)).CopyTo(start);
+        start[characters] = '|';      // spaces at the end of a line have no width
+        return Measure(start) - Measure("|");
+
+        float Measure(ReadOnlySpan<char> text)
+        {
+            var layout = _layout ??= new TextLayout();
+            layout.Set(text, new TextStyle { Size = _size, Font = _isBold ? FontStyle.Bold : 0 }, false, float.PositiveInfinity, _isRightToLeft, Host.Part<WordCache>());
+            return layout.Size.X;
+        }
+    }
+
+    internal float LeftOfText => _align switch
+    {
+        TextAlign.Left => Rect.Area.X,
+        TextAlign.Right => Rect.Area.XMax - PreferredSize.X,
+        _ => Rect.Area.Center.X - PreferredSize.X / 2,
+    };
+
     Vector2 ILayoutElement.Minimum => Vector2.Zero;
     Vector2 ILayoutElement.Flexible => new(-1, -1);
 

@@ -6,29 +6,40 @@ public sealed class RecyclingList : Component
     private readonly Dictionary<int, SceneObject> _shown = [];
     private readonly Stack<SceneObject> _spare = new();
     private readonly List<int> _gone = [];
+    private readonly List<float> _tops = [0];      // of each row, and the end of the last
     private int _count;
+    private bool _hasPulled;
 
     public ScrollView View { get; set; } = null!;
     public float RowHeight { get; set; } = 100;
     public float Spacing { get; set; } = 12;
 
+    /// For rows of different heights.
+    public Func<int, float>? HeightOf { get; set; }
+
     /// Makes a row below the content; it is filled later, and again each time it is used.
     public Func<UiRect, SceneObject> Make { get; set; } = null!;
     public Action<SceneObject, int> Fill { get; set; } = null!;
 
+    /// The player dragged so far beyond the first or the last row: time to load more.
+    public float PullDistance { get; set; } = 80;
+    public event Action? PulledAtTop, PulledAtBottom;
+
+    /// More rows at the end leave those in sight alone.
     public int Count
     {
         get => _count;
         set
         {
+            bool grows = value > _count && _count > 0;
             _count = value;
-            View.Content!.SetHeight(MathF.Max(0, value * (RowHeight + Spacing) - Spacing));
-            Refill();
+            if (grows) Arrange();
+            else Refill();
         }
     }
 
-    protected internal override void OnEnabled() => View.Moved += Show;
-    protected internal override void OnDisabled() => View.Moved -= Show;
+    protected internal override void OnEnabled() => View.Moved += OnMoved;
+    protected internal override void OnDisabled() => View.Moved -= OnMoved;
     protected internal override void OnFirstFrame() => Show();
     protected internal override void OnResized() => Show();
 
@@ -37,16 +48,37 @@ public sealed class RecyclingList : Component
     {
         foreach (var row in _shown.Values) Put(row);
         _shown.Clear();
-        Show();
+        Arrange();
     }
 
     public SceneObject? RowAt(int index) => _shown.GetValueOrDefault(index);
 
+    /// Brings a row into sight, made or not.
+    public void ScrollTo(int index) =>
+        View.Offset = new Vector2(View.Offset.X, Math.Clamp(_tops[index] - (View.Rect.Height - (_tops[index + 1] - _tops[index] - Spacing)) / 2, 0, View.Range.Y));
+
+    private void Arrange()
+    {
+        _tops.RemoveRange(1, _tops.Count - 1);
+        for (int i = 0; i < _count; i++) _tops.Add(_tops[i] + (HeightOf?.Invoke(i) ?? RowHeight) + Spacing);
+        View.Content!.SetHeight(MathF.Max(0, _tops[^1] - Spacing));
+        Show();
+    }
+
+    private void OnMoved()
+    {
+        float offset = View.Offset.Y, below = offset - View.Range.Y;
+        bool isPulled = View.IsHeld && (offset < -PullDistance || below > PullDistance);
+        if (isPulled && !_hasPulled) (offset < 0 ? PulledAtTop : PulledAtBottom)?.Invoke();
+        _hasPulled = isPulled;
+        Show();
+    }
+
     private void Show()
     {
         if (Make is null || View?.Content is not { } content) return;
-        float step = RowHeight + Spacing, top = View.Offset.Y;
-        int first = Math.Max(0, Maths.FloorToInt(top / step)), last = Math.Min(_count - 1, Maths.FloorToInt((top + View.Rect.Height) / step));
+        float top = View.Offset.Y, bottom = top + View.Rect.Height;
+        int first = Math.Max(0, Before(top)), last = Math.Min(_count - 1, Before(bottom));
 
         _gone.Clear();
         foreach (int index in _shown.Keys)
@@ -56,19 +88,27 @@ public sealed class RecyclingList : Component
             Put(_shown[index]);
             _shown.Remove(index);
         }
-
         for (int i = first; i <= last; i++)
-        {
-            if (_shown.ContainsKey(i)) continue;
-            if (!_spare.TryPop(out var row)) row = Make(content);
-            var rect = (UiRect)row.Transform;
-            (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1));
-            rect.SizeDelta = new Vector2(0, RowHeight);
-            rect.AnchoredPosition = new Vector2(0, -i * step);
-            row.ActiveSelf = true;
-            _shown[i] = row;
-            Fill(row, i);
-        }
+            if (!_shown.ContainsKey(i)) Take(i, content);
+    }
+
+    /// The last row that starts above a height.
+    private int Before(float height)
+    {
+        int found = _tops.BinarySearch(height);
+        return found >= 0 ? found : ~found - 1;
+    }
+
+    private void Take(int index, UiRect content)
+    {
+        if (!_spare.TryPop(out var row)) row = Make(content);
+        var rect = (UiRect)row.Transform;
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1));
+        rect.SizeDelta = new Vector2(0, _tops[index + 1] - _tops[index] - Spacing);
+        rect.AnchoredPosition = new Vector2(0, -_tops[index]);
+        row.ActiveSelf = true;
+        _shown[index] = row;
+        Fill(row, index);
     }
 
     private void Put(SceneObject row)

@@ -1,16 +1,28 @@
 namespace Engine.Ui;
 
 /// A window onto a larger content, dragged by the finger with swing and soft edges. Inside another one it takes only its own direction.
-public sealed class ScrollView : Component, IDragged, IPressed, IScrolled
+public sealed class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
 {
     private const float Friction = 0.135f;       // share of the speed left after a second
     private const float ClickSlack = 12;          // logical units a finger may tremble on a button
 
     private Vector2 _speed;
-    private bool _isHeld, _isOther;
+    private bool _isHeld;
     private float _way;
+    private UiRect? _content;
+    private Routine? _swing;
 
-    public UiRect? Content { get; set; }
+    public UiRect? Content
+    {
+        get => _content;
+        set
+        {
+            if (_content is { } old) old.SizeChanged -= ComeBack;
+            _content = value;
+            if (value is not null) value.SizeChanged += ComeBack;
+        }
+    }
+
     public bool IsHorizontal { get; set; }
     public bool IsVertical { get; set; } = true;
     public bool HasInertia { get; set; } = true;
@@ -18,6 +30,7 @@ public sealed class ScrollView : Component, IDragged, IPressed, IScrolled
 
     public event Action? Moved;
 
+    public bool IsHeld => _isHeld;
     public bool IsMoving => _isHeld || _speed.SqrLength > 1;
 
     /// How far the content has moved to the left and up, in logical units.
@@ -66,20 +79,19 @@ public sealed class ScrollView : Component, IDragged, IPressed, IScrolled
     private float Top(UiRect content) => content.LocalPosition.Y + content.Area.YMax * Scale(content) - Rect.Area.YMax;
     private static float Scale(UiRect content) => content.LocalScale.X;
 
-    public void OnPress(PointerEvent pointer)
+    /// A finger stops the swing, and presses nothing by that.
+    public void OnTouchBelow(PointerEvent pointer)
     {
+        if (_speed.Length > 60) pointer.CancelClick();
         _speed = default;
-        pointer.PassUp();
     }
 
     public void OnDragStart(PointerEvent pointer)
     {
         var way = pointer.Position - pointer.Start;
-        bool isSideways = MathF.Abs(way.X) > MathF.Abs(way.Y);
-        _isOther = isSideways ? !IsHorizontal : !IsVertical;
-        _isHeld = !_isOther;
+        _isHeld = MathF.Abs(way.X) > MathF.Abs(way.Y) ? IsHorizontal : IsVertical;
         _way = 0;
-        if (_isOther) pointer.PassUp();
+        if (!_isHeld) pointer.PassUp();
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -107,8 +119,25 @@ public sealed class ScrollView : Component, IDragged, IPressed, IScrolled
         _isHeld = false;
         if (pointer.Movement.SqrLength == 0) _speed *= 0.5f;
         if (!HasInertia) _speed = default;
-        StartRoutine(Swing());
+        StartSwing();
     }
+
+    /// The content has become smaller than where it stands.
+    private void ComeBack()
+    {
+        if (!_isHeld && Beyond(Offset).SqrLength > 0.01f) StartSwing();
+    }
+
+    private void StartSwing()
+    {
+        if (!IsRunning) return;
+        _swing?.Stop();
+        _swing = StartRoutine(Swing());
+    }
+
+    protected internal override void OnResized() => ComeBack();
+
+    protected internal override void OnDisabled() => (_isHeld, _speed) = (false, default);
 
     public void OnScroll(PointerEvent pointer)
     {

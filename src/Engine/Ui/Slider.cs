@@ -40,7 +40,7 @@ public sealed class Slider : Component, IPressed, IDragged
 
     private void Follow(PointerEvent pointer)
     {
-        if (!IsInteractable) return;
+        if (!IsInteractable || !CanvasGroup.LetsPlay(Object)) return;
         var area = Rect.Area;
         float at = (Transform.PointToLocal(pointer.Position).X - area.X) / MathF.Max(1, area.Width);
         Value = _min + (_max - _min) * Maths.Clamp01(at);

@@ -3,9 +3,9 @@ using System.Text;
 namespace Engine.Ui;
 
 /// A line that the player types into.
-public sealed class TextField : Component, IClicked
+public sealed partial class TextField : Component, IClicked
 {
-    private static readonly float Blink = 0.5f;      // seconds
+    private const float Blink = 0.5f;      // seconds
 
     private readonly StringBuilder _text = new();
     private int _caret;
@@ -35,43 +35,53 @@ public sealed class TextField : Component, IClicked
         get => _text.ToString();
         set
         {
-            _text.Clear().Append(value.Length > MostCharacters ? value[..MostCharacters] : value);
-            _caret = _text.Length;
+            _text.Clear();
+            _caret = 0;
+            Insert(value);
             Show();
         }
     }
 
     protected internal override void OnFirstFrame()
     {
-        Label.IsRich = false;
-        Label.Wraps = false;
+        (Label.IsRich, Label.Wraps) = (false, false);
         Show();
     }
 
-    public void OnClick(PointerEvent pointer) => Focus();
+    public void OnClick(PointerEvent pointer)
+    {
+        Focus();
+        if (_isFocused) PlaceCaret(Label.Transform.PointToLocal(pointer.Position).X);
+    }
 
     public void Focus()
     {
-        if (!IsInteractable || _isFocused) return;
+        if (!IsInteractable || _isFocused || !CanvasGroup.LetsPlay(Object)) return;
         Focused?.Leave();
         (Focused, _isFocused) = (this, true);
         _caret = _text.Length;
+        Interface.Current.AnswerBack(Leave);
         StartRoutine(Type());
     }
 
     public void Leave()
     {
         if (!_isFocused) return;
-        _isFocused = false;
-        if (Focused == this) Focused = null;
+        Forget();
         Show();
         Finished?.Invoke(Text);
     }
 
     protected internal override void OnDisabled()
     {
+        if (_isFocused) Forget();
+    }
+
+    private void Forget()
+    {
         _isFocused = false;
         if (Focused == this) Focused = null;
+        Interface.Current.NoLongerAnswerBack(Leave);
     }
 
     private System.Collections.IEnumerator Type()
@@ -80,51 +90,32 @@ public sealed class TextField : Component, IClicked
         {
             Show();
             yield return null;
-            if (!_isFocused) yield break;
-            Read(Host.Input);
+            if (_isFocused) Read(Host.Input);
         }
     }
 
-    private void Read(PointerInput input)
-    {
-        string before = Text;
-        for (int i = 0; i < input.Typed.Length; i++)
-        {
-            char c = input.Typed[i];
-            if (_text.Length < MostCharacters && !char.IsControl(c) && (Accepts?.Invoke(c) ?? true)) _text.Insert(_caret++, c);
-        }
-        if (input.WasPressed(Key.Backspace) && _caret > 0) Remove(_caret - (IsPair(_caret - 2) ? 2 : 1));
-        if (input.WasPressed(Key.Delete) && _caret < _text.Length) Remove(_caret);
-        if (input.WasPressed(Key.Left)) _caret = Math.Max(0, _caret - (IsPair(_caret - 2) ? 2 : 1));
-        if (input.WasPressed(Key.Right)) _caret = Math.Min(_text.Length, _caret + (IsPair(_caret) ? 2 : 1));
-        if (input.WasPressed(Key.Home)) _caret = 0;
-        if (input.WasPressed(Key.End)) _caret = _text.Length;
-        if (Text != before) Changed?.Invoke(Text);
-
-        bool isElsewhere = false;
-        foreach (var pointer in input.Pointers) isElsewhere |= pointer.Phase == PointerPhase.Pressed && !Rect.Area.Contains(Transform.PointToLocal(pointer.Position));
-        if (input.WasPressed(Key.Enter) || isElsewhere) Leave();
-    }
-
-    private bool IsPair(int at) => at >= 0 && at + 1 < _text.Length && char.IsSurrogatePair(_text[at], _text[at + 1]);
-
-    private void Remove(int at)
-    {
-        int count = IsPair(at) ? 2 : 1;
-        _text.Remove(at, count);
-        _caret = at;
-    }
-
+    /// The caret follows the text, and the text moves where the field is too narrow.
     private void Show()
     {
         if (Label is null) return;
-        Label.Text = _text.ToString();
+        if (!_text.Equals(Label.Text)) Label.Text = _text.ToString();
         if (Hint is { } hint) hint.Object.ActiveSelf = _text.Length == 0 && !_isFocused;
         if (Caret is not { } caret) return;
         caret.Object.ActiveSelf = _isFocused && Clock.UnscaledTime % (2 * Blink) < Blink;
-        float all = Label.PreferredSize.X, before = all * (_text.Length == 0 ? 0 : _caret / (float)_text.Length);
-        var area = Label.Rect.Area;
-        float left = Label.Align switch { TextAlign.Left => area.X, TextAlign.Right => area.XMax - all, _ => area.Center.X - all / 2 };
-        caret.Position = Label.Transform.PointToWorld(new Vector3(left + before, area.Center.Y, 0));
+        if (!_isFocused) return;
+
+        float before = Label.WidthOf(_caret), room = (Label.Transform.Parent as UiRect)?.Width ?? float.PositiveInfinity;
+        if (Label.Align == TextAlign.Left)
+            Label.Rect.AnchoredPosition = new Vector2(-MathF.Max(0, before + 6 - room), Label.Rect.AnchoredPosition.Y);
+        caret.Position = Label.Transform.PointToWorld(new Vector3(Label.LeftOfText + before, Label.Rect.Area.Center.Y, 0));
+    }
+
+    private void PlaceCaret(float at)
+    {
+        float before = at - Label.LeftOfText;
+        _caret = 0;
+        while (_caret < _text.Length && (Label.WidthOf(_caret) + Label.WidthOf(_caret + 1)) / 2 < before) _caret++;
+        if (IsPair(_caret - 1)) _caret++;
+        Show();
     }
 }

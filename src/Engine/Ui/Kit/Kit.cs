@@ -54,7 +54,7 @@ public static partial class Kit
         var button = rect.Object.Add<Button>();
         (button.Face, button.Normal, button.Pressed, button.Off) = (face, Piece($"button-{kind}"), Piece($"button-{kind}-pressed"), Piece("button-off"));
         face.Sprite = button.Normal;
-        button.Content = rect.AddRect("Content").Fill(18, 24, 18, 10);
+        button.Content = rect.AddRect("Content").Fill(18, 26, 18, 10);
         if (text.Length > 0)
         {
             var label = Text(button.Content, text, textSize);
@@ -145,7 +145,7 @@ public static partial class Kit
         var cloth = Picture(parent, "ribbon");
         cloth.Kind = ImageKind.Sliced;
         cloth.Rect.SizeDelta = new Vector2(width, 116);
-        var label = Text(cloth.Transform, text, 48);
+        var label = Text(cloth.Transform, text, 56);
         label.Rect.Fill(84, 24, 84, 6);
         label.SmallestSize = 26;
         return label;
@@ -163,13 +163,14 @@ public static partial class Kit
     {
         var frame = Frame(parent, "row");
         frame.Rect.SizeDelta = new Vector2(480, 96);
-        var label = Print(frame.Transform, text, 32);
-        label.Rect.Fill(28, 6, 28, 6);
+        var window = frame.Transform.AddRect("Window").Fill(28, 6, 28, 6);
+        window.Object.Add<ClipArea>();
+        var label = Print(window, text, 32);
         label.Align = TextAlign.Left;
         var empty = Print(frame.Transform, hint, 32, isSecond: true);
         empty.Rect.Fill(28, 6, 28, 6);
         empty.Align = TextAlign.Left;
-        var caret = frame.Transform.AddRect("Caret");
+        var caret = window.AddRect("Caret");
         caret.SizeDelta = new Vector2(4, 44);
         caret.Object.Add<Image>(i => (i.Color, i.TakesHits) = (Palette.Ink, false));
         var field = frame.Object.Add<TextField>();
@@ -188,6 +189,19 @@ public static partial class Kit
         var column = content.Object.Add<Column>();
         (column.FitsHeight, column.Spacing) = (true, new Vector2(spacing, spacing));
         return rect.Object.Add<ScrollView>(view => view.Content = content);
+    }
+
+    /// A window onto a row that grows to the right.
+    public static ScrollView Strip(Transform parent, float spacing = 12)
+    {
+        var rect = parent.AddRect("Strip").Fill();
+        rect.Object.Add<HitArea>();
+        rect.Object.Add<ClipArea>();
+        var content = rect.AddRect("Content");
+        (content.AnchorMin, content.AnchorMax, content.Pivot, content.SizeDelta) = (Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f), Vector2.Zero);
+        var row = content.Object.Add<Row>();
+        (row.FitsWidth, row.Spacing) = (true, new Vector2(spacing, spacing));
+        return rect.Object.Add<ScrollView>(view => (view.Content, view.IsHorizontal, view.IsVertical) = (content, true, false));
     }
 
     /// The open list of a drop-down.
