@@ -10,6 +10,9 @@ public sealed class PropView : Renderer
 
     public FigureLook Look { get; set; } = FigureLook.Plain;
 
+    /// Width of the outlines, in logical units of the window.
+    public float Ink { get; set; } = FigureSetting.BattleInk;
+
     protected internal override void OnCreated()
     {
         if (Address.Length > 0) Assets.Load<Prop>(Address).Completed += loaded => Prop ??= ((AssetHandle<Prop>)loaded).Result;
@@ -22,6 +25,6 @@ public sealed class PropView : Renderer
         var room = Host.Running<RoomView>() is [var first, ..] ? first : null;
         var toWorld = room?.RoomToWorld ?? FigureSetting.PlainToWorld;
         var place = toWorld.Inverse * Transform.ToWorld * Matrix.Scale(new Vector3(-1, 1, 1));
-        graphics.Draw(Prop.Mesh, [place], new FigureSetting(toWorld, room?.Room?.Light ?? FigureLight.Plain), Look, Vector3.One);
+        graphics.Draw(Prop.Mesh, [place], new FigureSetting(toWorld, room?.Room?.Light ?? FigureLight.Plain, Ink), Look, Vector3.One);
     }
 }

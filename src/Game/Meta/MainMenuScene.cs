@@ -1,4 +1,0 @@
-namespace Game.Meta;
-
-/// The main menu with its five pages.
-public sealed partial class MainMenuScene : SceneRoot;

@@ -1,0 +1,13 @@
+namespace Game.Meta;
+
+/// The battle page: the way through the dungeon, and the daily features around it.
+public sealed partial class BattlePanel : MainMenuPanelBase
+{
+    public override MenuPanel TutorialPanelId => MenuPanel.Battle;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        BuildLook();
+    }
+}

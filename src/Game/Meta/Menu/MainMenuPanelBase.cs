@@ -1,0 +1,93 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+/// A screen of the main menu. The scene says when it is on top and when its page is in sight.
+public abstract partial class MainMenuPanelBase : Component
+{
+    // Authored
+    public MainMenuScene.EPanelPlacementGroup PanelPlacement { get; set; } = MainMenuScene.EPanelPlacementGroup.Middle;
+    public bool IsRootPanel { get; set; } = true;
+    public bool ShowDefaultBackground { get; set; } = true;
+    public bool Fullscreen { get; set; }
+    public Button? CloseButton { get; set; }
+
+    private bool _isCurrentInStack, _shouldShowPanelStack, _isCurrentTab = true;
+    private MainMenuScene? _menuScene;
+    private int _myMenuRootIndex;
+    private Canvas _canvas = null!;
+    private readonly List<MainMenuPanelBase> _tabPanels = [];
+    private int _currentTabIdx = -1;
+
+    public UiRect Root => Rect;
+    public int MenuRootIndex => _myMenuRootIndex;
+    public MainMenuScene? MenuScene => _menuScene.Exists() ? _menuScene : null;
+    public bool IsVisible => _canvas.Draws;
+    public bool IsCurrentlyInFocus => _isCurrentInStack && _shouldShowPanelStack && _isCurrentTab;
+
+    public virtual MenuPanel TutorialPanelId => MenuPanel.Invalid;
+    public virtual Proto.UIElementId CenterToElementId { get; set; }
+
+    protected override void OnCreated()
+    {
+        _canvas = Object.Add<Canvas>();
+        Draw(false);
+    }
+
+    protected override void OnDestroyed() => _menuScene = null;
+
+    public virtual void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark) => (_myMenuRootIndex, _menuScene) = (rootIndex, menuScene);
+    public virtual void OnVisibilityChanged(bool isVisible) { }
+
+    public virtual void OnEnter() { }
+
+    public virtual void OnLeave()
+    {
+        if (CurrentTab is { } tab) tab.OnLeave();
+    }
+
+    public virtual void OnInventoryChanged() { }
+    public virtual MainMenuSubPanelBookmark? StoreBookmark() => new();
+    public virtual int GetBadgeNewCount() => _tabPanels.Sum(tab => tab.GetBadgeNewCount());
+    public virtual int GetBadgeInfoCount() => _tabPanels.Sum(tab => tab.GetBadgeInfoCount());
+    public virtual bool ShowsEnergyInUpperPosition() => false;
+
+    public void OnSetCurrentInStack(bool isCurrent)
+    {
+        _isCurrentInStack = isCurrent;
+        UpdateActiveState();
+    }
+
+    public void OnSetStackActive(bool isActive)
+    {
+        _shouldShowPanelStack = isActive;
+        UpdateActiveState();
+    }
+
+    public void OnSetTabActive(bool isActive)
+    {
+        _isCurrentTab = _isCurrentInStack = isActive;
+        UpdateActiveState();
+    }
+
+    /// On top, it lives; only in sight, it draws.
+    public void UpdateActiveState()
+    {
+        bool isActive = _isCurrentInStack && _isCurrentTab, isVisible = isActive && _shouldShowPanelStack;
+        if (!isActive) Object.ActiveSelf = false;
+        if (isVisible != _canvas.Draws)
+        {
+            Draw(isVisible);
+            OnVisibilityChanged(isVisible);
+        }
+        if (isActive) Object.ActiveSelf = true;
+    }
+
+    private void Draw(bool isVisible) => (_canvas.Draws, _canvas.TakesHits) = (isVisible, isVisible);
+
+    public MainMenuPanelBase? GetPanel(MenuPanel id) => MenuScene?.GetPanel(id);
+    public void PopStack() => MenuScene?.PopStack(_myMenuRootIndex, 1);
+    public void PushStack(MenuPanel id) { if (GetPanel(id) is { } panel) PushStack(panel); }
+    public void PushStack(MainMenuPanelBase panel) => MenuScene?.PushStack(_myMenuRootIndex, panel);
+    public void PushStack(IEnumerable<MainMenuPanelBase> panels) => MenuScene?.PushStack(_myMenuRootIndex, panels);
+}

@@ -1,0 +1,42 @@
+namespace Game.Meta;
+
+/// After a battle the player is where they left the menu.
+public sealed partial class MainMenuScene
+{
+    public void StoreBookmark()
+    {
+        if (_panelStack.Length == 0) return;
+        _bookmark = new MainMenuBookmark { CurrentPanelRoot = _focusPanel };
+        foreach (var panel in _panelStack[_focusPanel].Stack)
+        {
+            if (panel.StoreBookmark() is not { } mark) break;
+            mark.PanelName = panel.Object.Name;
+            _bookmark.CurrentPanelStackBookmarks.Add(mark);
+        }
+    }
+
+    public void ClearBookmark() => _bookmark = null;
+
+    private void RestoreBookmark()
+    {
+        if (_bookmark is not { CurrentPanelRoot: >= 0 } bookmark) return;
+        SetStateFocusPanel(bookmark.CurrentPanelRoot, false);
+        if (bookmark.CurrentPanelStackBookmarks.Count == 0) return;
+
+        var entry = _panelStack[_focusPanel];
+        entry.Stack.Clear();
+        foreach (var mark in bookmark.CurrentPanelStackBookmarks)
+        {
+            if (entry.All.Find(panel => panel.Object.Name == mark.PanelName) is { } panel)
+            {
+                entry.Stack.Add(panel);
+                continue;
+            }
+            EngineConsole.Warning("Main menu book mark was broken.");
+            entry.Stack.Clear();
+            if (entry.AnimRoot is { } root) entry.Stack.Add(root);
+            _bookmark = null;
+            return;
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+/// Panels that open over the first one of a page.
+public sealed partial class MainMenuScene
+{
+    public MainMenuPanelBase? PushStack(int root, MainMenuPanelBase panel) => PushStack(root, [panel]);
+
+    public MainMenuPanelBase? PushStack(MenuPanel id) => GetPanel(id) is { } panel ? PushStack(_focusPanel, panel) : null;
+
+    public MainMenuPanelBase? PushStack(int root, IEnumerable<MainMenuPanelBase> panels)
+    {
+        LeaveTop(root);
+        _panelStack[root].Stack.AddRange(panels);
+        EnterTop(root);
+        return GetCurrentPanel(root);
+    }
+
+    public void PopStack(int root, int popCount)
+    {
+        var stack = _panelStack[root].Stack;
+        if (popCount < 0 && stack.Count <= 1) return;
+        LeaveTop(root);
+        if (popCount < 1) popCount = stack.Count - 1;
+        stack.RemoveRange(stack.Count - popCount, popCount);
+        EnterTop(root);
+    }
+
+    public void ResetCurrentPanelStack() => PopStack(_focusPanel, -1);
+
+    public void ResetOtherPanelStacks()
+    {
+        for (int i = 0; i < _panelStack.Length; i++)
+            if (i != _focusPanel) PopStack(i, -1);
+    }
+
+    private void LeaveTop(int root)
+    {
+        if (GetCurrentPanel(root) is not { } top) return;
+        top.OnSetCurrentInStack(false);
+        top.OnLeave();
+    }
+
+    private void EnterTop(int root)
+    {
+        if (GetCurrentPanel(root) is { } top)
+        {
+            top.OnSetCurrentInStack(true);
+            ShowOnTop(top);
+            top.OnEnter();
+        }
+        UpdateBackLook();
+        StoreBookmark();
+    }
+
+    private void ShowOnTop(MainMenuPanelBase panel)
+    {
+        if (panel.Fullscreen) panel.Rect.Fill();
+        BottomPanel.Object.ActiveSelf = !panel.Fullscreen;
+        // What leaves the screen keeps its background until it is gone.
+        if (panel.ShowDefaultBackground) _defaultPanelBackground.ActiveSelf = true;
+    }
+
+    public override void OnBackPressed()
+    {
+        int middle = PanelRoots.Length / 2;
+        if (_panelStack[_focusPanel].Stack.Count > 1) PopStack(_focusPanel, 1);
+        else if (_focusPanel == middle) ShowExitGameModal();
+        else SetStateFocusPanel(middle, true);
+    }
+}

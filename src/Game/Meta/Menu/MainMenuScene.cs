@@ -1,0 +1,113 @@
+global using MenuPanel = Proto.MainMenuScene.Types.Panel;
+
+using Engine.Ui;
+
+namespace Game.Meta;
+
+/// The home between battles: five pages side by side, each with a stack of panels.
+public sealed partial class MainMenuScene : SceneRoot
+{
+    public enum EPanelPlacementGroup { FarLeft, Left, Middle, Right, FarRight }
+    public enum AnimState { Idle, HorizontalFocusChange, Dragging }
+
+    // Authored
+    public float FocusAnimTime { get; set; } = 0.4f;              // seconds
+    public float BottomIconMaxScale { get; set; } = 1.4f;
+    public float BottomIconMaxMoveUp { get; set; } = 30;
+    public Sprite? BackSprite { get; set; }
+
+    private Canvas _rootCanvas = null!;
+    private SceneObject _defaultPanelBackground = null!;
+    private UiRect _panelsRoot = null!;
+    private Image BottomSelectorIndicator = null!;
+    private UiRect BottomPanel = null!;
+
+    // Moves from page to page
+    private int _focusPanel, _prevFocusPanel;
+    private float _focusAnim, _focusTotalTime, _fromNormPos;
+    private AnimState _animState;
+    private float[] _chosen = [], _chosenBefore = [];             // how far each page button is the selected one, 0 to 1
+
+    private PanelBaseEntry[] _panelStack = [];
+    private int _initFrameTicker;
+    private bool _isInitialized, _asyncInitComplete, _panelsLoadingDone;
+
+    // These outlive the scene
+    private static MainMenuScene? _instance;
+    private static MainMenuBookmark? _bookmark = new();
+    public static bool FirstVisitToMainMenu { get; private set; } = true;
+
+    public static MainMenuScene? Instance => _instance.Exists() ? _instance : null;
+
+    /// One for each page, from left to right.
+    [NotAuthored]
+    public PanelStackEntry[] PanelRoots { get; private set; } = [];
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        BuildLook();
+        Init.Instance?.SetCanvasCamera(_rootCanvas, 0);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        _panelStack = [.. PanelRoots.Select(_ => new PanelBaseEntry())];
+        (_chosen, _chosenBefore) = (new float[PanelRoots.Length], new float[PanelRoots.Length]);
+        _focusPanel = _prevFocusPanel = PanelRoots.Length / 2;
+        _chosen[_focusPanel] = 1;
+        for (int i = 0; i < PanelRoots.Length; i++)
+        {
+            int root = i;
+            PanelRoots[i].ButtonRoot.Clicked += () => OnPageTapped(root);
+        }
+        SizeRoots();
+        PreloadPanels();
+    }
+
+    public override InitCompleteResult IsAsyncInitComplete() => _isInitialized ? InitCompleteResult.Ready : InitCompleteResult.NotReady;
+
+    protected override void Update()
+    {
+        base.Update();
+        if (!_asyncInitComplete && IsAsyncInitComplete() == InitCompleteResult.Ready)
+        {
+            _asyncInitComplete = true;
+        }
+        UpdatePaging();
+        UpdateBottomBar();
+        if (!_isInitialized)
+        {
+            if (++_initFrameTicker < 2 || !_panelsLoadingDone) return;
+            InitPanels();
+            _isInitialized = true;
+        }
+    }
+
+    private void InitPanels()
+    {
+        for (int i = 0; i < _panelStack.Length; i++)
+        {
+            var stack = _panelStack[i].Stack;
+            bool isMarked = _bookmark?.CurrentPanelRoot == i;
+            if (isMarked)
+                for (int at = 0; at < stack.Count; at++) stack[at].OnInit(i, this, _bookmark!.CurrentPanelStackBookmarks.ElementAtOrDefault(at));
+            foreach (var panel in _panelStack[i].All)
+                if (!isMarked || !stack.Contains(panel)) panel.OnInit(i, this, null);
+        }
+        UpdateBackLook();
+        HorizontalNormalizedPosition = _focusPanel / (float)PanelRoots.Length;
+        StoreBookmark();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!Init.IsRestartingGame) StoreBookmark();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _instance = null;
+        FirstVisitToMainMenu = false;
+    }
+}
