@@ -10,7 +10,7 @@ namespace Game.Meta;
 /// Heroes and teams as one number.
 public sealed partial class MetaGameTools
 {
-    private const float AttackWeight = 5, RangedFactor = 1.3f, ArmorWeight = 1.25f, ToughnessWeight = 0.25f, HeroPowerScale = 3, SpellPowerWeight = 5.5f;
+    private const float AttackWeight = 5, RangedFactor = 1.3f, ArmorWeight = 1.25f, ToughnessWeight = 0.25f, HeroPowerScale = 3;
     private const int SuperiorPresenceLevels = 6, StrongPresenceLevels = 3;
 
     /// The heroes with their synergies, and the spells.
@@ -24,9 +24,7 @@ public sealed partial class MetaGameTools
         foreach (var synergy in GetHeroSynergies(team, loadoutInstance.HeroLeader, loadoutInstance.Heroes) ?? []) heroPower += synergy.PowerScore;
 
         float spellPower = 0;
-        foreach (var spell in loadoutInstance.Spells)
-            if (spell.Level >= 1 && NewCharacterAssets.Instance?.GetSpellAsset(spell.SpellId) is { } asset)
-                spellPower += MathF.Pow(CombatMaths.LevelGrowth, spell.Level - 1) * asset.Def.BaseSpellPower * SpellPowerWeight;
+        foreach (var spell in loadoutInstance.Spells) spellPower += CalcSpellPower(spell.SpellId, spell.Level);
         return (heroPower, spellPower);
     }
 

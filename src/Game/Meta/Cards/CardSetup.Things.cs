@@ -1,0 +1,57 @@
+using Game.Battle.Definitions;
+using Proto;
+using Proto.Player;
+using static Game.Meta.CardShim;
+
+namespace Game.Meta;
+
+public partial class CardSetup
+{
+    protected static Inventory? ServerInventory => Rozaru.Player.Get()?.Inventory;
+
+    /// Runs behind the server's while rewards are shown one by one.
+    protected static Inventory? LocalInventory => ServerInventory;
+
+    public static ChestCardSetup CreateChestCard(string chestId)
+    {
+        var title = new LocalizedKey("MetaGameTexts", World.GetChestDef(chestId)?.Title ?? "");
+        return new ChestCardSetup(chestId) { CardType = CardType.Chest, SpriteAddress = GetChestSpriteAddressById(chestId), LocalizedName = title, ToastLocalizedText = title, Amount = -1 };
+    }
+
+    public static CardSetup CreatePlayerIconCard(PlayerIconEnum playerIcon) =>
+        Cosmetic(CardType.PlayerIcon, GetPlayerIconAddress(playerIcon), UI_ICON_TITLE.CopyWithArguments(""));
+    public static CardSetup CreatePlayerIconFrameCard(PlayerIconFrameEnum playerIconFrameId) =>
+        Cosmetic(CardType.PlayerIconFrame, GetPlayerIconFrameAddress(playerIconFrameId), UI_ICON_FRAME_TITLE.CopyWithArguments(""));
+    public static CardSetup CreateSeasonPassCard(string seasonPassId) =>
+        Cosmetic(CardType.PlayerIcon, GetPlayerIconAddress(InventoryExtension.PlayerIconEnumIdCorvan), new LocalizedKey("GeneralTexts", "raw:SeasonPass " + seasonPassId));
+
+    private static CardSetup Cosmetic(CardType type, string address, LocalizedKey name) =>
+        new() { CardType = type, SpriteAddress = address, LocalizedName = name, ToastLocalizedText = name, Amount = -1 };
+
+    public static CardSetup CreateUnknownCard(Rarity rarity, CardConfig? cardConfig, LocalizedKey? toastText, int amountMin, int amountMax, FormatType formatType) => new()
+    {
+        CardType = CardType.Unknown,
+        Config = cardConfig,
+        LocalizedName = EMPTY,
+        ToastLocalizedText = toastText,
+        Rarity = rarity,
+        Amount = amountMin,
+        AmountRangeMax = amountMax,
+        AmountFormatType = formatType,
+        LevelText = EMPTY,
+    };
+
+    public static CardSetup CreateTimeDurationCard(long duration, CardConfig? cardConfig) =>
+        new() { CardType = CardType.TimeDuration, Config = cardConfig, LocalizedName = EMPTY, Amount = (int)duration };
+
+    private static CardSetup CreateLevelBoostCard(Sprite? picture, int levels) => new()
+    {
+        CardType = CardType.LevelBoost,
+        Sprite = picture,
+        LocalizedName = EMPTY,
+        ToastLocalizedText = UI_LEVEL_BOOST_NUMBER.CopyWithArguments(levels),
+        AmountFormatType = FormatType.Plus,
+        Amount = levels,
+        LevelText = EMPTY,
+    };
+}

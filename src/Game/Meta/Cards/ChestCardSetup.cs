@@ -1,0 +1,9 @@
+namespace Game.Meta;
+
+public sealed class ChestCardSetup(string chestId) : CardSetup
+{
+    private readonly string _chestId = chestId;
+
+    public override bool Equals(object? other) => other is ChestCardSetup chest && chest._chestId == _chestId;
+    public override int GetHashCode() => _chestId.GetHashCode();
+}

@@ -1,0 +1,17 @@
+using Proto;
+
+namespace Game.Meta;
+
+public sealed class SpellCardSetup(SpellTypeId spellId) : CardSetup
+{
+    public readonly SpellTypeId SpellId = spellId;
+    public int Level = -1;
+    private readonly string _sortParam = spellId.ToString();
+
+    public override bool CanLevelUpCard() => Rules?.CanSpellLevelUp(SpellId) ?? false;
+    public override bool IsMaxLevel() => Rules?.IsOwnedSpellMaxLevel(SpellId) ?? false;
+    public override string GetSortParameter() => _sortParam;
+
+    public override bool Equals(object? other) => other is SpellCardSetup spell && spell.SpellId == SpellId;
+    public override int GetHashCode() => SpellId.GetHashCode();
+}
