@@ -1,0 +1,79 @@
+using Engine;
+using Engine.Ui;
+
+public sealed class ListTests : IDisposable
+{
+    private readonly Host _host = new();
+    private readonly ScrollView _view;
+    private readonly Finger _finger;
+    private int _clicks;
+
+    public ListTests()
+    {
+        _finger = new Finger(_host);
+        var rect = Canvas.Create("Canvas").Transform.AddRect("View").Place(Vector2.Zero, Vector2.Zero, new Vector2(300, 400));
+        rect.Object.Add<HitArea>();
+        rect.Object.Add<ClipArea>();
+        _view = rect.Object.Add<ScrollView>(view => view.Content = rect.AddRect("Content").Top(2000));
+        var button = _view.Content!.AddRect("Button").Place(new Vector2(0, 1), Vector2.Zero, new Vector2(300, 400));
+        button.Object.Add<HitArea>();
+        button.Object.Add<Button>().Clicked += () => _clicks++;
+    }
+
+    public void Dispose() => _host.Dispose();
+
+    private void Rest()
+    {
+        for (int i = 0; i < 300; i++) _host.Step(1 / 60f);
+    }
+
+    [Fact]
+    public void Dragging_scrolls_swings_on_and_clicks_nothing()
+    {
+        _finger.Drag(100, 100, 0, 150);
+        float released = _view.Offset.Y;
+        Assert.Equal(150, released, 15f);
+        Rest();
+        Assert.True(_view.Offset.Y > released + 50);
+        Assert.Equal(0, _clicks);
+
+        _view.Position = default;
+        _finger.Click(100, 300);
+        Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
+    public void Beyond_its_edge_the_content_comes_back()
+    {
+        _finger.Drag(100, 300, 0, -200);
+        Assert.InRange(_view.Offset.Y, -150, -50);
+        Rest();
+        Assert.Equal(0, _view.Offset.Y, 0.01f);
+
+        _view.Position = Vector2.One;
+        Assert.Equal(1600, _view.Offset.Y, 0.01f);
+        _view.Content!.SetHeight(1000);
+        Rest();
+        Assert.Equal(600, _view.Offset.Y, 0.5f);
+    }
+
+    [Fact]
+    public void A_list_makes_only_the_rows_in_sight()
+    {
+        int made = 0;
+        var shown = new Dictionary<SceneObject, int>();
+        var list = _view.Object.Add<RecyclingList>(l =>
+        {
+            (l.View, l.RowHeight, l.Spacing) = (_view, 90, 10);
+            l.Make = parent => { made++; return parent.AddRect("Row").Object; };
+            l.Fill = (row, index) => shown[row] = index;
+        });
+        list.Count = 5000;
+        _host.Step(0.01f);
+        list.ScrollTo(3000);
+        _host.Step(0.01f);
+        Assert.Equal(3000, shown[list.RowAt(3000)!]);
+        Assert.InRange(made, 4, 7);
+        Assert.Null(list.RowAt(0));
+    }
+}

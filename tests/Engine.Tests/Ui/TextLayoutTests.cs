@@ -1,0 +1,63 @@
+using Engine;
+
+/// The stand-in for the fonts makes every character half a size wide.
+public sealed class TextLayoutTests : IDisposable
+{
+    private readonly Host _host = new();
+    private readonly TextLayout _layout = new();
+
+    public void Dispose() => _host.Dispose();
+
+    private void Set(string text, float width = float.PositiveInfinity, bool isRich = true, TextAlign align = TextAlign.Left) =>
+        _layout.Set(text, new TextStyle { Size = 10, LineHeight = 1, Align = align, Color = Color32.White }, isRich, width, false, _host.Part<WordCache>());
+
+    /// The letters as they stand from left to right, a line each.
+    private string Seen() => string.Join("|", _layout.Lines.Select(line => string.Concat(_layout.Glyphs.Skip(line.FirstGlyph).Take(line.EndGlyph - line.FirstGlyph)
+        .OrderBy(glyph => glyph.Pen.X).Select(glyph => (char)glyph.Glyph.Id))));
+
+    [Theory]
+    [InlineData("one two three", 45, "one two|three")]
+    [InlineData("one\ntwo", 500, "one|two")]
+    [InlineData("one\u00A0two three", 45, "one\u00A0two|three")]
+    [InlineData("<nobr>one two</nobr> three", 45, "one two|three")]
+    [InlineData("日本語文", 10, "日本|語文")]
+    [InlineData("unbreakable", 20, "unbreakable")]      // no place to break
+    [InlineData("<b>bold</b> <unknown> a < b", 500, "bold <unknown> a < b")]
+    [InlineData("<noparse><b></noparse>", 500, "<b>")]
+    [InlineData("אבג דהו 12", 500, "12 והד גבא")]
+    [InlineData("abc אבג דהו xyz", 500, "abc והד גבא xyz")]
+    public void Lines_break_where_they_may(string text, float width, string seen)
+    {
+        Set(text, width);
+        Assert.Equal(seen, Seen());
+    }
+
+    [Fact]
+    public void Players_write_literally()
+    {
+        Set("<b>x</b>", isRich: false);
+        Assert.Equal("<b>x</b>", Seen());
+    }
+
+    [Fact]
+    public void Tags_change_size_colour_and_links()
+    {
+        Set("a<size=200%>b</size><#FF0000>c</color><link=shop>d</link>");
+        Assert.Equal([10f, 20f, 10f, 10f], _layout.Glyphs.Select(glyph => glyph.Size));
+        Assert.Equal(new Color32(255, 0, 0), _layout.Glyphs[2].Color);
+        var (area, link) = Assert.Single(_layout.LinkAreas);
+        Assert.Equal("shop", _layout.Links[link]);
+        Assert.Equal((20f, 5f), (area.X, area.Width));
+        Assert.Equal(25, _layout.Size.X);
+    }
+
+    [Theory]
+    [InlineData(TextAlign.Left, 0)]
+    [InlineData(TextAlign.Center, 45)]
+    [InlineData(TextAlign.Right, 90)]
+    public void Lines_are_aligned_in_the_width(TextAlign align, float x)
+    {
+        Set("ab", 100, align: align);
+        Assert.Equal(x, _layout.Glyphs[0].Pen.X);
+    }
+}
