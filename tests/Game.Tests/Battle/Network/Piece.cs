@@ -24,6 +24,12 @@ public sealed class Piece : NetworkBehaviour
         _news.Add(strength);
     }
 
+    public void Forget()
+    {
+        Hits.Clear();
+        _news.Clear();
+    }
+
     public override void OnCommand(int cmd, TypedBinaryReader payload, float networkDelay)
     {
         LastDelay = networkDelay;

@@ -80,6 +80,30 @@ public sealed class ReplicationTests : IDisposable
         Assert.Equal("near: , 0 cheers", client.Sees);
     }
 
+    /// Compression is shared as long as clients hear the same; here they come, go and look elsewhere all the time.
+    [Fact]
+    public void Everybody_understands_whatever_others_hear()
+    {
+        var random = new Random(4);
+        var pieces = Enumerable.Range(0, 10).Select(i => _server.Add($"piece {i}", circle: new SyncCircle(new Vector2(i * 100, 0), 60))).ToArray();
+        var clients = Enumerable.Range(0, 4).Select(i => ClientSide.Of(_server, i)).ToArray();
+        for (int i = 0; i < 200; i++)
+        {
+            int player = random.Next(4);
+            if (random.Next(5) == 0)
+            {
+                clients[player].Endpoint.Disconnect();
+                clients[player] = ClientSide.Of(_server, player);
+            }
+            else _server.Endpoint.SetClientSyncCircle((ClientId)player, random.Next(3) == 0 ? SyncCircle.Inf : new SyncCircle(new Vector2(random.Next(1000), 0), 100));
+            foreach (var piece in pieces) piece.Hit(random.Next(1000));
+            Pass(clients);
+        }
+        for (int i = 0; i < 4; i++) _server.Endpoint.SetClientSyncCircle((ClientId)i, SyncCircle.Inf);
+        Pass(clients);
+        foreach (var client in clients) Assert.Equal(string.Join('\n', pieces.Select(piece => piece.ToString())), client.Sees);
+    }
+
     [Fact]
     public void Destroyed_objects_leave_clients_and_registry_in_one_pass()
     {

@@ -15,7 +15,7 @@ public sealed class ServerSide : INetServerEndpointDelegate
         foreach (var transport in transports) Endpoint.AddTransport(transport);
     }
 
-    public static byte[] CookieOf(int player) => [(byte)player, 200, 100];
+    public static byte[] CookieOf(int player) => [(byte)player, (byte)~player, (byte)~player, (byte)(player + 100), (byte)(player + 100)];
 
     public Piece Add(string label, ClientId owner = ClientId.Nobody, SyncCircle? circle = null)
     {
@@ -28,7 +28,7 @@ public sealed class ServerSide : INetServerEndpointDelegate
     {
         playerId = displayName = geohash = "";
         countryCode = "ZZ";
-        return authCookie is [var player, 200, 100] ? (ClientId)player : ClientId.Nobody;
+        return authCookie.Length > 0 && authCookie.SequenceEqual(CookieOf(authCookie[0])) ? (ClientId)authCookie[0] : ClientId.Nobody;
     }
 
     public void OnCreatedSyncedGo(NetworkBehaviour go) { }

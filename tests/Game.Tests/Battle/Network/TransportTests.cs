@@ -67,6 +67,31 @@ public sealed class TransportTests : IDisposable
         Assert.Equal(ClientEndpoint.ConnectState.Disconnected, back.Endpoint.State);
     }
 
+    [Fact]
+    public void A_bad_line_changes_nothing_in_the_end()
+    {
+        var (transport, port) = Listen("udp");
+        using var line = new BadLine(port);
+        var server = new ServerSide(true, transport);
+        var hero = server.Add("hero", 0);
+        var client = Join("udp", 0, line.Port);
+        Until(() => client["hero"] is not null, server, client);
+
+        int frame = 0;
+        Until(() =>
+        {
+            if (frame % 20 == 0) hero.Hit(frame);
+            if (frame % 30 == 0) client["hero"]!.BuildCommand(Piece.CmdHit).WriteInt(-frame).Send();
+            if (frame % 50 == 0) server.Add($"piece {frame}").Hit(frame);
+            return ++frame > 600;
+        }, server, client);
+        Until(() => hero.Hits.Count == 31 + 21 && client.Pieces.Count() == 14 && client["hero"]!.Hits.SequenceEqual(hero.Hits), server, client);
+        Assert.Equal(Enumerable.Range(0, 21).Select(i => -30 * i), hero.Hits.Where(hit => hit < 0 || hit == 0).Distinct());
+        Assert.True(line.Lost > 0);
+        client.Endpoint.Disconnect();
+        server.Endpoint.Close();
+    }
+
     [Theory]
     [InlineData("tcp")]
     [InlineData("udp")]

@@ -12,12 +12,10 @@ public sealed partial class ServerEndpoint
         public IConnectionId? ConnectionId { get; internal set; }
         public IServerTransport? Transport { get; internal set; }
 
-        internal MessageDeflater? DeflateStream;
+        internal bool IsCompressed;
         internal SendQueue Stream = new();
         internal float NextPingIn;      // seconds
         internal bool PingInFlight;
         internal string DbgPlayerId = "", DbgPlayerDisplayName = "", DbgPlayerCountryCode = "", DbgPlayerGeohash = "";
-
-        internal void ForgetConnection() => (ConnectionId, Transport) = (null, null);
     }
 }

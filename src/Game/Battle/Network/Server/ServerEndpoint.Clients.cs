@@ -36,9 +36,15 @@ public sealed partial class ServerEndpoint
         if (TryGetServerClient(clientId, out var client) && client.Transport is not null) Drop(client);
     }
 
-    private static void Drop(ServerClient client)
+    private void Drop(ServerClient client)
     {
         client.Transport!.Disconnect(client.ConnectionId!);
-        client.ForgetConnection();
+        Forget(client);
+    }
+
+    private void Forget(ServerClient client)
+    {
+        (client.ConnectionId, client.Transport, client.IsCompressed) = (null, null, false);
+        LeaveAudiences(client.ClientId.Mask());
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class ServerEndpoint
     {
         Log.NetServer?.Log($"OnDisconnect {connectionId}");
         if (_clientsPendingAuthentication.Remove((transport, connectionId))) Log.NetServer?.Log($"OnDisconnect {connectionId} pending client disconnected");
-        else if (GetServerClientForConnectionId(transport, connectionId) is { } client) client.ForgetConnection();
+        else if (GetServerClientForConnectionId(transport, connectionId) is { } client) Forget(client);
         else Log.NetServer?.Warning($"OnDisconnect {connectionId} unknown connection");
     }
 
@@ -70,7 +70,8 @@ public sealed partial class ServerEndpoint
 
         // The reply is the one message that goes out plain: the client learns from it whether the rest is compressed.
         SendPastQueue(client, new LoginRespCmd(LoginRespCmd.ErrorCode.Success, clientId, _useDeflate));
-        if (_useDeflate) client.DeflateStream = new MessageDeflater();
+        client.IsCompressed = _hasNewcomers = _useDeflate;
+        if (_useDeflate) Separate(clientId.Mask());
     }
 
     /// Everything is told anew to a client that comes back.
@@ -79,8 +80,6 @@ public sealed partial class ServerEndpoint
         if (client.Transport is not null) Drop(client);
         foreach (var info in _syncedObjects) info.SeenByClientsMask &= ~client.ClientId.Mask();
         client.RTTStats.Reconnects++;
-        client.DeflateStream?.Dispose();
-        client.DeflateStream = null;
         client.Stream = new SendQueue();
     }
 

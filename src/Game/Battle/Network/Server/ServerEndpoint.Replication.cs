@@ -27,6 +27,7 @@ public sealed partial class ServerEndpoint
             else _pendingRemove.Add(i);
         }
         RemoveDestroyed();
+        JoinAudiences();
     }
 
     private void Spawn(SyncedObjectInfo info)

@@ -24,8 +24,9 @@ public sealed partial class ServerEndpoint
         {
             if ((client.ClientId.Mask() & targetClientsIdMask) == 0) continue;
             if (skipQueue) SendPastQueue(client, bytes);
-            else if (client.Transport is not null) client.Stream.PushMsg(client.DeflateStream?.Pack(bytes) ?? bytes);      // who comes back hears everything anew
+            else if (client is { Transport: not null, IsCompressed: false }) client.Stream.PushMsg(bytes);      // who comes back hears everything anew
         }
+        if (!skipQueue) QueueCompressed(bytes, targetClientsIdMask);
         if (_playbackWriter is not null && (ClientId.Observer.Mask() & targetClientsIdMask) != 0) Record(bytes);
     }
 
@@ -44,7 +45,7 @@ public sealed partial class ServerEndpoint
             return;
         }
 
-        if (client.DeflateStream is not null)
+        if (client.IsCompressed)
         {
             _pastQueueWriter.Reset();
             _pastQueueWriter.WriteUntaggedByte(ProjConnectionConfig.NotCompressedPrefix);
@@ -63,7 +64,7 @@ public sealed partial class ServerEndpoint
         }
     }
 
-    private static void Drain(ServerClient client)
+    private void Drain(ServerClient client)
     {
         while (client.Stream.PeekNextMessage(out var message))
             switch (client.Transport!.Send(client.ConnectionId!, message))

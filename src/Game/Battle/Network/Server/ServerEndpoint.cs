@@ -63,9 +63,7 @@ public sealed partial class ServerEndpoint : INetEndpoint
         {
             client.Transport?.Send(client.ConnectionId!, _sharedWriter.ArraySegment);
             client.Transport?.Flush(client.ConnectionId!);
-            client.DeflateStream?.Dispose();
-            client.DeflateStream = null;
-            client.ForgetConnection();
+            Forget(client);
         }
         foreach (var transport in _transports) transport.Close();
         _transports.Clear();

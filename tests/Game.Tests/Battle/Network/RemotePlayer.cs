@@ -1,0 +1,42 @@
+using System.Diagnostics;
+using Engine;
+using Game.Battle.Network;
+
+namespace Game.Tests.Battle.Network;
+
+/// A player in another process. It hits its hero once, comes back anew when its hero is hit with 500, and says in the end what it saw.
+public static class RemotePlayer
+{
+    public const int ComeBack = 500, Greeting = 77;
+
+    private const int LongestBattle = 30000;      // milliseconds
+
+    public static Process Start(string kind, int port)
+    {
+        var start = new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet") { RedirectStandardOutput = true };
+        foreach (string argument in new[] { typeof(RemotePlayer).Assembly.Location, "battle-client", kind, $"{port}" }) start.ArgumentList.Add(argument);
+        return Process.Start(start)!;
+    }
+
+    public static string Play(string kind, int port)
+    {
+        Quorvel.Logger.Log = Quorvel.Logger.LogWarning = Console.Error.WriteLine;
+        using var host = new Host();
+        var client = TransportTests.Join(kind, 0, port);
+        var (hasGreeted, isBack) = (false, false);
+        for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < LongestBattle && client.Endpoint.State != ClientEndpoint.ConnectState.Disconnected; Thread.Sleep(5))
+        {
+            host.Step(0.005f);
+            client.Endpoint.UpdateNetwork();
+            if (client["hero"] is not { } hero) continue;
+
+            if (!hasGreeted) hero.BuildCommand(Piece.CmdHit, true).WriteInt(Greeting).Send();
+            hasGreeted = true;
+            if (isBack || !hero.Hits.Contains(ComeBack)) continue;
+            isBack = true;
+            client.Endpoint.Disconnect();
+            client = TransportTests.Join(kind, 0, port);
+        }
+        return client.Sees;
+    }
+}
