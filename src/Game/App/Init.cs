@@ -38,6 +38,8 @@ public sealed partial class Init : Component, ICanvasCameraSetter
     {
         if (!Log.Initialized) Log.InitLogger();
         Log.Init?.Log("Init created");
+        Quorvel.Logger.Log = text => EngineConsole.Info("[quorvel] " + text);
+        Quorvel.Logger.LogWarning = Quorvel.Logger.LogError = text => EngineConsole.Warning("[quorvel] " + text);
         Rozaru.StringCache.SetService(new StringCacheService(), Log.Init);
         Rozaru.Time.SetService(new TimeService(), Log.Init);
         Rozaru.GameTime.SetService(new GameTimeService(), Log.GameTime);

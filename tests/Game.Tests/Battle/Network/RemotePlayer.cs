@@ -5,17 +5,30 @@ using Game.Battle.Network;
 namespace Game.Tests.Battle.Network;
 
 /// A player in another process. It hits its hero once, comes back anew when its hero is hit with 500, and says in the end what it saw.
-public static class RemotePlayer
+public sealed class RemotePlayer : IDisposable
 {
     public const int ComeBack = 500, Greeting = 77;
 
     private const int LongestBattle = 30000;      // milliseconds
 
-    public static Process Start(string kind, int port)
+    private readonly Process _process;
+    private readonly Task<string> _output;
+
+    public RemotePlayer(string kind, int port)
     {
         var start = new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet") { RedirectStandardOutput = true };
         foreach (string argument in new[] { typeof(RemotePlayer).Assembly.Location, "battle-client", kind, $"{port}" }) start.ArgumentList.Add(argument);
-        return Process.Start(start)!;
+        _process = Process.Start(start)!;
+        _output = Task.Run(_process.StandardOutput.ReadToEnd);
+    }
+
+    /// What it saw, once it has left.
+    public string Sees => _output.Wait(LongestBattle) ? _output.Result.Trim() : "The player does not leave.";
+
+    public void Dispose()
+    {
+        if (!_process.HasExited) _process.Kill();
+        _process.Dispose();
     }
 
     public static string Play(string kind, int port)

@@ -19,38 +19,29 @@ public sealed class TwoProcessTests : IDisposable
     [Theory]
     [InlineData("tcp")]
     [InlineData("udp")]
-    public async Task Player_server_and_recording_agree_in_the_end(string kind)
+    public void Player_server_and_recording_agree_in_the_end(string kind)
     {
         var (transport, port) = TransportTests.Listen(kind);
         var server = new ServerSide(true, transport);
         server.Endpoint.RecordPlayback(_file, new());
         var (hero, enemy) = (server.Add("hero", 0), server.Add("enemy"));
         var door = server.Add("door", circle: new SyncCircle(Vector2.Zero, 10));
-        using var player = RemotePlayer.Start(kind, port);
-        var output = player.StandardOutput.ReadToEndAsync();
-        try
-        {
-            Until(() => hero.Hits.Contains(RemotePlayer.Greeting));
-            server.Endpoint.SetClientSyncCircle(0, new SyncCircle(new Vector2(1000, 0), 10));
-            Until(Passes(2));
-            server.Endpoint.SetClientSyncCircle(0, SyncCircle.Inf);
-            enemy.Object.Destroy();
-            door.Hit(1);
-            hero.Hit(RemotePlayer.ComeBack);
-            Until(() => server.Endpoint.TryGetServerClient(0, out var client) && client.RTTStats.Reconnects == 1);
-            Until(Passes(2));
-            hero.BuildCommand(Piece.CmdCheer).WriteInt(3).Send();
-            hero.Hit(9);
-            Until(Passes(3));
-            server.Endpoint.Close();
-            Assert.True(player.WaitForExit(20000));
-        }
-        finally
-        {
-            if (!player.HasExited) player.Kill();
-        }
+        using var player = new RemotePlayer(kind, port);
+        Until(() => hero.Hits.Contains(RemotePlayer.Greeting));
+        server.Endpoint.SetClientSyncCircle(0, new SyncCircle(new Vector2(1000, 0), 10));
+        Until(Passes(2));
+        server.Endpoint.SetClientSyncCircle(0, SyncCircle.Inf);
+        enemy.Object.Destroy();
+        door.Hit(1);
+        hero.Hit(RemotePlayer.ComeBack);
+        Until(() => server.Endpoint.TryGetServerClient(0, out var client) && client.RTTStats.Reconnects == 1);
+        Until(Passes(2));
+        hero.BuildCommand(Piece.CmdCheer).WriteInt(3).Send();
+        hero.Hit(9);
+        Until(Passes(3));
+        server.Endpoint.Close();
 
-        string seen = (await output).Trim();
+        string seen = player.Sees;
         Assert.Equal($"door: 1, 0 cheers\nhero: {RemotePlayer.Greeting} {RemotePlayer.ComeBack} 9, 3 cheers", seen);
 
         var observer = new ClientSide(0, new PlaybackClientTransport(new PlaybackClientTransport.ConnectArgs(new PlaybackFileReader(_file, 0))));
