@@ -1,3 +1,5 @@
+using Proto.GameData.GameMode;
+
 namespace Game.Meta;
 
 /// The game modes that the player can enter.
@@ -6,4 +8,6 @@ public sealed partial class GameModeService : Service<GameDataService, Player>
     public override void OnInitService(ServiceRef<GameDataService> gameDataService, ServiceRef<Player> player) => SignalReady();
 
     public override void OnDestroyService() { }
+
+    public DungeonArea? GetDungeonArea(GameModeSlotEnum slot, int areaIndex) => null;
 }

@@ -1,0 +1,19 @@
+namespace Game.Ui;
+
+/// The texts that belong to values: of enumerations, error codes, time spans and requirements.
+public static partial class LocalizationGlobals
+{
+    public const string LOC_GENERAL_TEXTS = "GeneralTexts";
+    public const string LOC_METAGAME_TEXTS = "MetaGameTexts";
+    public const string LOC_TUTORIAL_TEXTS = "TutorialTexts";
+
+    /// Given the amount, what the player owns, and whether that is enough.
+    public static readonly LocalizedKey CURRENCY_COST_WITH_AFFORD = new("SystemNonLocalized", "currency_cost_with_afford");
+
+    public const string TUTORIAL_ACTION_HOLD = "action_hold";
+    public const string TUTORIAL_ACTION_DRAG = "action_drag";
+    public const string TUTORIAL_ACTION_TAP = "action_tap";
+
+    private static LocalizedKey General(string entry) => new(LOC_GENERAL_TEXTS, entry);
+    private static LocalizedKey MetaGame(string entry) => new(LOC_METAGAME_TEXTS, entry);
+}
