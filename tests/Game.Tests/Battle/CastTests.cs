@@ -17,8 +17,8 @@ public class CastTests
 
     private static ContentFolder Content(string archer = Archer, string fireball = Fireball) => new(
         ("characters/archer.json", archer), ("spells/fireball.json", fireball), ("ProjectileAtlas/arrow.svg", "<svg/>"), ("archer.json", "{}"),
-        ("texts/en/MetaGameTexts.texts", "spl:fireball = Fireball\nspl:fireball_desc = Burns."),
-        ("passives/all.json", """{ "Passives": [{ "Id": "GiftedStrike" }] }"""));
+        ("texts/en/MetaGameTexts.texts", "spl:fireball = Fireball\nspl:fireball_desc = Burns.\npas:gifted_strike = Gifted\npas:gifted_strike_desc = Hits harder."),
+        ("passives/all.json", """{ "Passives": [{ "Id": "GiftedStrike", "Trigger": "Creation" }] }"""));
 
     [Fact]
     public void The_registry_finds_the_cast()

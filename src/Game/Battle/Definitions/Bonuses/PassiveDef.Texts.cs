@@ -5,7 +5,7 @@ public sealed partial class PassiveDef
     public LocalizedKey LocalizedTitle => new("MetaGameTexts", string.IsNullOrEmpty(TitleOverride) ? TextKey : TitleOverride);
     public LocalizedKey LocalizedDescription => new("MetaGameTexts", TextKey + "_desc");
 
-    private string TextKey => "pas:" + EnumTools.GetOriginalEnumName(Id).ToLowerInvariant();
+    internal string TextKey => "pas:" + EnumTools.GetOriginalEnumName(Id).ToLowerInvariant();
 
     /// The entry of a list "by level". One entry serves every level.
     public static T? ForLevel<T>(IReadOnlyList<T>? byLevel, int level) =>

@@ -7,7 +7,7 @@ namespace Game.Battle.Definitions;
 /// Makes the personality that a bot plays with, out of the templates of the game's configuration.
 public static class BotPersonalities
 {
-    public const string FallbackTemplate = "cc_noob";
+    public const string FallbackTemplate = "cc_noob", AutoplayTemplate = "placement_prototype";
 
     /// A copy of its own, a little more or less skilled than the template. `templateId` is empty where there is no template at all.
     public static BotGameplayPersonality Create(TemplateRefDef? reference, BotGameplay? config, out string templateId)

@@ -73,6 +73,7 @@ public sealed partial class CastRule
         CheckText($"{at}.DisplayName", ability.DisplayName);
         if (ability is { ChargeChain.CatchArea: null } and not { ChargeChain: null }) Fault($"{at}.ChargeChain.CatchArea", "is missing.");
         if (ability is { Beam.CatchArea: null } and not { Beam: null }) Fault($"{at}.Beam.CatchArea", "is missing.");
+        if (ability.Beam is { SizeUpTime: <= 0 }) Fault($"{at}.Beam.SizeUpTime", $"{ability.Beam.SizeUpTime} never lets the beam grow.");
         if (ability is { TargetedBeam.CatchArea: null } and not { TargetedBeam: null }) Fault($"{at}.TargetedBeam.CatchArea", "is missing.");
 
         if (_character is null) return;

@@ -1,19 +1,56 @@
+using Google.Protobuf;
+using Proto.Config;
+
 namespace Game.Battle.Definitions;
 
 public sealed partial class CastRule
 {
+    private static readonly JsonParser Lenient = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));
+
     private void CheckWorld()
     {
+        CheckHeroesAndSpells();
+        CheckBots();
         foreach (var file in Engine.Assets.Labelled(World.BoostsLabel))
             foreach (var boost in Read<BoostItemsDef>(file)?.Boosts ?? [])
             {
                 if (string.IsNullOrEmpty(boost.IdToMatchWithBoostAsset)) Fault("Boosts", "has one without IdToMatchWithBoostAsset: nobody finds it.");
+                CheckText(boost.IdToMatchWithBoostAsset ?? "", boost.OverrideName, boost.OverrideDescription, boost.OverrideTriggerText);
                 CheckParts(boost, boost.IdToMatchWithBoostAsset ?? "");
             }
 
         if (_index.Find(World.FormationsText) is { } formations && Read<FormationsRoot>(formations.Address) is { } root)
             foreach (var error in new Formations(root.Configurations ?? [], root.Patterns ?? []).Errors.Split('\n', StringSplitOptions.RemoveEmptyEntries))
                 Fault(error, "");
+    }
+
+    /// What players can own must be there to fight.
+    private void CheckHeroesAndSpells()
+    {
+        foreach (var hero in Parse<Heroes>("world/heroes.json")?.Heroes_ ?? [])
+        {
+            if (_cast.AllCharacterAssets.FirstOrDefault(asset => asset.typeId == hero.Id) is not { } asset) Fault(hero.Id.ToString(), $"has no file in content/{NewCharacterAssets.CharactersFolder}.");
+            else if (!asset.IsHero) Fault(hero.Id.ToString(), $"is no hero in {asset.SourceFile}.");
+            foreach (var passive in hero.Passives)
+                if (_cast.PassivesDefs.Passives?.Any(known => known.Id == passive) != true) Fault($"{hero.Id}.Passives", $"{passive} is none of content/{NewCharacterAssets.PassivesFolder}.");
+        }
+        foreach (var spell in Parse<Spells>("world/spells.json")?.Spells_ ?? [])
+            if (SpellOf(spell.TypeId) is null) Fault(spell.TypeId.ToString(), $"has no file in content/{NewCharacterAssets.SpellsFolder}.");
+    }
+
+    private void CheckBots()
+    {
+        if (Parse<BotGameplay>("world/bot/bot_gameplay.json") is not { } bots) return;
+        foreach (var template in new[] { BotPersonalities.FallbackTemplate, BotPersonalities.AutoplayTemplate })
+            if (BotPersonalities.Find(template, bots) is null) Fault("personalityTemplates", $"lacks \"{template}\", which the game asks for.");
+    }
+
+    /// None where there is no such file. What doesn't fit in it is found along with the rest of the world's data.
+    private T? Parse<T>(string address) where T : class, IMessage<T>, new()
+    {
+        _file = "content/" + address;
+        try { return _index.Find(address) is { } file ? Lenient.Parse<T>(file.ReadText()) : null; }
+        catch (Exception error) when (error is InvalidProtocolBufferException or InvalidJsonException) { return null; }
     }
 
     private T? Read<T>(string address) where T : class, new()

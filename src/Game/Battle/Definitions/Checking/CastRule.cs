@@ -21,7 +21,7 @@ public sealed partial class CastRule : ContentRule
         foreach (var asset in _cast.AllCharacterAssets) Check(asset);
         foreach (var asset in _cast.AllSpellAssets) Check(asset);
         _file = "content/" + NewCharacterAssets.PassivesFolder;
-        foreach (var passive in _cast.PassivesDefs.Passives ?? []) CheckParts(passive, passive.Id.ToString());
+        foreach (var passive in _cast.PassivesDefs.Passives ?? []) Check(passive, passive.Id.ToString());
         CheckWorld();
         return _faults;
     }
@@ -41,6 +41,14 @@ public sealed partial class CastRule : ContentRule
         else CheckText("Def.Id", asset.TextKey, asset.TextKey + "_desc");
         if (!asset.Def.GetAllSpecializations().Any()) Fault("Def", "has no kind, such as Instant or Periodic.");
         CheckParts(asset.Def, "Def");
+    }
+
+    private void Check(PassiveDef passive, string at)
+    {
+        CheckText(at, string.IsNullOrEmpty(passive.TitleOverride) ? passive.TextKey : passive.TitleOverride, passive.TextKey + "_desc");
+        CheckText($"{at}.LevelDescriptions", passive.LevelDescriptions ?? []);
+        if (passive.Trigger == PassiveDef.TriggerType.Never) Fault($"{at}.Trigger", "is missing: the passive never works.");
+        CheckParts(passive, at);
     }
 
     /// The rules for everything that may stand anywhere in a definition.

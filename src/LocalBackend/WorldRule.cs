@@ -1,0 +1,58 @@
+using System.Text.Json;
+using Engine;
+using Google.Protobuf.Reflection;
+using Proto.Config.Protoworld;
+using Proto.Options;
+
+namespace LocalBackend;
+
+/// Checks the data of the world: each file fits its section, and brings what the schema requires. What it leaves out would count as 0.
+internal sealed class WorldRule : ContentRule
+{
+    private const string Folder = "world/";
+
+    public override IEnumerable<string> FindFaults(Host host)
+    {
+        var index = host.Part<AssetStore>().Index;
+        if (index.Folder is not { } content) return [];
+
+        var unreadable = new List<string>();
+        WorldReader.Read(Path.Combine(content, Folder), unreadable);
+        var faults = unreadable.ConvertAll(fault => fault.Replace(content + Path.DirectorySeparatorChar, "content/"));
+        if (faults.Count > 0) return faults;
+
+        foreach (var section in RawWorld.Descriptor.Fields.InDeclarationOrder())
+            if (section.GetOptions()?.GetExtension(WorldOptionsExtensions.World) is { } place && !section.IsMap)
+                foreach (var address in index.Files.Where(file => IsOf(place, file)))
+                {
+                    using var text = JsonDocument.Parse(index.Find(address)!.ReadText());
+                    faults.AddRange(FindGaps(section.MessageType, text.RootElement, "").Select(gap => $"content/{address}: {gap}"));
+                }
+        return faults;
+    }
+
+    private static bool IsOf(WorldOpts place, string file) =>
+        place.DataFile.Length > 0 ? file == Folder + place.DataFile
+        : place.DataDir.Length > 0 && file.EndsWith(".json") && Path.GetDirectoryName(file)!.Replace('\\', '/') == Folder + place.DataDir;
+
+    private static IEnumerable<string> FindGaps(MessageDescriptor message, JsonElement json, string entry)
+    {
+        foreach (var field in message.Fields.InDeclarationOrder())
+        {
+            string at = entry + field.JsonName;
+            if (!json.TryGetProperty(field.JsonName, out var value) && !json.TryGetProperty(field.Name, out value))
+            {
+                if (field.GetOptions()?.GetExtension(JsonSchemaOptionsExtensions.JsonSchema) is { Required: true } schema)
+                    yield return $"{at} is missing{(schema.Description.Length > 0 ? $": {schema.Description}" : "")}.";
+                continue;
+            }
+            if (field.FieldType != FieldType.Message || field.IsMap) continue;
+            if (value.ValueKind == JsonValueKind.Object)
+                foreach (var gap in FindGaps(field.MessageType, value, at + ".")) yield return gap;
+            else if (value.ValueKind == JsonValueKind.Array)
+                foreach (var (i, item) in value.EnumerateArray().Index())
+                    if (item.ValueKind == JsonValueKind.Object)
+                        foreach (var gap in FindGaps(field.MessageType, item, $"{at}[{i}].")) yield return gap;
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using Engine;
+using Game.Battle;
+using Game.Battle.Definitions;
+using Proto;
+
+/// The cast as it is authored below content/.
+public class StarterCastTests
+{
+    private static readonly NewCharacterAssets Cast = NewCharacterAssets.Import(ContentIndex.Default);
+
+    private static IEnumerable<CharacterDef> Heroes => Cast.AllCharacterAssets.Where(asset => asset.IsHero).Select(asset => asset.Def);
+
+    private static AbilityDef Special(CharacterDef hero, int level, int rank)
+    {
+        var builder = new AbilityBuilder(hero.SpecialAbility);
+        hero.ApplySpecialAbilityUpgrades(builder, level, rank);
+        return builder.Build(out _)!;
+    }
+
+    [Fact]
+    public void The_registry_has_a_role_for_everybody()
+    {
+        using var host = new Host();
+        Cast.Init();
+
+        Assert.Equal(5, Heroes.Count());
+        Assert.All(Heroes, hero => Assert.True(hero is { RegularAttack: not null, SpecialAbility: not null, HeroFormation: not null, Slingshot: not null, StarHealth.Length: 3 }, hero.CharTypeId));
+        Assert.Equal([CharacterTypeId.LargeBrutePigLieutenant], Cast.AllCharacterAssets.Where(asset => asset.Def.Traits.Contains(CharacterTrait.Boss)).Select(asset => asset.typeId));
+
+        var summoner = Cast.GetCharacterDef(CharacterTypeId.MagicWizardPig, "")!;
+        var called = summoner.SpecialAbility!.GetPowerDef()!.Summon!.CharacterId;
+        Assert.True(Cast.GetCharacterDef(called, "")!.Health < summoner.Health);
+    }
+
+    [Fact]
+    public void Special_abilities_never_get_worse_with_level_or_rank()
+    {
+        static float Worth(AbilityDef ability) => ability.GetAllPowerDefs().Sum(power => power!.BaseDamage + power.Healing + power.Armor + power.SideEffectTimer);
+
+        foreach (var hero in Heroes)
+            for (int level = 1; level <= 5; level++)
+                for (int rank = 0; rank <= 3; rank++)
+                {
+                    float worth = Worth(Special(hero, level, rank)), reach = Special(hero, level, rank).GetCatchArea().GetMaxSize();
+                    Assert.True(worth >= Worth(Special(hero, Math.Max(1, level - 1), rank)), $"{hero.CharTypeId}, level {level}, rank {rank}");
+                    Assert.True(worth >= Worth(Special(hero, level, Math.Max(0, rank - 1))), $"{hero.CharTypeId}, level {level}, rank {rank}");
+                    Assert.True(reach >= Special(hero, level, Math.Max(0, rank - 1)).GetCatchArea().GetMaxSize(), $"{hero.CharTypeId}, level {level}, rank {rank}");
+                }
+    }
+
+    [Theory]
+    [InlineData(1, 0, 260, 0, 2)]       // as authored
+    [InlineData(4, 1, 260, 0, 4)]
+    [InlineData(1, 2, 290, 60, 2)]      // the rank replaces the power,
+    [InlineData(4, 2, 290, 60, 4)]      // and the level adds to what it has put there
+    [InlineData(9, 9, 330, 120, 5)]     // no further steps
+    public void The_rank_replaces_before_the_level_adds(int level, int rank, float healing, float armour, float immune)
+    {
+        var light = Special(Heroes.Single(hero => hero.CharTypeId == nameof(CharacterTypeId.PellixGenericWizard)), level, rank).GetPowerDef()!;
+        Assert.Equal((healing, armour, immune), (light.Healing, light.Armor, light.SideEffectTimer));
+    }
+
+    [Fact]
+    public void Every_team_has_a_formation()
+    {
+        var root = new DefinitionReader("formations").Read<FormationsRoot>(ContentIndex.Default.Find(World.FormationsText)!.ReadText())!;
+        var formations = new Formations(root.Configurations!, root.Patterns!);
+        var rows = Heroes.Select(hero => hero.HeroFormation!.SlotType).ToArray();
+        for (int team = 1; team < 1 << rows.Length; team++)
+        {
+            int Count(Formations.SlotType row) => rows.Where((of, hero) => of == row && (team >> hero & 1) == 1).Count();
+            Assert.NotNull(formations.GetFormation(Count(Formations.SlotType.Front), Count(Formations.SlotType.Middle), Count(Formations.SlotType.Back)));
+        }
+    }
+
+    [Theory]
+    [InlineData("\"Health\"", "\"Helth\"", ": Def.Helth is no field of CharacterDef; did you mean \"Health\"?")]
+    [InlineData("\"ShortMelee\"", "\"ShortMele\"", ": Def.RegularAttack.AimFilters.AttackReachPreset \"ShortMele\" is no AttackReachPreset; did you mean \"ShortMelee\"?")]
+    [InlineData("\"Def\": {", "\"Def\": [", ":6: ")]
+    public void A_broken_file_says_where_and_what(string part, string broken, string fault)
+    {
+        const string file = "characters/odo.json";
+        var reader = new DefinitionReader(file);
+        reader.Read<CharacterAsset>(ContentIndex.Default.Find(file)!.ReadText().Replace(part, broken));
+        Assert.StartsWith(file + fault, Assert.Single(reader.Faults));
+    }
+
+    [Fact]
+    public void Data_of_the_world_fits_its_section_and_leaves_nothing_out()
+    {
+        static List<string> Faults(string text)
+        {
+            using var content = new ContentFolder(("world/bot/bot_gameplay.json", text));
+            return ContentCheck.FindFaults(content.Host);
+        }
+        Assert.Contains(Faults("""{ "calibraton": {} }"""), fault => fault.StartsWith("content/world/bot/bot_gameplay.json: ") && fault.Contains("calibraton"));
+        Assert.Contains(Faults("""{ "personality_templates": { "templates": [{ "id": "cc_noob" }] } }"""),
+            fault => fault.StartsWith("content/world/bot/bot_gameplay.json: personalityTemplates.templates[0].basePersonality is missing: "));
+    }
+}
