@@ -21,6 +21,7 @@ internal sealed class Connection(int id, Socket socket, ConcurrentQueue<Message>
     private readonly ManualResetEventSlim _sendPending = new(), _receivingEnded = new();
     private byte[] _waiting = new byte[4096], _leaving = new byte[4096];
     private int _waitingEnd = Front;
+    private long _nextWarningAt;
     private volatile bool _isFinishing, _isClosed;
 
     public bool IsConnected => !_isClosed && !_isFinishing;
@@ -102,13 +103,12 @@ internal sealed class Connection(int id, Socket socket, ConcurrentQueue<Message>
     /// Who sends faster than the game asks has to wait, and in the end can't send any more.
     private void WaitWhileFull()
     {
-        long nextWarning = 0;
         while (receiveQueue.Count > Common.MessageQueueSizeWarning && !_isClosed)
         {
-            if (Environment.TickCount64 >= nextWarning)
+            if (Environment.TickCount64 >= _nextWarningAt)
             {
                 Logger.LogWarning($"ReceiveLoop: messageQueue is getting big({receiveQueue.Count}), try calling GetNextMessage more often. You can call it more than once per frame!");
-                nextWarning = Environment.TickCount64 + QueueWarningInterval;
+                _nextWarningAt = Environment.TickCount64 + QueueWarningInterval;
             }
             Thread.Sleep(10);
         }
