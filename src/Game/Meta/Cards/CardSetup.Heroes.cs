@@ -18,7 +18,7 @@ public partial class CardSetup
         {
             CardType = CardType.Hero,
             LocalizedName = name,
-            Sprite = HeroPortraits.Of(id),
+            Sprite = asset?.Portrait,
             AmountFormatType = formatType,
             Rarity = rarity,
             Amount = amount,
@@ -31,6 +31,7 @@ public partial class CardSetup
         };
     }
 
+    private static Sprite? PortraitOf(CharacterTypeId hero) => NewCharacterAssets.Instance?.GetCharacterAsset(hero, true)?.Portrait;
     private static LocalizedKey NameOf(CharacterTypeId hero) => new CharacterAsset { typeId = hero }.LocalizedName;
 
     public static HeroCardSetup CreateHeroCardFromInventory(CharacterTypeId id, int amount, FormatType formatType, CardSpriteSettings? cardSpriteSettings)
@@ -68,7 +69,7 @@ public partial class CardSetup
         card.LevelBoostText = server.GetUnlockHeroBoost(hero.Id) is { } boost ? UI_LEVEL_BOOST_NUMBER.CopyWithArguments(boost.LevelsBoosted) : null;
         (card.CardsOwned, card.StarRank) = (owned, hero.StarRank);
         card.CardsRequired = rules.GetCardsRequiredForEvolving(hero.StarRank, card.Rarity);
-        card.Sprite = HeroPortraits.Of(hero.Id, CardsTools.CombineVisualVariantName(hero.VisualVariantSkin, hero.StarRank));
+        card.Sprite = NewCharacterAssets.Instance?.GetCharacterPortrait(hero.Id, CardsTools.CombineVisualVariantName(hero.VisualVariantSkin, hero.StarRank), false);
     }
 
     /// Shows what it is told, and offers no upgrade.
@@ -80,19 +81,19 @@ public partial class CardSetup
         return card;
     }
 
-    public static CardSetup CreateHeroLevelBoostCard(HeroLevelBoost heroLevelBoost) => CreateLevelBoostCard(HeroPortraits.Of(heroLevelBoost.HeroId), heroLevelBoost.LevelsToBoost);
+    public static CardSetup CreateHeroLevelBoostCard(HeroLevelBoost heroLevelBoost) => CreateLevelBoostCard(PortraitOf(heroLevelBoost.HeroId), heroLevelBoost.LevelsToBoost);
 
     public static CardSetup CreateHeroSkinCard(HeroSkinId skinId)
     {
         var hero = Rules?.GetHeroSkinDef(skinId)?.HeroId ?? default;
         var name = UI_HERO_SKIN_FULL_NAME.CopyWithArguments(GetHeroSkinTitle(skinId).GetLocalizedString(), NameOf(hero).GetLocalizedString());
-        var picture = skinId == HeroSkinId.Default ? HeroPortraits.Of(hero) : NewCharacterAssets.Instance?.GetHeroSkinCardSprite(skinId);
+        var picture = skinId == HeroSkinId.Default ? PortraitOf(hero) : NewCharacterAssets.Instance?.GetHeroSkinCardSprite(skinId);
         return new CardSetup { CardType = CardType.HeroSkin, Sprite = picture, LocalizedName = name, ToastLocalizedText = name, Amount = -1 };
     }
 
     public static CardSetup CreateDefaultHeroSkinCard(CharacterTypeId typeId)
     {
         var title = GetHeroSkinTitle(HeroSkinId.Default);
-        return new CardSetup { CardType = CardType.HeroSkin, Sprite = HeroPortraits.Of(typeId), LocalizedName = title, ToastLocalizedText = title, Amount = -1 };
+        return new CardSetup { CardType = CardType.HeroSkin, Sprite = PortraitOf(typeId), LocalizedName = title, ToastLocalizedText = title, Amount = -1 };
     }
 }

@@ -1,9 +1,103 @@
+using Proto;
+using Proto.Api.Game;
+using Proto.ClientStateSnapshot;
+
 namespace Game.Meta;
 
-/// Products, and how they are bought.
+/// The player's shop: when its daily offers change, when a newer one is out, and purchases that the backend settles itself.
 public sealed partial class ShopService : Service<IOrrishBase, Player>
 {
-    public override void OnInitService(ServiceRef<IOrrishBase> orrishBase, ServiceRef<Player> player) => SignalReady();
+    private ServiceRef<IOrrishBase>? _orrish;
+    private ServiceRef<Player>? _player;
+    private bool _waitingForPurchase, _hasBeenSetup, _inventoryShopVersionChanged;
+    private int _lastKnownShopGeneration;
 
-    public override void OnDestroyService() { }
+    /// Unix seconds by the server's clock; 0 until there is a shop.
+    public long RefreshDailyDealsServerTime { get; set; }
+
+    public override void OnInitService(ServiceRef<IOrrishBase> orrish, ServiceRef<Player> player) => (_orrish, _player) = (orrish, player);
+
+    protected override void OnDependencyReady(ServiceRef<Player> player)
+    {
+        if (player.Get() is { } ready) ready.InventoryChangedEvent += OnInventoryUpdate;
+    }
+
+    protected override void OnDependencyUnready(ServiceRef<Player> player) => StopListening();
+
+    public override void OnAllDependenciesReady()
+    {
+        _lastKnownShopGeneration = _player!.Get()!.GetSnapshotGeneration(Subsystem.Shop);
+        SignalReady();
+    }
+
+    public override void OnDestroyService()
+    {
+        _orrish = null;
+        StopListening();
+    }
+
+    private void StopListening()
+    {
+        if (_player?.Get() is { } player) player.InventoryChangedEvent -= OnInventoryUpdate;
+    }
+
+    /// Once a frame, before the player's own.
+    public void Update()
+    {
+        if (!IsServiceReady()) return;
+        var player = _player!.Get()!;
+        if (_hasBeenSetup)
+        {
+            if (player.HasSnapshotUpdated(Subsystem.Shop, ref _lastKnownShopGeneration)) StoreTimers(player);
+        }
+        else if (player.HasShopInventoryBeenSet)
+        {
+            _lastKnownShopGeneration = player.GetSnapshotGeneration(Subsystem.Shop);
+            StoreTimers(player);
+            _hasBeenSetup = true;
+        }
+
+        if (_waitingForPurchase || Host.Current.IsPaused || !_inventoryShopVersionChanged) return;
+        _inventoryShopVersionChanged = false;
+        player.ScheduleSnapshotRefresh(Subsystem.Shop, player.ServerTimeRaw);
+    }
+
+    private void StoreTimers(Player player) => RefreshDailyDealsServerTime = player.ShopInventoryInfo?.DailyOffersNextRefreshAt ?? 0;
+
+    private void OnInventoryUpdate()
+    {
+        if (!_hasBeenSetup || _player?.Get()?.Snapshot is not { Inventory: { } inventory, ShopInventory: { } shop }) return;
+        if (shop.SourceShopInventoryVersion >= inventory.ShopInventoryVersion) return;
+        _logger?.Log("We heard about a newer shop inventory and the one supplied was outdated. " +
+            $"Current client version is {shop.SourceShopInventoryVersion}, newer version is {inventory.ShopInventoryVersion}");
+        _inventoryShopVersionChanged = true;
+    }
+
+    /// For what costs the game's currencies, or nothing.
+    public void PurchaseProduct(ShopProductV2 product, GameActionBase? onPurchaseSuccessCallback = null)
+    {
+        var call = _player!.Get()!.APIClient.PurchaseProduct(new PurchaseProductRequest { UniqueProductId = product.UniqueId });
+        Init.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
+        {
+            HandleRequestEndSuccess(product, call, action);
+            if (call.Response?.Error is null && onPurchaseSuccessCallback is not null) action.Queue(onPurchaseSuccessCallback);
+        }));
+        _waitingForPurchase = true;
+        Init.Instance.GameActions.Start(false);
+    }
+
+    private void HandleRequestEndSuccess(ShopProductV2 product, ApiCall<PurchaseProductRequest, PurchaseProductResponse> call, GameActionBase action)
+    {
+        _waitingForPurchase = false;
+        if (call.Response?.Error is { } error)
+        {
+            action.QueueAfter(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
+            return;
+        }
+        var player = _player!.Get()!;
+        var bought = call.Response?.Product;
+        player.ClientStateSnapshotUpdate(bought?.SnapshotUpdate, "Purchase successful");
+        if (bought?.BoughtChest is { } chest) OpenChestModal.Open(chest);
+        if (bought?.AdBannerProgresses is { } progresses) player.UpdateAdBannerProgressByServer(progresses.Progress, "Purchase successful");
+    }
 }

@@ -50,9 +50,16 @@ public sealed partial class CharacterAsset
     {
         if (_cachedPortraitSprites.TryGetValue(variant, out var known)) return known;
         Sprite? portrait = null;
-        if (GetVisualVariationOrDefault(variant).cardSprite is { IsSet: true } card) portrait = Engine.Assets.LoadNow<Sprite>(card.Address).Result;
+        if (GetPortraitAddress(variant) is { } address) portrait = Engine.Assets.LoadNow<Sprite>(address).Result;
         else EngineConsole.Error($"character {typeId} has invalid portrait for variant \"{variant}\"");
         return _cachedPortraitSprites[variant] = portrait;
+    }
+
+    /// A look without a picture of its own sits for one.
+    public string? GetPortraitAddress(string variant)
+    {
+        var look = GetVisualVariationOrDefault(variant);
+        return look.cardSprite is { IsSet: true } card ? card.Address : look.mesh is { IsSet: true } mesh ? mesh.Address + "[head]" : null;
     }
 
     public string GetInspectorSpriteAddress(string variant)
