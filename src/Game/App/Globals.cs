@@ -14,4 +14,8 @@ public static partial class Globals
 
     /// Scenes are known by the last word of their path once they are loaded.
     public static string NameOf(string scenePath) => scenePath[(scenePath.LastIndexOf('/') + 1)..];
+
+    /// Of the pictures that players choose for themselves; empty without one.
+    public static string GetPlayerIconAddress(PlayerIconEnum iconId) => "";
+    public static string GetPlayerIconFrameAddress(PlayerIconFrameEnum playerIconFrameId) => "";
 }

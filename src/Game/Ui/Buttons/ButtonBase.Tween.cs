@@ -2,7 +2,25 @@ namespace Game.Ui;
 
 public abstract partial class ButtonBase
 {
-    private void BuildInteractableTween() { }
-    private void PlayInteractableTween(bool isInteractable) { }
-    private void DropInteractableTween() { }
+    [Authored] private TweenAsset? _interactableTween;
+
+    private Sequence? _interactableSequence;
+
+    /// Moves while the button waits to be pressed.
+    private void BuildInteractableTween() => _interactableSequence = _interactableTween?.CreateSequence(Transform);
+
+    private void PlayInteractableTween(bool isInteractable)
+    {
+        if (_interactableSequence is not { } sequence) return;
+        bool isPlaying = !sequence.IsDone;
+        if (isInteractable ? _interactable && isPlaying : !_interactable && !isPlaying) return;
+        sequence.Rewind();
+        if (isInteractable) BuildInteractableTween();
+    }
+
+    private void DropInteractableTween()
+    {
+        _interactableSequence?.Kill();
+        (_interactableTween, _interactableSequence) = (null, null);
+    }
 }

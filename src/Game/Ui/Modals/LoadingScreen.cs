@@ -1,18 +1,76 @@
 using System.Collections;
+using Engine.Ui;
 
 namespace Game.Ui;
 
-/// Covers the game while a scene loads.
-public sealed class LoadingScreen : Component
+/// Covers the game while a scene loads. Its steps run on the start-up object, since it is switched off itself in between.
+public sealed partial class LoadingScreen : Component
 {
+    private const int CoveredFrames = 6;          // that the new scene gets before it is seen
+    private const float FadeStep = 0.2f;          // of the alpha in each frame
+    private const float FullAt = 0.9f;            // what a load reports before it stands
+
+    /// What the next load wants of the screen.
     public sealed class StartArgs
     {
         public bool DisableLoadingScreen, ShowHint, IsCloudGame;
+        public Hints.Hint? HintOverride;
     }
 
-    public static LoadingScreen Create(Scene scene) => new SceneObject("Loading screen", isRect: true, scene: scene).Add<LoadingScreen>();
+    private bool _screenIsVisible;
 
-    public IEnumerator ShowScreenAsync(StartArgs args) { yield break; }
-    public IEnumerator LoadSceneAsyncWaitForLoader(SceneLoad load) { yield return load; }
-    public IEnumerator HideScreenAsync() { yield break; }
+    public static LoadingScreen Create(Scene scene) => new SceneObject("Loading screen", scene: scene).Add<LoadingScreen>();
+
+    protected override void OnCreated()
+    {
+        BuildLook();
+        _loadingSceneRoot.ActiveSelf = false;
+    }
+
+    public void ShowScreen() => Init.Instance?.StartRoutine(ShowScreenAsync(new StartArgs()));
+    public void HideScreen() => Init.Instance?.StartRoutine(HideScreenAsync());
+
+    public IEnumerator ShowScreenAsync(StartArgs args)
+    {
+        _cloudGameGroup.Object.ActiveSelf = args.IsCloudGame;
+        if (_screenIsVisible) yield break;
+        _screenIsVisible = true;
+        _spinnerTimer = Rng.Value * 20;
+        GlobalAudioHandler.Instance?.SetTransitionState(onEnter: true, resumeLastState: false, isFullscreen: true, cleanUp: false, stopStinger: false, loadingscreen: true);
+        SetProgress(0);
+        if (args.ShowHint) ShowHint(args.HintOverride ?? _hints.PickHint());
+        else ShowHint(null);
+        _loadingSceneRoot.ActiveSelf = true;
+        _loadingSceneCanvasGroup.Alpha = 1;
+    }
+
+    public IEnumerator LoadSceneAsyncWaitForLoader(SceneLoad load)
+    {
+        for (int i = 0; !load.IsDone; i++)
+        {
+            if (i % 100 == 0) Log.Init?.Log($"LoadSceneAsync: waiting for loader.isDone {load.Progress}");
+            SetProgress(load.Progress / FullAt);
+            yield return null;
+        }
+    }
+
+    private void SetProgress(float share) => _loadingSceneProgressBarImage.Rect.AnchorMax = new Vector2(share, _loadingSceneProgressBarImage.Rect.AnchorMax.Y);
+
+    public IEnumerator HideScreenAsync()
+    {
+        for (int i = 0; i < CoveredFrames; i++) yield return null;
+        for (float alpha = 1; alpha > 0;)
+        {
+            _loadingSceneCanvasGroup.Alpha = alpha = MathF.Max(alpha - FadeStep, 0);
+            yield return null;
+        }
+        _loadingSceneRoot.ActiveSelf = false;
+        _screenIsVisible = false;
+        GlobalAudioHandler.Instance?.SetTransitionState(onEnter: false, resumeLastState: false, isFullscreen: false, cleanUp: false, stopStinger: false, loadingscreen: false);
+    }
+
+    protected override void Update()
+    {
+        if (_screenIsVisible) AnimateSpinner();
+    }
 }

@@ -146,7 +146,7 @@ public abstract partial class Modal : Component
 
     public void MoveCloseButton(UiRect parent) => CloseButton?.Transform.SetParent(parent, keepWorld: false);
 
-    public void CameraShake() { }
+    public void CameraShake() => _root?.ShakePosition(new Vector3(5, 10, 0), 0.1f, 1000);
 
     /// The first finger, or the mouse, came down in this frame.
     public bool CheckTapOnScreen()

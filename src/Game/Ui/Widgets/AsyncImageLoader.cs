@@ -1,16 +1,105 @@
 using Engine.Ui;
+using Proto.Extensions.Vantor;
 using Proto.Vantor;
 
 namespace Game.Ui;
 
-/// Fills an image with a picture that loads in the background, and fades it in.
+/// Fills an image with a picture that loads in the background, and fades it in. Of several requests the last one counts.
 public sealed class AsyncImageLoader : Component
 {
-    public Image? Image { get; set; }
+    /// When loaded pictures are given back.
+    public enum EReleaseAssetType { AfterLoad, WhenDestroyed, WhenDisabled }
 
-    public void LoadSpriteFromAddress(SpriteRef? spriteRef, bool useFadeIn, Action? completed = null) { }
-    public void LoadSpriteFromAddress(string address, bool useFadeIn, Action? completed = null) { }
-    public void SetStaticSprite(Sprite? sprite) { }
-    public void SetFullAlpha() { }
-    public void ReleaseAssets(bool destroySprites) { }
+    private const float FadeTime = 0.15f;      // seconds
+
+    [Authored] private EReleaseAssetType _whenToReleaseAssets = EReleaseAssetType.WhenDestroyed;
+    [Authored] private string _imageToLoad = "";
+
+    private readonly Dictionary<string, Sprite> _cache = [];
+    private readonly List<AssetHandle> _asyncOperationHandles = [];
+    private string _lastRequestedAddress = "";
+    private bool _hasSetAlpha;
+
+    public Image? Image { get; set; }
+    public string ImageToLoad => _imageToLoad;
+
+    protected override void OnCreated()
+    {
+        if ((Image ??= Get<Image>()) is not { } image) return;
+        if (!_hasSetAlpha) image.Alpha = 0;
+        if (_imageToLoad.Length > 0) LoadSpriteFromAddress(_imageToLoad, true);
+    }
+
+    public void LoadSpriteFromAddress(SpriteRef? spriteRef, bool useFadeIn, Action? completed = null)
+    {
+        if (!spriteRef.IsEmpty()) LoadSpriteFromAddress(spriteRef!.Address, useFadeIn, completed);
+        else if (Image is { } image) (image.Sprite, image.Alpha) = (null, 0);
+    }
+
+    public void LoadSpriteFromAddress(string address, bool useFadeIn, Action? completed = null)
+    {
+        _lastRequestedAddress = address;
+        if (_cache.TryGetValue(address, out var known) && known.Exists())
+        {
+            SetStaticSprite(known);
+            completed?.Invoke();
+            return;
+        }
+        if (Image is { } image) image.Alpha = 0;
+        _hasSetAlpha = false;
+        var load = Engine.Assets.Load<Sprite>(address);
+        _asyncOperationHandles.Add(load);
+        load.Completed += _ => OnLoaded(load, address, useFadeIn, completed);
+    }
+
+    private void OnLoaded(AssetHandle<Sprite> load, string address, bool useFadeIn, Action? completed)
+    {
+        if (load.Result is not { } sprite) EngineConsole.Error($"Unable to load sprite {address}, exception={load.Error}");
+        else
+        {
+            if (address != _lastRequestedAddress) return;
+            if (Image.Exists())
+            {
+                _cache[address] = sprite;
+                Show(sprite, useFadeIn && Image.Object.IsActive);
+                completed?.Invoke();
+            }
+        }
+        if (_whenToReleaseAssets == EReleaseAssetType.AfterLoad) ReleaseAssets(false);
+    }
+
+    private void Show(Sprite? sprite, bool fadesIn)
+    {
+        if (Image is not { } image) return;
+        Tweens.Kill(image);
+        image.Sprite = sprite;
+        _hasSetAlpha = true;
+        if (fadesIn) image.FadeTo(1, FadeTime).SetTime(TweenTime.Unscaled);
+        else image.Alpha = 1;
+    }
+
+    public void SetStaticSprite(Sprite? sprite) => Show(sprite, false);
+
+    public void SetFullAlpha()
+    {
+        if (Image is { } image) image.Alpha = 1;
+        _hasSetAlpha = true;
+    }
+
+    /// Pictures on the screen stay drawable.
+    public void ReleaseAssets(bool destroySprites)
+    {
+        foreach (var handle in _asyncOperationHandles) handle.Release();
+        _asyncOperationHandles.Clear();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (_whenToReleaseAssets == EReleaseAssetType.WhenDisabled) ReleaseAssets(true);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_whenToReleaseAssets == EReleaseAssetType.WhenDestroyed) ReleaseAssets(true);
+    }
 }

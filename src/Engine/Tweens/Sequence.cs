@@ -1,0 +1,71 @@
+namespace Engine;
+
+/// Tweens, pauses and callbacks after and beside one another. It is a tween itself, so it can loop, carry an ease and stand in another.
+public sealed class Sequence : Tween
+{
+    private readonly List<(float At, Tween? Tween, Action? Call)> _items = [];
+    private float _lastStart, _at;
+
+    public Sequence() : base(0) => SetEase(Ease.Linear);
+
+    /// After everything so far.
+    public Sequence Append(Tween tween) => Insert(Seconds, tween);
+
+    /// Beside what was appended last.
+    public Sequence Join(Tween tween) => Insert(_lastStart, tween);
+
+    public Sequence Insert(float at, Tween tween)
+    {
+        if (float.IsInfinity(tween.FullLength)) throw new ArgumentException("A tween without an end has no place in a sequence.", nameof(tween));
+        tween.IsInSequence = true;
+        _items.Add((at, tween, null));
+        _lastStart = at;
+        Seconds = MathF.Max(Seconds, at + tween.FullLength);
+        return this;
+    }
+
+    public Sequence AppendPause(float seconds)
+    {
+        _lastStart = Seconds;
+        Seconds += seconds;
+        return this;
+    }
+
+    public Sequence AppendCall(Action call) => InsertCall(Seconds, call);
+
+    public Sequence InsertCall(float at, Action call)
+    {
+        _items.Add((at, null, call));
+        Seconds = MathF.Max(Seconds, at);
+        return this;
+    }
+
+    protected override void Begin() => _items.Sort(static (a, b) => a.At.CompareTo(b.At));
+
+    protected override void Move(float share)
+    {
+        float from = _at, to = _at = share * Seconds;
+        if (to >= from)
+        {
+            for (int i = 0; i < _items.Count; i++)
+            {
+                var (at, tween, call) = _items[i];
+                if (at > to) break;
+                if (tween is not null && from <= at + tween.FullLength) tween.GoTo(MathF.Min(to - at, tween.FullLength));
+                if (call is not null && (at > from || at == 0 && from == 0)) call();
+            }
+        }
+        else
+            for (int i = _items.Count - 1; i >= 0; i--)
+                if (_items[i] is (var at, { } tween, _) && at <= from && to <= at + tween.FullLength) tween.GoTo(MathF.Max(0, to - at));
+    }
+
+    /// Starting anew, everything goes back to where it began.
+    protected override void NextLoop(int loop, bool isForward)
+    {
+        if (LoopKind == TweenLoop.BackAndForth) return;
+        if (isForward) Move(1);
+        for (int i = _items.Count - 1; i >= 0; i--) _items[i].Tween?.GoTo(0);
+        _at = 0;
+    }
+}

@@ -1,0 +1,64 @@
+namespace Engine;
+
+/// Steps the tweens of a host.
+public sealed class TweenRunner
+{
+    private readonly List<Tween> _running = [];
+    private readonly Host _host = Host.Current;
+    private double _fixedBefore;
+
+    public TweenRunner() => _host.At(FramePhase.Animate, Step);
+
+    public int Count => _running.Count;
+
+    internal T Start<T>(T tween) where T : Tween
+    {
+        _running.Add(tween);
+        return tween;
+    }
+
+    /// In place, or at their ends with a word.
+    public void Kill(object target, bool completes = false)
+    {
+        for (int i = _running.Count - 1; i >= 0; i--)
+        {
+            if (_running[i].Target != target || _running[i].IsDone) continue;
+            if (completes) _running[i].Complete();
+            else _running[i].Kill();
+        }
+    }
+
+    public void KillAll() => _running.ForEach(static tween => tween.Kill());
+
+    private void Step()
+    {
+        var clock = _host.Clock;
+        double wholeSteps = Math.Floor(clock.Time / clock.FixedDelta) * clock.FixedDelta;
+        float fixedStep = (float)(wholeSteps - _fixedBefore);
+        _fixedBefore = wholeSteps;
+
+        int count = _running.Count;      // those that begin now move from the next frame on
+        for (int i = 0; i < count; i++)
+        {
+            var tween = _running[i];
+            if (tween.IsDone || tween.IsInSequence || tween.IsPaused) continue;
+            if (tween.Target is EngineObject { IsDestroyed: true })
+            {
+                tween.Kill();
+                continue;
+            }
+            tween.Elapsed += tween.Time switch { TweenTime.Scaled => clock.Delta, TweenTime.Unscaled => clock.UnscaledDelta, _ => fixedStep };
+            try
+            {
+                tween.GoTo(tween.Elapsed);
+                if (tween.Elapsed >= tween.FullLength && !tween.IsDone) tween.Finish();
+            }
+            catch (Exception error)
+            {
+                EngineConsole.Exception(error, $"Tween of {tween.Target}");
+                tween.Kill();
+            }
+        }
+        _running.RemoveAll(static tween => tween.IsDone || tween.IsInSequence);
+    }
+}

@@ -1,0 +1,43 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+/// Up until the maps are there, which it keeps trying to bring.
+public sealed class DownloadingMapPakModal : Modal
+{
+    private const float TimeBetweenAttempts = 10;      // seconds
+    private const float SpinnerSpeed = 60;             // degrees a second
+
+    private float _reattemptTimer;
+    private UiRect _spinner = null!;
+
+    public static DownloadingMapPakModal Open() => UIModalService.Open<DownloadingMapPakModal>("System/DownloadingMapPakModal");
+
+    protected override void Build()
+    {
+        var frame = DialogFrame.Build(this);
+        frame.Title.SetLocalizationReference("GeneralTexts", "ui:loading");
+        var room = frame.Transform.AddRect("Spinner");
+        frame.AddAbove(room.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 200)));
+        var wheel = Kit.Picture(room, "auto", 2.4f);
+        wheel.Color = Palette.Night;
+        _spinner = wheel.Rect;
+        frame.Buttons.Object.ActiveSelf = false;
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (Rozaru.Player.Get() is not { } player) return;
+        if (player.IsMapPakReady)
+        {
+            if (!IsClosing) Close();
+            return;
+        }
+        _reattemptTimer -= Clock.Delta;
+        _spinner.LocalRotation *= Quaternion.Euler(0, 0, -SpinnerSpeed * Clock.UnscaledDelta);
+        if (player.IsDownloadingMapPak || _reattemptTimer > 0) return;
+        StartRoutine(player.ReDownloadMapPak(false, false));
+        _reattemptTimer = TimeBetweenAttempts;
+    }
+}

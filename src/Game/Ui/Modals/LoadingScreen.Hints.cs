@@ -1,0 +1,68 @@
+using Engine.Ui;
+using Game.Battle.Definitions;
+
+namespace Game.Ui;
+
+public sealed partial class LoadingScreen
+{
+    [Authored] private Hints _hints = new();
+
+    private SceneObject _hintRoot = null!;
+    private AsyncImageLoader _hintIcon = null!;
+    private Image _hintDivider = null!;
+    private LocalizedTextLabel _hintTitle = null!, _hintBody = null!;
+
+    private void BuildHint(Transform parent)
+    {
+        var panel = Kit.Frame(parent, "panel");
+        panel.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 320), new Vector2(680, 220));
+        _hintRoot = panel.Object;
+        var icon = panel.Transform.AddRect("Icon").Place(new Vector2(0, 0.5f), new Vector2(32, 0), new Vector2(140, 140)).Object;
+        icon.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        _hintIcon = icon.Add<AsyncImageLoader>();
+        _hintTitle = GameKit.Print(panel.Transform, 34);
+        _hintTitle.Rect.Top(50, 30);
+        _hintTitle.Rect.OffsetMin = new Vector2(190, _hintTitle.Rect.OffsetMin.Y);
+        _hintDivider = panel.Transform.AddRect("Divider").Place(new Vector2(0.6f, 1), new Vector2(0, -86), new Vector2(420, 4)).Object.Add<Image>(image => image.Color = Palette.BirchRow);
+        _hintBody = GameKit.Print(panel.Transform, 28, isSecond: true);
+        _hintBody.Rect.Fill(190, 36, 32, 94);
+        _hintBody.SmallestSize = 24;
+    }
+
+    public void ShowRandomHint() => ShowHint(_hints.PickHint());
+
+    public void ShowHint(Hints.Hint? hint)
+    {
+        _hintRoot.ActiveSelf = hint is not null;
+        if (hint is null)
+        {
+            _hintTitle.SetLocalizationReference(LocalizedKey.Empty);
+            _hintBody.SetLocalizationReference(LocalizedKey.Empty);
+            _hintIcon.SetStaticSprite(null);
+            return;
+        }
+
+        _hintIcon.Object.ActiveSelf = true;
+        var title = KeyOf(hint.LocalizedTitle);
+        var cast = NewCharacterAssets.Instance;
+        if (hint.CharacterId != 0 && cast?.GetCharacterAsset(hint.CharacterId, true) is { } character)
+        {
+            _hintIcon.SetStaticSprite(cast.GetCharacterPortrait(hint.CharacterId, "", false));
+            title = character.LocalizedName;
+        }
+        else if (hint.SpellId != 0 && cast?.GetSpellAsset(hint.SpellId) is { } spell)
+        {
+            _hintIcon.SetStaticSprite(cast.GetSpellCardFront(hint.SpellId, false));
+            title = spell.LocalizedName;
+        }
+        else if (hint.Icon.Length > 0) _hintIcon.LoadSpriteFromAddress(hint.Icon, false);
+        else _hintIcon.Object.ActiveSelf = false;
+
+        var body = KeyOf(hint.LocalizedBody);
+        _hintDivider.Object.ActiveSelf = title is not null && body is not null;
+        _hintTitle.SetLocalizationReference(title ?? LocalizedKey.Empty);
+        _hintBody.SetLocalizationReference(body ?? LocalizedKey.Empty);
+    }
+
+    private static LocalizedKey? KeyOf(string fullId) => fullId.Length == 0 ? null : LocalizedKey.FromFullId(fullId, "GeneralTexts");
+}

@@ -1,0 +1,58 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+public sealed partial class LoadingScreen
+{
+    private const float SpinnerSpeed = 0.008f;      // a frame
+
+    private SceneObject _loadingSceneRoot = null!;
+    private CanvasGroup _loadingSceneCanvasGroup = null!;
+    private Image _loadingSceneProgressBarImage = null!, _spinner = null!, _spinner2 = null!;
+    private UiRect _cloudGameGroup = null!;
+    private float _spinnerTimer;
+
+    private void BuildLook()
+    {
+        var canvas = SceneObject.Build("Loading canvas", Transform, made => made.Add<Canvas>(), isRect: true).Get<Canvas>()!;
+        canvas.Order = (int)UiSortingOrder.LoadingScene;
+        _loadingSceneRoot = canvas.Object;
+        _loadingSceneCanvasGroup = canvas.Object.Add<CanvasGroup>();
+
+        canvas.Transform.AddRect("Night").Fill().Object.Add<Image>(image => image.Color = Palette.Night);
+        var rays = Kit.Picture(canvas.Transform, "rays", 7);
+        rays.Rect.Center(new Vector2(0.5f, 0.6f), Vector2.Zero, rays.Rect.Size);
+        (rays.Color, rays.Blend) = (Palette.NightLight.WithAlpha(0.35f), Blend.Screen);
+
+        _spinner2 = Ring(canvas.Transform, 4.6f, Palette.NightLight);
+        _spinner = Ring(canvas.Transform, 2.6f, Color.White);
+        var text = GameKit.Text(canvas.Transform, 40, new LocalizedKey("GeneralTexts", "ui:loading"));
+        text.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 230), new Vector2(640, 60));
+
+        var bar = Kit.Bar(canvas.Transform, "bar-fill-ready");
+        bar.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 170), new Vector2(520, 48));
+        _loadingSceneProgressBarImage = bar.FillRect!.Object.Get<Image>()!;
+        bar.Enabled = false;      // the load moves the fill
+
+        _cloudGameGroup = Kit.Picture(canvas.Transform, "globe", 1.4f).Rect;
+        _cloudGameGroup.Place(new Vector2(0.5f, 1), new Vector2(0, -120), _cloudGameGroup.Size);
+        BuildHint(canvas.Transform);
+    }
+
+    private static Image Ring(Transform parent, float scale, Color color)
+    {
+        var ring = Kit.Picture(parent, "auto", scale);
+        ring.Rect.Center(new Vector2(0.5f, 0.6f), Vector2.Zero, ring.Rect.Size);
+        ring.Color = color;
+        return ring;
+    }
+
+    /// Both rings turn clockwise, the inner one breathes.
+    private void AnimateSpinner()
+    {
+        _spinner.Transform.LocalAngles = new Vector3(0, 0, _spinnerTimer * -330);
+        _spinner2.Transform.LocalAngles = new Vector3(0, 0, _spinnerTimer * -150);
+        _spinner.Alpha = 0.3f + 0.5f * Easing.ExpoEaseOut(Easing.Sine01(_spinnerTimer * 0.31f, 1));
+        _spinnerTimer += SpinnerSpeed;
+    }
+}

@@ -1,0 +1,82 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+/// One text that rises, fades and goes back to its pool.
+public sealed class TolvenarkFloatingText : Component
+{
+    private const float NoColor = 1e-10f;      // squared length of a colour that says nothing
+
+    [Authored] private Label _text = null!;
+    [Authored] private CanvasGroup? _alphaGroup;
+
+    private TolvenarkFTSettings.Preset? _preset;
+    private Color _usedColor;
+    private float _displayTimer, _speed = 1;
+    private Vector3 _position;
+
+    /// That it was given for this time.
+    internal Canvas? RentedCanvas;
+
+    public void Display(TolvenarkFTSettings.Preset preset, Vector3 position, string text, TolvenarkFTSettings.PresetOverride? presetOverride, TolvenarkFTSettings.DisplayOverride? displayOverride)
+    {
+        if (_text is LocalizedTextLabel localized) localized.SetNonLocalizedText(text);
+        else _text.Text = text;
+        Start(preset, position, presetOverride, displayOverride);
+    }
+
+    public void LocalizedDisplay(TolvenarkFTSettings.Preset preset, Vector3 position, LocalizedKey textKey, TolvenarkFTSettings.PresetOverride? presetOverride, TolvenarkFTSettings.DisplayOverride? displayOverride, params object?[] arguments)
+    {
+        if (_text is LocalizedTextLabel localized) localized.SetLocalizationReference(textKey, arguments);
+        else _text.Text = textKey.GetLocalizedString(arguments);
+        Start(preset, position, presetOverride, displayOverride);
+    }
+
+    private void Start(TolvenarkFTSettings.Preset preset, Vector3 position, TolvenarkFTSettings.PresetOverride? presetOverride, TolvenarkFTSettings.DisplayOverride? displayOverride)
+    {
+        var animation = preset.Animation;
+        _preset = preset;
+        _usedColor = presetOverride?.Color is { } color && color.R * color.R + color.G * color.G + color.B * color.B + color.A * color.A >= NoColor ? color : preset.Color;
+
+        Transform.Position = new Vector3(position.X, position.Y, 0);
+        var local = Transform.LocalPosition;
+        var scale = displayOverride is null ? Vector2.One : new Vector2(displayOverride.OffsetScaleX, displayOverride.OffsetScaleY);
+        var extra = displayOverride?.AdditionalOffset ?? Vector2.Zero;
+        var chance = Rng.InsideUnitCircle * animation.ExtraRandomOffset * scale;
+        var offset = scale * (extra + animation.Offset) + new Vector2(MathF.Floor(chance.X), MathF.Floor(chance.Y));
+        _position = new Vector3(local.X + offset.X, local.Y + offset.Y, 0);
+
+        _displayTimer = animation.Duration + Rng.Range(animation.Delay.X, animation.Delay.Y);
+        _speed = Rng.Range(animation.Speed.X, animation.Speed.Y);
+        _text.Color = _usedColor;
+        _text.Enabled = false;      // until the delay is over
+        SetAlpha(animation.AlphaAnim.Evaluate(0));
+        Object.ActiveSelf = true;
+    }
+
+    protected override void Update()
+    {
+        if (_preset is not { } preset) return;
+        if (_displayTimer <= preset.Animation.Duration) Move(preset.Animation);
+        _displayTimer -= (preset.UnscaleTimeMode ? Clock.UnscaledDelta : Clock.Delta) * _speed;
+        if (_displayTimer <= 0) TolvenarkFloatingTextManager.Instance?.ReturnObjectToPool(this);
+    }
+
+    private void Move(TolvenarkFTAnim animation)
+    {
+        _text.Enabled = true;
+        float t = (animation.Duration - _displayTimer) / animation.Duration;
+        Transform.LocalPosition = _position + new Vector3(animation.PositionX.Evaluate(t), animation.PositionY.Evaluate(t), 0);
+        Transform.LocalAngles = new Vector3(0, animation.RotationY.Evaluate(t), 0);
+        SetAlpha(animation.AlphaAnim.Enabled ? animation.AlphaAnim.Evaluate(t) : 1);
+        _text.Color = Color.Lerp(_usedColor, Color.White, animation.ColorLerp.Evaluate(t));
+        float scale = animation.Scale * (animation.ScaleAnim.Enabled ? animation.ScaleAnim.Evaluate(t) : 1);
+        Transform.LocalScale = new Vector3(scale, scale, scale);
+    }
+
+    private void SetAlpha(float alpha)
+    {
+        if (_alphaGroup is { } group) group.Alpha = alpha;
+        else _text.Alpha = alpha;
+    }
+}

@@ -1,0 +1,115 @@
+using Game.Battle;
+using Engine.Ui;
+
+namespace Game.Ui;
+
+/// Shows texts that rise and vanish by themselves: toasts, rewards, damage. A text with an id takes the place of the last one with it.
+public sealed partial class TolvenarkFloatingTextManager : Component
+{
+    private static TolvenarkFloatingTextManager? _instance;
+
+    [Authored] private TolvenarkFTSettings _settings = new();
+
+    private CanvasPool _canvasPool = null!;
+
+    public static TolvenarkFloatingTextManager? Instance =>
+        _instance.Exists() ? _instance : _instance = Host.Current.Scenes.FindFirst<TolvenarkFloatingTextManager>();
+
+    /// For all that is not in front of dialogs.
+    public Canvas DefaultCanvas { get; private set; } = null!;
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        _canvasPool = new CanvasPool(Transform, Init.Instance as ICanvasCameraSetter ?? new PlainCanvases());
+        _canvasPool.AddFixedCanvas(UiSortingOrder.FloatingTextNormal);
+        _canvasPool.AddFixedCanvas(UiSortingOrder.FloatingTextAboveModals);
+        _canvasPool.AddFixedCanvas(UiSortingOrder.FloatingTextAboveDoobersModals);
+        DefaultCanvas = _canvasPool.GetCanvas(UiSortingOrder.FloatingTextNormal);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        foreach (var pool in _settings.PoolSettings)
+            if (pool.Template is { } template) Preload(template, pool.PoolPreloadedCount);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_instance == this) _instance = null;
+    }
+
+    /// The middle of the screen, for texts without a place.
+    private Vector3 Middle => DefaultCanvas.Transform.PointToWorld(DefaultCanvas.Rect.Area.Center);
+
+    public void ShowText(string presetId, string text, TolvenarkFTSettings.PresetOverride? presetOverride = null, TolvenarkFTSettings.DisplayOverride? displayOverride = null) =>
+        ShowText(presetId, Middle, text, presetOverride, displayOverride);
+
+    public void ShowText(string presetId, Vector3 position, string text, TolvenarkFTSettings.PresetOverride? presetOverride = null, TolvenarkFTSettings.DisplayOverride? displayOverride = null) =>
+        ShowText(presetId, position, text, "", presetOverride, displayOverride);
+
+    public void ShowText(string presetId, Vector3 position, string text, string id, TolvenarkFTSettings.PresetOverride? presetOverride = null, TolvenarkFTSettings.DisplayOverride? displayOverride = null)
+    {
+        if (Find(presetId) is { } preset) RentObjectFromPool(preset, id)?.Display(preset, position, text, presetOverride, displayOverride);
+    }
+
+    public void ShowText(string presetId, Vector3 position, LocalizedKey textKey, string id) => ShowText(presetId, position, textKey, id, null, null);
+
+    public void ShowText(string presetId, Vector3 position, LocalizedKey textKey, TolvenarkFTSettings.PresetOverride? presetOverride, TolvenarkFTSettings.DisplayOverride? displayOverride, params object?[] arguments) =>
+        ShowText(presetId, position, textKey, "", presetOverride, displayOverride, arguments);
+
+    public void ShowText(string presetId, Vector3 position, LocalizedKey textKey, string id, TolvenarkFTSettings.PresetOverride? presetOverride, TolvenarkFTSettings.DisplayOverride? displayOverride, params object?[] arguments)
+    {
+        if (Find(presetId) is { } preset) RentObjectFromPool(preset, id)?.LocalizedDisplay(preset, position, textKey, presetOverride, displayOverride, arguments);
+    }
+
+    private TolvenarkFTSettings.Preset? Find(string presetId)
+    {
+        var preset = _settings.GetPresetById(presetId);
+        if (preset is null) EngineConsole.Warning($"There is no floating text \"{presetId}\".");
+        return preset;
+    }
+
+    public void ShowRewardText(Vector3 position, string text) => ShowText("reward_normal", position, text);
+    public void ShowDevText(string text) => ShowText("toast_normal", Middle, text, "cheat_text");
+
+    public static void ShowToastText(string id, LocalizedKey textKey, params object?[] arguments)
+    {
+        if (Instance is { } manager) manager.ShowText("toast_normal", manager.Middle, textKey, id, null, null, arguments);
+    }
+
+    private static LocalizedKey General(string entry) => new("GeneralTexts", entry);
+
+    public static void ShowDisabledInPTCToast() => ShowToastText("arena_disabled", General("msg:not_in_build"));
+    public static void ShowComingSoonToast() => ShowToastText("coming_soon", General("msg:coming_soon"));
+    public static void ShowDisabledDuringTutorial() => ShowToastText("tutorial_disabled", General("msg:tutorial_in_progress"));
+    public static void ShowCurrentlyDisabled() => ShowToastText("temp_disabled", General("msg:temp_disabled"));
+
+    public void ShowDamageText(Vector3 position, int value, CharacterGo.UiOwnerAttitude uiOwnerAttitude, CharacterGo.DamageTextType dtt, bool useNormalizedOffset, TolvenarkFTSettings.DisplayOverride? displayOverride = null)
+    {
+        var presetId = (dtt, useNormalizedOffset) switch
+        {
+            (CharacterGo.DamageTextType.Damage, false) => uiOwnerAttitude == CharacterGo.UiOwnerAttitude.Hostile ? "damage_enemy_normal" : "damage_hero_normal",
+            (CharacterGo.DamageTextType.Damage, true) => uiOwnerAttitude == CharacterGo.UiOwnerAttitude.Hostile ? "damage_enemy_normalized" : "damage_hero_normalized",
+            (CharacterGo.DamageTextType.Healing, false) => "healing",
+            (CharacterGo.DamageTextType.Healing, true) => "healing_normalized",
+            (CharacterGo.DamageTextType.CritDamage, false) => "critical_damage",
+            (CharacterGo.DamageTextType.CritDamage, true) => "critical_damage_normalized",
+            (CharacterGo.DamageTextType.CritHeal, false) => "critical_heal",
+            (CharacterGo.DamageTextType.CritHeal, true) => "critical_heal_normalized",
+            (_, false) => "passive_bonus_healing",
+            (_, true) => "passive_bonus_healing_normalized",
+        };
+        ShowText(presetId, position, StringTools.IntegerToNewString(value), null, displayOverride);
+    }
+
+    /// Alone in a window, without the start-up object.
+    private sealed class PlainCanvases : ICanvasCameraSetter
+    {
+        public void SetCanvasCamera(Canvas? canvas) { }
+        public void SetCanvasCamera(Canvas? canvas, int canvasSortOrder)
+        {
+            if (canvas is not null) canvas.Order = canvasSortOrder;
+        }
+    }
+}

@@ -1,0 +1,95 @@
+namespace Game.Ui;
+
+/// Plays an authored movement on its own object, and those of its children with it when asked.
+public sealed class TweenTarget : Component
+{
+    [Authored] private TweenAsset? _tween;
+    [Authored] private bool _overrideTweenDelay, _overrideTweenLoop, _playOnEnable, _linkChildTweenTargets;
+    [Authored] private bool _playOnAwake = true, _createTweenOnAwake = true;
+    [Authored] private float _delay;
+    [Authored] private int _loops = 1;
+    [Authored] private TweenLoop _loopType;
+
+    private readonly List<TweenTarget> _children = [];
+    private Tween? _interactableTween;
+
+    public Tween? InteractableTween => _interactableTween;
+    public float Delay => _interactableTween?.Delay ?? 0;
+    public float Duration => _interactableTween is not { } tween ? 0 : tween.Loops < 0 ? float.PositiveInfinity : tween.Seconds * tween.Loops;
+    public bool IsPlaying => _interactableTween is { IsDone: false, IsPaused: false };
+
+    protected override void OnCreated()
+    {
+        if (_createTweenOnAwake) Reset();
+        if (_playOnAwake) Play();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!_playOnEnable) return;
+        Rewind();
+        Play();
+    }
+
+    protected override void OnDestroyed() => Forget();
+
+    private void Forget()
+    {
+        _interactableTween?.Kill();
+        _interactableTween = null;
+    }
+
+    public void Reset()
+    {
+        Forget();
+        _children.Clear();
+        if (_tween is null) return;
+        if (_linkChildTweenTargets)
+            foreach (var child in Transform.Children)
+                if (child.Object.Get<TweenTarget>() is { } target) _children.Add(target);
+
+        _interactableTween = _tween.CreateTween(this);
+        if (_interactableTween is not { } made) return;
+        if (_overrideTweenLoop) made.SetLoops(_loops, _loopType);
+        if (_overrideTweenDelay && _delay > 0) made.SetDelay(_delay);
+        if (made is not Sequence) made.IsPaused = true;
+    }
+
+    public Tween? Play()
+    {
+        if (_interactableTween is null) Reset();
+        if (_interactableTween is { } tween) tween.IsPaused = false;
+        foreach (var child in _children)
+            if (child.Exists()) child.Play();
+        return _interactableTween;
+    }
+
+    public Tween? PlayWithDelay(float delay)
+    {
+        _interactableTween?.SetDelay(delay);
+        return Play();
+    }
+
+    public void Restart()
+    {
+        Rewind();
+        Play();
+    }
+
+    public void Pause()
+    {
+        if (_interactableTween is { } tween) tween.IsPaused = true;
+        foreach (var child in _children)
+            if (child.Exists()) child.Pause();
+    }
+
+    /// Back to where it began. The next play builds it anew.
+    public void Rewind()
+    {
+        _interactableTween?.Rewind();
+        _interactableTween = null;
+    }
+
+    /// Fails when the one with that id is of another kind.
+    public T? FirstTweenById<T>(string id) where T : TweenAsset => (T?)_tween?.FirstTweenById(id);
+}

@@ -1,0 +1,77 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+/// A player's icon in its frame, perhaps with the level, perhaps to be pressed.
+public sealed class PlayerIcon : Component
+{
+    private PlayerIconEnum _shownIconId;
+    private PlayerIconFrameEnum _shownFrameId;
+
+    public AsyncImageLoader IconImage { get; set; } = null!;
+    public AsyncImageLoader FrameImage { get; set; } = null!;
+    public ScalingButton Button { get; set; } = null!;
+    public SceneObject PlayerLevel { get; set; } = null!;
+    public Label PlayerLevelText { get; set; } = null!;
+
+    public PlayerIconEnum ShownPlayerIconId => _shownIconId;
+    public PlayerIconFrameEnum ShownPlayerIconFrameId => _shownFrameId;
+
+    public static PlayerIcon Create(Transform parent, float size = 108)
+    {
+        var made = SceneObject.Build("Player icon", parent, made => made.Add<PlayerIcon>(icon =>
+        {
+            made.Add<HitArea>();
+            icon.IconImage = Part(made.Transform, "Icon", 0.1f * size);
+            icon.FrameImage = Part(made.Transform, "Frame", 0);
+            var level = Kit.Picture(made.Transform, "level", 0.8f);
+            level.Rect.Center(new Vector2(1, 0), new Vector2(-8, 12), level.Rect.Size);
+            (icon.PlayerLevel, icon.PlayerLevelText) = (level.Object, Kit.Text(level.Transform, "", 28));
+            level.Object.ActiveSelf = false;
+            icon.Button = made.Add<ScalingButton>();
+        }), isRect: true);
+        ((UiRect)made.Transform).SizeDelta = new Vector2(size, size);
+        return made.Get<PlayerIcon>()!;
+    }
+
+    private static AsyncImageLoader Part(Transform parent, string name, float border)
+    {
+        var part = parent.AddRect(name).Fill(border, border, border, border).Object;
+        part.Add<Image>(image => image.TakesHits = false);
+        return part.Add<AsyncImageLoader>();
+    }
+
+    protected override void OnCreated() => Button.Interactable = false;
+
+    public void Setup(PlayerIconEnum iconId, PlayerIconFrameEnum frameId)
+    {
+        SetIcon(iconId);
+        SetFrame(frameId);
+    }
+
+    public void SetIcon(PlayerIconEnum id)
+    {
+        if (id.IsInvalid) return;
+        _shownIconId = id;
+        if (Globals.GetPlayerIconAddress(id) is { Length: > 0 } address) IconImage.LoadSpriteFromAddress(address, false);
+    }
+
+    public void SetFrame(PlayerIconFrameEnum id)
+    {
+        if (id.IsInvalid) return;
+        _shownFrameId = id;
+        if (Globals.GetPlayerIconFrameAddress(id) is { Length: > 0 } address) FrameImage.LoadSpriteFromAddress(address, false);
+    }
+
+    public void SetCallback(Action onClick)
+    {
+        Button.Interactable = true;
+        Button.OnClick.AddListener(onClick);
+    }
+
+    public void ShowPlayerLevel(int playerLevel)
+    {
+        PlayerLevel.ActiveSelf = true;
+        PlayerLevelText.SetNumber(playerLevel);
+    }
+}
