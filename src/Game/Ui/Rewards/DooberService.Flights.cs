@@ -10,7 +10,7 @@ public sealed partial class DooberService
     private static Sequence FlyNormally(Image icon, DooberConfig config, int index, int count, Action? arrived)
     {
         var (place, start, target) = (icon.Transform, new Vector3(config.source.X, config.source.Y, config.target.Z), config.target);
-        icon.Sprite = config.sprite;
+        icon.Sprite = config.sprite ?? config.cardConfig?.Sprite;
         icon.Color = Color.White.WithAlpha(0);
         (place.LocalScale, place.Position) = (Vector3.Zero, start);
 
@@ -34,7 +34,7 @@ public sealed partial class DooberService
     private Sequence FlyInSeries(Image icon, DooberConfig config, Action? arrived)
     {
         var (place, source, target) = (icon.Transform, config.source, config.target);
-        icon.Sprite = config.sprite;
+        icon.Sprite = config.sprite ?? config.cardConfig?.Sprite;
         icon.Color = new Color(0.9f, 0.9f, 0.9f, 0);
         (place.LocalScale, place.Position) = (new Vector3(0.6f, 0.6f, 0.6f), new Vector3(source.X, source.Y, target.Z));
         icon.Object.ActiveSelf = true;

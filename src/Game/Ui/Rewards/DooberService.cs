@@ -16,6 +16,7 @@ public sealed partial class DooberService : ComponentService
     public sealed class DooberConfig
     {
         public Sprite? sprite;
+        public CardConfig? cardConfig;      // whose picture counts when there is no sprite
         public Vector3 source, target;
         public int amount;
         public bool showRewardText = true;
