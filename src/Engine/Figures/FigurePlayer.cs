@@ -10,6 +10,7 @@ public sealed partial class FigurePlayer
 
     private readonly Pose _pose, _before, _impact;
     private readonly Springs _springs;
+    private readonly Feet _feet;
     private readonly Matrix4x4[] _joints;
     private readonly Motion? _impactMotion;
     private Motion? _motion;
@@ -20,6 +21,7 @@ public sealed partial class FigurePlayer
         Figure = figure;
         (_pose, _before, _impact) = (new Pose(figure.Skeleton), new Pose(figure.Skeleton), new Pose(figure.Skeleton));
         _springs = new Springs(figure.Skeleton, figure.Height);
+        _feet = new Feet(figure.Skeleton);
         _joints = new Matrix4x4[_pose.Joints.Length];
         _impactMotion = figure.Motion("Impact");
         _joints.AsSpan().Fill(Matrix4x4.Identity);
@@ -100,15 +102,18 @@ public sealed partial class FigurePlayer
         }
         _size = place.MultiplyVector(Engine.Vector3.Up).Length;
         Figure.Skeleton.Place(_pose, place, _joints);
+        _feet.Step(_joints, _motion is null ? 0 : _motion.Info.Stride * _size / _motion.Info.Seconds * Speed * _pace, _size, _unplaced);
         PlaceEyes();
-        _springs.Step(_joints, _unplaced);
+        _springs.Step(_joints, _size, _unplaced);
         _unplaced = 0;
     }
 
-    /// Where a named point is (hand, weapon, head, chest, feet): the feet when the figure has none of this name.
-    public Engine.Vector3 Point(string name) => Figure.Point(name) is { } point
-        ? Vector3.Transform(point.At, _joints[Figure.Skeleton.IndexOf(point.On)])
-        : _joints[0].Translation;
+    /// Where a named point is (hand, weapon, head, chest, feet), or a joint: the feet when the figure has none of this name.
+    public Engine.Vector3 Point(string name)
+    {
+        if (Figure.Point(name) is { } point) return Vector3.Transform(point.At, _joints[Figure.Skeleton.IndexOf(point.On)]);
+        return _joints[Math.Max(0, Figure.Skeleton.IndexOf(name))].Translation;
+    }
 
     /// The motion alone, on its way from what came before.
     private void ShowMotion()

@@ -43,9 +43,9 @@ public sealed class FloorSigns : Renderer
     {
         view.Place(toWorld);
         var (at, size) = Spot(view, toWorld);
-        float height = view.Player!.FeetHeight, radius = view.Figure!.ShadowRadius * size * (1 + height / 500);
+        float unit = size / Room.FigureSize, height = view.Player!.FeetHeight / unit, radius = view.Figure!.ShadowRadius * size * (1 + height / 500);
         var colour = new Color32(24, 16, 44, (byte)(150 / (1 + height / 160)));
-        Lay(painter, toWorld, at + new Vector3(8, 3, -6), 1.18f * radius, 1.05f * radius, sprite, sprite.Uv, colour);
+        Lay(painter, toWorld, at + new Vector3(8, 3, -6) * unit, 1.18f * radius, 1.05f * radius, sprite, sprite.Uv, colour);
     }
 
     /// The picture holds six rings, with some room around each: a row for each team, a column for each rarity.
@@ -55,7 +55,7 @@ public sealed class FloorSigns : Renderer
         float radius = 1.28f * MathF.Max(SmallestRing, 1.12f * view.Figure!.ShadowRadius) * size;
         var all = sprite.Uv;
         var part = new Rect(all.X + all.Width * (int)view.Figure.Rarity / 3, all.Y + (view.Team == Team.Ours ? 0 : all.Height / 2), all.Width / 3, all.Height / 2);
-        Lay(painter, toWorld, at + new Vector3(0, 4, 0), radius, radius, sprite, part, new Color32(255, 255, 255, 235));
+        Lay(painter, toWorld, at + new Vector3(0, 4, 0) * (size / Room.FigureSize), radius, radius, sprite, part, new Color32(255, 255, 255, 235));
     }
 
     /// The floor below the figure's object, and the size of one of its units there.

@@ -99,6 +99,26 @@ public sealed class FigureTests : IDisposable
         Assert.Equal("Stand", calm.State);
     }
 
+    [Theory]
+    [InlineData("Walk", 0.1f)]
+    [InlineData("CombatRun", 0.35f)]      // flies a part of the way
+    public void A_foot_stays_where_it_stands_while_the_figure_walks(string motion, float mostSlide)
+    {
+        var player = Player("odo", motion);
+        var info = player.Figure.Find(motion)!.Value;
+        float speed = info.Stride / info.Seconds, slid = 0;
+        for (int i = 0; i < 240; i++)
+        {
+            Vector3 Lower() => player.Point("shinL").Y < player.Point("shinR").Y ? player.Point("shinL") : player.Point("shinR");
+            var before = Lower();
+            player.Advance(Frame);
+            player.Place(Matrix.Translate(new Vector3(0, 0, i * Frame * speed)));
+            var way = Lower() - before;
+            if (i > 30 && new Vector2(way.X, way.Z).Length < 20) slid += new Vector2(way.X, way.Z).Length;      // more is a step
+        }
+        Assert.InRange(slid / (209 * Frame * speed), 0, mostSlide);
+    }
+
     [Fact]
     public void Posing_allocates_nothing()
     {

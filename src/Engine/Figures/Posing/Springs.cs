@@ -25,12 +25,9 @@ internal sealed class Springs
         for (int i = 1; i < count; i++) _swings[i] = skeleton.Joints[i].Text.Loose > 0 || _swings[skeleton.Joints[i].Parent];
     }
 
-    /// Starts anew from wherever the joints are next.
-    public void Rest() => _isHanging = false;
-
-    public void Step(Matrix4x4[] joints, float seconds)
+    public void Step(Matrix4x4[] joints, float size, float seconds)
     {
-        if (Vector3.DistanceSquared(_lastPlace, joints[0].Translation) > LongestWay * LongestWay * _height * _height) _isHanging = false;
+        if (Vector3.Distance(_lastPlace, joints[0].Translation) > LongestWay * _height * size) _isHanging = false;
         _lastPlace = joints[0].Translation;
         seconds = MathF.Min(seconds, LongestStep);
 
