@@ -21,7 +21,8 @@ internal sealed class VectorArt
 
     public VectorArt(byte[] file, string name)
     {
-        _picture = _svg.Load(new MemoryStream(file)) ?? throw new AssetException($"{name} is no vector art.");
+        try { _picture = _svg.Load(new MemoryStream(file)) ?? throw new FormatException("nothing is drawn in it"); }
+        catch (Exception error) { throw new AssetException($"{name} is no vector art: {error.Message}"); }
         Size = new Vector2(_picture.CullRect.Width, _picture.CullRect.Height);
         if (Size.X <= 0 || Size.Y <= 0) throw new AssetException($"{name} has no size: expected width, height and viewBox on its root.");
         Border = BorderOf(file, name);

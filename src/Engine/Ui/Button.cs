@@ -13,6 +13,7 @@ public class Button : Control
 
     protected override Sprite? Picture => !IsInteractable && Off is not null ? Off : IsSunk && Pressed is not null ? Pressed : Normal ??= Face?.Sprite;
     protected override bool HasPressedPicture => Pressed is not null;
+    protected override bool HasOffPicture => Off is not null;
 
     public override void Click() => Clicked?.Invoke();
 }

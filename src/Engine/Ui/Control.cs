@@ -4,6 +4,7 @@ namespace Engine.Ui;
 public abstract class Control : Component, IPressed, IReleased, IEntered, IExited, IClicked
 {
     private const float Shrunk = 0.94f, Sink = 10;            // share, logical units
+    private static readonly Material Grey = new("Grey");
     private const float PressTime = 0.05f, ReleaseTime = 0.16f;
 
     private bool _isInteractable = true, _isDown, _isOver, _isMoving;
@@ -36,6 +37,9 @@ public abstract class Control : Component, IPressed, IReleased, IEntered, IExite
     /// For the state it is in now. None: the face stays.
     protected abstract Sprite? Picture { get; }
     protected abstract bool HasPressedPicture { get; }
+
+    /// Without one, who can't be pressed turns grey.
+    protected virtual bool HasOffPicture => false;
 
     protected internal override void OnFirstFrame() => ShowFace();
 
@@ -74,7 +78,10 @@ public abstract class Control : Component, IPressed, IReleased, IEntered, IExite
 
     protected void ShowFace()
     {
-        if (Face is { } face && Picture is { } picture) face.Sprite = picture;
+        if (Face is not { } face) return;
+        if (Picture is { } picture) face.Sprite = picture;
+        if (!_isInteractable && !HasOffPicture) face.Material ??= Grey;
+        else if (face.Material == Grey) face.Material = null;
     }
 
     /// Only while something moves.

@@ -11,6 +11,7 @@ public sealed class Widgets : IGalleryScene
     private Slider _slider = null!;
     private TextField _field = null!;
     private ScrollView _list = null!;
+    private DropDown _choice = null!;
     private Label _count = null!;
 
     public void Open(Host host)
@@ -36,7 +37,7 @@ public sealed class Widgets : IGalleryScene
         Kit.Icon(panel.Transform, "close").Rect.Place(Vector2.One, new Vector2(-24, -24), new Vector2(96, 96));
         _field = Kit.Field(panel.Transform, "", "Your name");
         _field.Rect.Place(new Vector2(0, 1), new Vector2(40, -136), new Vector2(460, 90));
-        MakeDropDown(panel.Transform);
+        _choice = MakeDropDown(panel.Transform);
 
         var bar = Kit.Bar(panel.Transform);
         bar.Rect.Place(new Vector2(0, 1), new Vector2(40, -250), new Vector2(320, 44));
@@ -59,7 +60,7 @@ public sealed class Widgets : IGalleryScene
         }
     }
 
-    private static void MakeDropDown(Transform parent)
+    private DropDown MakeDropDown(Transform parent)
     {
         var button = Kit.Button(parent, "neutral", "English", null, 30);
         button.Rect.Place(Vector2.One, new Vector2(-24, -130), new Vector2(200, 100));
@@ -68,6 +69,7 @@ public sealed class Widgets : IGalleryScene
         choice.Options.AddRange(["English", "Deutsch", "Français"]);
         choice.MakeList = Kit.Choices;
         choice.SetSilently(0);
+        return choice;
     }
 
     public void Visit(Visitor visitor)
@@ -83,6 +85,15 @@ public sealed class Widgets : IGalleryScene
         visitor.Host.Input.Typed.Append("Ada");
         visitor.Wait(2);
         visitor.Expect(_field.Text == "Ada", "the field holds what was typed");
+
+        visitor.Click(Middle(_choice.Transform));
+        visitor.Expect(_choice.IsOpen, "the list opens");
+        visitor.Hit(Key.Escape);
+        visitor.Expect(!_choice.IsOpen, "Escape closes it");
+        visitor.Click(Middle(_choice.Transform));
+        visitor.Wait(2);
+        visitor.Click(Middle(_choice.Transform) - new Vector2(0, 200));
+        visitor.Expect(_choice is { IsOpen: false, Value: 1 }, "the second choice is taken");
 
         var row = Middle(_list.Content!.Children[1]);
         visitor.Click(row);
