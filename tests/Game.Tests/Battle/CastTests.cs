@@ -43,6 +43,20 @@ public class CastTests
     }
 
     [Theory]
+    [InlineData("", "old.json")]
+    [InlineData("skin", "old.json")]
+    [InlineData("", "new.json", "new.json")]        // it has a default look already
+    public void A_single_model_becomes_the_default_look(string id, string shown, string? mesh = null)
+    {
+        var record = new ImportCharacterAsset { mesh = new("old.json") };
+        if (id.Length > 0 || mesh is not null) record.visualVariations = [new() { id = id, mesh = new(mesh ?? "skin.json") }];
+        record.Migrate();
+        record.Migrate();
+        Assert.Equal(shown, record.ToAsset("", []).GetVisualVariationOrDefault("").mesh!.Address);
+        Assert.Equal(id.Length > 0 ? 2 : 1, record.visualVariations!.Count);
+    }
+
+    [Theory]
     [InlineData("\"Health\": 900", "\"Health\": 0", "Def.Health 0 is dead.")]
     [InlineData("\"Fireball\"", "\"Freeze\"", "Def.RegularAttack.RangedCombat.Power.SpellId Freeze has no file in content/spells/.")]
     [InlineData("\"ProjectileIndex\": 0", "\"ProjectileIndex\": 1", "Def.RegularAttack.RangedCombat.ProjectileIndex 1 is none of the 1 Projectiles.")]

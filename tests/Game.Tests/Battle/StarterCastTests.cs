@@ -81,7 +81,7 @@ public class StarterCastTests
     {
         const string file = "characters/odo.json";
         var reader = new DefinitionReader(file);
-        reader.Read<CharacterAsset>(ContentIndex.Default.Find(file)!.ReadText().Replace(part, broken));
+        reader.Read<ImportCharacterAsset>(ContentIndex.Default.Find(file)!.ReadText().Replace(part, broken));
         Assert.StartsWith(file + fault, Assert.Single(reader.Faults));
     }
 

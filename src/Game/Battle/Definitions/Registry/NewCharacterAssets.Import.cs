@@ -8,11 +8,11 @@ public sealed partial class NewCharacterAssets
     public static NewCharacterAssets Import(ContentIndex index)
     {
         var registry = new NewCharacterAssets();
-        registry.ReadFolder<CharacterAsset>(index, CharactersFolder, (asset, file, effects) =>
+        registry.ReadFolder<ImportCharacterAsset>(index, CharactersFolder, (record, file, effects) =>
         {
-            (asset.SourceFile, asset.UsedVfxPaths) = (file, effects);
-            if (asset.Def.CharTypeId == CharacterDef.NotSet) asset.Def.CharTypeId = asset.typeId.ToString();
-            registry._characterAssets.Add(asset);
+            record.Migrate();
+            if (record.Def.CharTypeId == CharacterDef.NotSet) record.Def.CharTypeId = record.typeId.ToString();
+            registry._characterAssets.Add(record.ToAsset(file, effects));
         });
         registry.ReadFolder<NewSpellAsset>(index, SpellsFolder, (asset, file, effects) =>
         {
