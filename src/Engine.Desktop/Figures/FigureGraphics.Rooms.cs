@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Engine.Figures;
 
 namespace Engine.Desktop;
@@ -8,7 +7,7 @@ public sealed partial class FigureGraphics
     private const float RoomInk = 1.5f;
     private const int FramesToRest = 8;
 
-    private readonly ConditionalWeakTable<Room, RoomOnDevice> _roomsOnDevice = [];
+    private readonly List<RoomOnDevice> _roomsOnDevice = [];
     private readonly RoomBackdrop _backdrop = new(graphics);
     private readonly RestingPicture _picture = new();
     private (Room? Room, Matrix ToClip, RectInt Area) _last, _pictured;
@@ -38,10 +37,24 @@ public sealed partial class FigureGraphics
         if (_picture.IsUseless) Paint(room, toWorld, graphics.DeviceArea);
     }
 
+    private RoomOnDevice OnDevice(Room room)
+    {
+        foreach (var known in _roomsOnDevice)
+            if (known.Room == room) return known;
+
+        foreach (var gone in _roomsOnDevice.FindAll(known => known.Room.IsDestroyed))
+        {
+            gone.Delete();
+            _roomsOnDevice.Remove(gone);
+        }
+        _roomsOnDevice.Add(new RoomOnDevice(room));
+        return _roomsOnDevice[^1];
+    }
+
     private void Paint(Room room, in Matrix toWorld, in RectInt area)
     {
         _backdrop.DrawSky(room);
-        var onDevice = _roomsOnDevice.GetValue(room, room => new RoomOnDevice(room));
+        var onDevice = OnDevice(room);
         using (graphics.Lend())
         {
             var shader = _rooms.Use(graphics, new FigureSetting(toWorld, room.Light, RoomInk), area, new Vector3(0, 0, 60));
@@ -51,7 +64,7 @@ public sealed partial class FigureGraphics
             FigureShader.Set(shader.Fade, 1);
             FigureShader.Set(shader.Room, Vector3.One);
             FigureShader.Set(shader.LightArea, Room.GroundLightArea);
-            onDevice.Draw(shader, BufferOf);
+            onDevice.Draw(shader, this);
         }
         _backdrop.DrawGlows(room, toWorld);
         _backdrop.DrawCorners();

@@ -22,7 +22,7 @@ public sealed partial class FigureGraphics(RaylibGraphics graphics) : IFigureGra
         BufferOf(mesh).Draw();
     }
 
-    private SolidBuffer BufferOf(SolidMesh mesh)
+    internal SolidBuffer BufferOf(SolidMesh mesh)
     {
         if (!_buffers.TryGetValue(mesh, out var buffer)) _buffers.Add(mesh, buffer = new SolidBuffer(mesh));
         return buffer;

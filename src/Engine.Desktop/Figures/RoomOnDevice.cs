@@ -11,12 +11,13 @@ internal sealed unsafe class RoomOnDevice
 
     private static readonly Dictionary<string, uint> Patterns = [];
 
-    private readonly Room _room;
     private readonly uint _light;
+
+    public readonly Room Room;
 
     public RoomOnDevice(Room room)
     {
-        _room = room;
+        Room = room;
         fixed (Color32* pixels = room.GroundLight)
             _light = Rlgl.LoadTexture(pixels, Room.GroundLightSize.X, Room.GroundLightSize.Y, PixelFormat.UncompressedR8G8B8A8, 1);
         Rlgl.TextureParameters(_light, MinFilter, Linear);
@@ -25,19 +26,21 @@ internal sealed unsafe class RoomOnDevice
         Rlgl.TextureParameters(_light, WrapT, Clamp);
     }
 
-    public void Draw(FigureShader shader, Func<SolidMesh, SolidBuffer> bufferOf)
+    public void Draw(FigureShader shader, FigureGraphics graphics)
     {
         Gl.ActiveTexture(Gl.Texture0 + 1);
         Gl.BindTexture(Gl.Texture2D, _light);
         Gl.ActiveTexture(Gl.Texture0);
-        foreach (var part in _room.Parts)
+        foreach (var part in Room.Parts)
         {
             FigureShader.Set(shader.Patterned, part.Pattern is null ? 0 : 1);
             FigureShader.Set(shader.Ground, part.IsGround ? 1 : 0);
             if (part.Pattern is not null) Gl.BindTexture(Gl.Texture2D, Pattern(part.Pattern));
-            bufferOf(part.Mesh).Draw();
+            graphics.BufferOf(part.Mesh).Draw();
         }
     }
+
+    public void Delete() => Rlgl.UnloadTexture(_light);
 
     /// Patterns are drawn twice as large as they are written, and repeat.
     private static uint Pattern(string name)

@@ -10,6 +10,7 @@ public sealed class Figure : EngineObject
     private readonly FigureText _text;
     private readonly Dictionary<string, Motion> _motions;
     private readonly BuildText _build;
+    private readonly Dictionary<string, (int Joint, Vector3 At)> _points = [];
 
     /// What hangs on the joints. The finer kind is for close-ups.
     public readonly SolidMesh Mesh;
@@ -22,6 +23,8 @@ public sealed class Figure : EngineObject
         _build = library.Build(text.Build);
         Skeleton = new Skeleton(text);
         _motions = new MotionMaker(_build, text, Skeleton).Make();
+        for (int i = 0; i < Skeleton.Joints.Length; i++) _points[Skeleton.Joints[i].Name] = (i, default);
+        foreach (var point in text.Points) _points[point.Name] = (Skeleton.IndexOf(point.On), point.At);
         Name = text.Name;
         Colour = library.Palette[text.Colour].Colour is var colour ? new Color(colour.X, colour.Y, colour.Z) : default;
         Mesh = kept.Get(reader => reader.Mesh(), () => MakeMesh(library.Palette, detail), (writer, mesh) => writer.Mesh(mesh));
@@ -45,7 +48,8 @@ public sealed class Figure : EngineObject
 
     internal string? MotionFor(string trigger) => _build.Triggers.GetValueOrDefault(trigger);
 
-    internal PointText? Point(string name) => _text.Points.Find(point => point.Name == name);
+    /// A named point or joint, or else the feet.
+    internal (int Joint, Vector3 At) Point(string name) => _points.GetValueOrDefault(name);
 
     private SolidMesh MakeMesh(Palette palette, float detail)
     {

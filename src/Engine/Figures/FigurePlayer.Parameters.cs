@@ -17,7 +17,7 @@ public sealed partial class FigurePlayer
     {
         if (name == "impact")
         {
-            _impactTime = 0;
+            (_impactTime, _isPlaced) = (0, false);
             return _impactMotion is not null;
         }
         var after = _returnTo ?? State;
@@ -27,7 +27,7 @@ public sealed partial class FigurePlayer
     }
 
     /// "speed", in units a second: a standing figure starts to walk, and its feet keep up with the ground.
-    /// "progress", from 0 to 1: how far the present motion is, whatever the time.
+    /// "progress", from 0 to 1: how far the present motion is, whatever the time; until another one plays.
     public void Set(string parameter, float value)
     {
         if (parameter == "speed") _speed = value;

@@ -14,7 +14,9 @@ public sealed partial class FigurePlayer
     private readonly Matrix4x4[] _joints;
     private readonly Motion? _impactMotion;
     private Motion? _motion;
+    private Matrix4x4 _place;
     private float _fadeLength, _fadeLeft, _impactTime = float.PositiveInfinity, _unplaced;
+    private bool _isPlaced;
 
     public FigurePlayer(Figure figure)
     {
@@ -34,7 +36,11 @@ public sealed partial class FigurePlayer
     public string State { get; private set; } = "";
 
     /// Seconds into the present motion; a loop counts on.
-    public float Time { get; set; }
+    public float Time
+    {
+        get;
+        set => (field, _isPlaced) = (value, false);
+    }
 
     /// 1 is as authored, 0 stands still.
     public float Speed { get; set; } = 1;
@@ -69,7 +75,7 @@ public sealed partial class FigurePlayer
             _pose.CopyTo(_before);
         }
         (_fadeLength, _fadeLeft) = (seconds, seconds);
-        (_motion, State, Time, _returnTo) = (motion, state, 0, null);
+        (_motion, State, Time, _returnTo, _progress) = (motion, state, 0, null, null);
         return true;
     }
 
@@ -80,7 +86,8 @@ public sealed partial class FigurePlayer
         _unplaced += seconds;
         _fadeLeft = MathF.Max(0, _fadeLeft - seconds);
         _impactTime += seconds;
-        Blink(seconds);
+        _isPlaced = false;
+        if (Speed > 0) Blink(seconds);
         if (_motion is null) return;
 
         var info = _motion.Info;
@@ -91,9 +98,11 @@ public sealed partial class FigurePlayer
         if (_returnTo is not null && Time >= info.Seconds) Play(_returnTo);
     }
 
-    /// Poses the figure: `place` leads from its own space (x to its left, y up, z forward) to the room's.
+    /// Poses the figure: `place` leads from its own space (x to its left, y up, z forward) to the room's. Costs nothing when nothing has changed.
     public void Place(in Matrix place)
     {
+        if (_isPlaced && _place == place) return;
+        (_isPlaced, _place) = (true, place);
         ShowMotion();
         if (_impactMotion is not null && _impactTime < _impactMotion.Info.Seconds)
         {
@@ -111,8 +120,8 @@ public sealed partial class FigurePlayer
     /// Where a named point is (hand, weapon, head, chest, feet), or a joint: the feet when the figure has none of this name.
     public Engine.Vector3 Point(string name)
     {
-        if (Figure.Point(name) is { } point) return Vector3.Transform(point.At, _joints[Figure.Skeleton.IndexOf(point.On)]);
-        return _joints[Math.Max(0, Figure.Skeleton.IndexOf(name))].Translation;
+        var (joint, at) = Figure.Point(name);
+        return Vector3.Transform(at, _joints[joint]);
     }
 
     /// The motion alone, on its way from what came before.
