@@ -9,20 +9,34 @@ namespace Game.Assets;
 public class LocalizedTextLabel : Label
 {
     private LocalizedKey? _localizedKey;
-    private bool _useAsNonLocalizedText, _setTextBeforeEnabled;
+    private bool _useAsNonLocalizedText, _setTextBeforeEnabled, _rtlSupport;
 
     /// Authored as "Table/entry".
     public string Key { get => _localizedKey?.ToString() ?? ""; set => _localizedKey = LocalizedKey.FromFullId(value, "GeneralTexts"); }
 
-    /// Written from the right whatever the language.
+    /// Also in languages that are written from the left, a text with Hebrew or Arabic letters begins at the right.
     public bool ForceRtlSupport { get; set; }
 
     public LocalizedKey? StringReference => _localizedKey;
 
     protected override void OnCreated()
     {
-        IsRightToLeft = ForceRtlSupport || Engine.Texts.Selected is not null && Engine.Texts.Culture.TextInfo.IsRightToLeft;
+        _rtlSupport = ForceRtlSupport || Engine.Texts.Selected is not null && Engine.Texts.Culture.TextInfo.IsRightToLeft;
+        Turn(Text);
         base.OnCreated();
+    }
+
+    protected override string Preprocess(string text)
+    {
+        Turn(text);
+        return text;
+    }
+
+    private void Turn(ReadOnlySpan<char> text)
+    {
+        bool isRightToLeft = false;
+        for (int i = 0; _rtlSupport && !isRightToLeft && i < text.Length; i++) isRightToLeft = TextLayout.IsRightToLeft(text[i..(i + 1)]);
+        IsRightToLeft = isRightToLeft;
     }
 
     protected override void OnEnabled()
@@ -71,6 +85,7 @@ public class LocalizedTextLabel : Label
         foreach (var chunk in value.GetChunks())
             if (chunk.Length == value.Length)
             {
+                Turn(chunk.Span);
                 SetText(chunk.Span);
                 return;
             }
@@ -80,6 +95,7 @@ public class LocalizedTextLabel : Label
     public void SetNonLocalizedText(char[] value, int count)
     {
         _useAsNonLocalizedText = true;
+        Turn(value.AsSpan(0, count));
         SetText(value.AsSpan(0, count));
     }
 }
