@@ -3,6 +3,9 @@
 cd "$(dirname "$(realpath "$0")")" || exit 1
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
+# Build servers outlive the build and would keep a caller's pipe open.
+[ -t 1 ] || export MSBUILDDISABLENODEREUSE=1 UseSharedCompilation=false DOTNET_CLI_USE_MSBUILD_SERVER=0
+
 if ! command -v dotnet > /dev/null; then
     echo "The .NET 10 SDK is missing: install it, then run this again." >&2
     exit 1

@@ -18,6 +18,7 @@ public sealed class AssetStore
         Register(new TextAssetLoader());
         Register(new MaterialLoader());
         Register(new TemplateLoader());
+        Register(new PuppetMotionsLoader());
         Register(new SceneTemplateLoader());
         Register(new TextTableLoader());
         Register(new DataLoader<TextSetup>(".setup"));

@@ -1,0 +1,188 @@
+using Engine.Ui;
+
+namespace Engine;
+
+/// Moves the parts of a flat figure: banners, chests, signs. Its parts are the objects below it; pictures and texts on them go along.
+public sealed class Puppet : Component
+{
+    private sealed class Part(Transform transform)
+    {
+        public readonly Transform Transform = transform;
+        public readonly Vector3 Place = transform.LocalPosition, Size = transform.LocalScale;
+        public readonly float Turn = transform.LocalAngles.Z;
+        public Vector3 Move, Scale;
+        public float Angle, Alpha;
+        public bool IsMoved;
+    }
+
+    private sealed class Track
+    {
+        public PuppetMotion? Now, Before;
+        public string Name = "";
+        public float Time, TimeBefore, Mix, MixLength;
+        public Action? Ended;
+        public readonly Queue<(string Name, float Mix, Action? Ended)> Next = new();
+    }
+
+    private readonly Dictionary<string, Part?> _parts = [];
+    private readonly List<Part> _moved = [];
+    private readonly List<Track> _tracks = [];
+
+    public PuppetMotions? Motions { get; set; }
+    public float Speed { get; set; } = 1;
+    public bool IsUnscaled { get; set; }
+
+    /// A motion passes one of its events: track and name.
+    public event Action<int, string>? Happened;
+
+    /// Takes the place of what the track plays. Higher tracks have the last word on the parts they move.
+    public void Play(string motion, int track = 0, float mix = 0.15f, Action? ended = null)
+    {
+        var on = TrackAt(track);
+        on.Next.Clear();
+        Begin(on, motion, mix, ended);
+    }
+
+    /// After what the track plays now; a loop ends with its round.
+    public void Queue(string motion, int track = 0, float mix = 0.15f, Action? ended = null)
+    {
+        var on = TrackAt(track);
+        if (on.Now is null) Begin(on, motion, mix, ended);
+        else on.Next.Enqueue((motion, mix, ended));
+    }
+
+    public void Stop(int track = 0)
+    {
+        var on = TrackAt(track);
+        (on.Now, on.Before) = (null, null);
+        on.Next.Clear();
+    }
+
+    public string? Playing(int track = 0) => track < _tracks.Count && _tracks[track].Now is not null ? _tracks[track].Name : null;
+
+    /// Another picture on a part.
+    public void Attach(string part, Sprite? sprite)
+    {
+        if (Transform.Find(part) is not { } slot) return;
+        if (slot.Object.Get<Image>() is { } image) image.Sprite = sprite;
+        else if (slot.Object.Get<SpriteRenderer>() is { } renderer) renderer.Sprite = sprite;
+    }
+
+    private Track TrackAt(int index)
+    {
+        while (_tracks.Count <= index) _tracks.Add(new Track());
+        return _tracks[index];
+    }
+
+    private void Begin(Track track, string name, float mix, Action? ended)
+    {
+        if (Motions?.All.GetValueOrDefault(name) is not { } motion)
+        {
+            EngineConsole.Warning($"{Name} has no motion \"{name}\".");
+            return;
+        }
+        (track.Before, track.TimeBefore) = (track.Now, track.Time);
+        (track.Now, track.Name, track.Time, track.Mix, track.MixLength, track.Ended) = (motion, name, 0, track.Before is null ? 1 : 0, mix, ended);
+        if (mix <= 0) track.Before = null;
+    }
+
+    protected internal override void Update()
+    {
+        float step = (IsUnscaled ? Clock.UnscaledDelta : Clock.Delta) * Speed;
+        for (int i = 0; i < _tracks.Count; i++)
+        {
+            var track = _tracks[i];
+            if (track.Now is not { } motion) continue;
+            Advance(i, track, motion, step);
+            if (track.Now is null) continue;
+            if (track.Before is { } before && track.Mix < 1)
+            {
+                track.Mix = Maths.Clamp01(track.Mix + step / track.MixLength);
+                Pose(before, before.Loop ? Maths.Repeat(track.TimeBefore += step, before.Seconds) : track.TimeBefore, 1);
+            }
+            Pose(track.Now, track.Now.Loop && track.Now.Seconds > 0 ? Maths.Repeat(track.Time, track.Now.Seconds) : track.Time, track.Before is null ? 1 : track.Mix);
+        }
+        foreach (var part in _moved) Show(part);
+        _moved.Clear();
+    }
+
+    private void Advance(int index, Track track, PuppetMotion motion, float step)
+    {
+        float from = track.Time, to = track.Time = from + step;
+        float round = motion.Seconds;
+        foreach (var happening in motion.Events)
+        {
+            float at = motion.Loop && round > 0 ? happening.At + MathF.Ceiling((from - happening.At) / round) * round : happening.At;
+            if (at >= from && at < to) Happened?.Invoke(index, happening.Name);
+        }
+
+        bool isRoundOver = round <= 0 || MathF.Floor(to / round) > MathF.Floor(from / round);
+        if (!isRoundOver || motion.Loop && track.Next.Count == 0) return;
+        if (!motion.Loop) track.Time = round;
+        var ended = track.Ended;
+        track.Ended = null;
+        ended?.Invoke();
+        if (track.Now == motion && track.Next.TryDequeue(out var next)) Begin(track, next.Name, next.Mix, next.Ended);
+    }
+
+    private void Pose(PuppetMotion motion, float time, float share)
+    {
+        foreach (var (path, keys) in motion.Parts)
+        {
+            if (PartAt(path) is not { } part || keys.Count == 0) continue;
+            if (!part.IsMoved)
+            {
+                (part.IsMoved, part.Move, part.Angle, part.Scale, part.Alpha) = (true, Vector3.Zero, 0, Vector3.One, 1);
+                _moved.Add(part);
+            }
+            int next = 0;
+            while (next < keys.Count && keys[next].At <= time) next++;
+            var a = keys[Math.Max(0, next - 1)];
+            var b = keys[Math.Min(next, keys.Count - 1)];
+            float t = b.At > a.At ? b.Ease.At((time - a.At) / (b.At - a.At)) : 0;
+
+            part.Move = Vector3.LerpUnclamped(part.Move, Vector3.LerpUnclamped(MoveOf(keys, a), MoveOf(keys, b), t), share);
+            part.Scale = Vector3.LerpUnclamped(part.Scale, Vector3.LerpUnclamped(SizeOf(keys, a), SizeOf(keys, b), t), share);
+            part.Angle = Maths.LerpUnclamped(part.Angle, Maths.LerpUnclamped(Held(keys, a, static k => k.Turn, 0), Held(keys, b, static k => k.Turn, 0), t), share);
+            part.Alpha = Maths.LerpUnclamped(part.Alpha, Maths.LerpUnclamped(Held(keys, a, static k => k.Alpha, 1), Held(keys, b, static k => k.Alpha, 1), t), share);
+            if (a.Show is { } shown) ShowOnly(part.Transform, shown);
+        }
+    }
+
+    private static float Held(List<PuppetKey> keys, PuppetKey from, Func<PuppetKey, float?> of, float rest)
+    {
+        for (int i = keys.IndexOf(from); i >= 0; i--)
+            if (of(keys[i]) is { } value) return value;
+        return rest;
+    }
+
+    private static Vector3 MoveOf(List<PuppetKey> keys, PuppetKey key) => new(Held(keys, key, static k => k.Move?[0], 0), Held(keys, key, static k => k.Move?[1], 0), 0);
+    private static Vector3 SizeOf(List<PuppetKey> keys, PuppetKey key) => new(Held(keys, key, static k => k.Size?[0], 1), Held(keys, key, static k => k.Size?[1], 1), 1);
+
+    /// One of the pictures that hang on a part.
+    private static void ShowOnly(Transform part, string name)
+    {
+        for (int i = 0; i < part.Children.Count; i++) part.Children[i].Object.ActiveSelf = part.Children[i].Name == name;
+    }
+
+    private Part? PartAt(string path)
+    {
+        if (_parts.TryGetValue(path, out var known)) return known;
+        if (Transform.Find(path) is not { } transform)
+        {
+            EngineConsole.Warning($"{Name} has no part \"{path}\".");
+            return _parts[path] = null;
+        }
+        return _parts[path] = new Part(transform);
+    }
+
+    private static void Show(Part part)
+    {
+        part.IsMoved = false;
+        part.Transform.LocalPosition = part.Place + part.Move;
+        part.Transform.LocalAngles = new Vector3(0, 0, part.Turn + part.Angle);
+        part.Transform.LocalScale = new Vector3(part.Size.X * part.Scale.X, part.Size.Y * part.Scale.Y, part.Size.Z);
+        if (part.Transform.Object.Get<CanvasGroup>() is { } group) group.Alpha = part.Alpha;
+        else if (part.Transform.Object.Get<Graphic>() is { } graphic) graphic.Alpha = part.Alpha;
+    }
+}

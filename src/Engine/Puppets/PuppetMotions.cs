@@ -1,0 +1,42 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Engine;
+
+/// What a flat puppet can do: named motions with keys for its parts. Written as JSON in files that end in .motions.
+public sealed class PuppetMotions(string name, IReadOnlyDictionary<string, PuppetMotion> motions) : EngineObject
+{
+    public override string Name { get; set; } = name;
+    public IReadOnlyDictionary<string, PuppetMotion> All { get; } = motions;
+
+    public static PuppetMotions Read(string name, string json)
+    {
+        try { return new PuppetMotions(name, JsonSerializer.Deserialize<Dictionary<string, PuppetMotion>>(json, Options)!); }
+        catch (JsonException error) { throw new AssetException($"content/{name}:{error.LineNumber + 1}: {error.Message}"); }
+    }
+
+    private static readonly JsonSerializerOptions Options = new()
+    {
+        PropertyNameCaseInsensitive = true, ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, Converters = { new JsonStringEnumConverter() },
+    };
+}
+
+public sealed class PuppetMotion
+{
+    public float Seconds { get; init; }
+    public bool Loop { get; init; }
+
+    /// By the path of a part below the puppet.
+    public Dictionary<string, List<PuppetKey>> Parts { get; init; } = [];
+    public List<PuppetEvent> Events { get; init; } = [];
+}
+
+/// What is left out stays as the key before had it.
+public sealed record PuppetKey(float At, float[]? Move = null, float? Turn = null, float[]? Size = null, float? Alpha = null, string? Show = null, Ease Ease = Ease.InOutSine);
+public sealed record PuppetEvent(float At, string Name);
+
+internal sealed class PuppetMotionsLoader() : AssetLoader<PuppetMotions>(".motions")
+{
+    protected override object Read(AssetFile file) => PuppetMotions.Read(file.Address, file.ReadText());
+}

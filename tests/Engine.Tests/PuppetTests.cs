@@ -1,0 +1,35 @@
+using Engine;
+
+public class PuppetTests
+{
+    private const string Chest = """
+        {
+          "open": { "seconds": 1, "events": [{ "at": 0.5, "name": "pop" }], "parts": { "lid": [{ "at": 0 }, { "at": 1, "turn": 90, "ease": "Linear" }] } },
+          "shine": { "seconds": 0.5, "loop": true, "parts": { "lid": [{ "at": 0, "turn": 90 }] } }
+        }
+        """;
+
+    [Fact]
+    public void A_queued_motion_follows_the_end_of_the_one_before()
+    {
+        using var host = new Host();
+        var chest = new SceneObject("chest");
+        var lid = new SceneObject("lid", chest.Transform).Transform;
+        var puppet = chest.Add<Puppet>(p => p.Motions = PuppetMotions.Read("chest.motions", Chest));
+        var told = new List<string>();
+        puppet.Happened += (_, name) => told.Add(name);
+        puppet.Play("open", ended: () => told.Add("end"));
+        puppet.Queue("shine");
+        host.Step(0.5f);
+        Assert.Equal(45, lid.LocalAngles.Z, 1);
+        host.Step(0.3f);
+        host.Step(0.3f);
+        host.Step(0.3f);
+        Assert.Equal(["pop", "end"], told);
+        Assert.Equal(("shine", 90), (puppet.Playing(), (int)MathF.Round(lid.LocalAngles.Z)));
+    }
+
+    [Fact]
+    public void A_wrong_word_in_a_motion_is_named_with_its_line() =>
+        Assert.Contains("chest.motions:1", Assert.Throws<AssetException>(() => PuppetMotions.Read("chest.motions", """{ "open": { "secnds": 1 } }""")).Message);
+}

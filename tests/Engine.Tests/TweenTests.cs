@@ -1,0 +1,85 @@
+using Engine;
+
+public class TweenTests
+{
+    private static readonly Vector3 Right = new(10, 0, 0);
+
+    [Fact]
+    public void A_tween_reads_its_start_when_it_first_moves_and_tells_its_end_once()
+    {
+        using var host = new Host();
+        var box = new SceneObject("box").Transform;
+        int ends = 0;
+        box.MoveLocalTo(Right, 1).SetEase(Ease.Linear).SetDelay(0.5f).OnEnd(() => ends++);
+        host.Step(0.25f);
+        box.LocalPosition = new Vector3(6, 0, 0);
+        host.Step(0.25f);
+        host.Step(0.5f);
+        Assert.Equal(8, box.LocalPosition.X, 3);
+        host.Step(0.5f);
+        host.Step(0.5f);
+        Assert.Equal((10f, 1), (box.LocalPosition.X, ends));
+    }
+
+    [Fact]
+    public void A_sequence_loops_back_and_forth_through_all_its_parts()
+    {
+        using var host = new Host();
+        var box = new SceneObject("box").Transform;
+        int calls = 0;
+        Tweens.Sequence().Append(box.MoveLocalTo(Right, 0.5f).SetEase(Ease.Linear)).AppendCall(() => calls++)
+            .Append(box.MoveLocalTo(Vector3.Zero, 0.5f).SetEase(Ease.Linear)).SetLoops(2, TweenLoop.BackAndForth);
+        var seen = new List<float>();
+        for (int i = 0; i < 8; i++)
+        {
+            host.Step(0.25f);
+            seen.Add(MathF.Round(box.LocalPosition.X, 2));
+        }
+        Assert.Equal([5, 10, 5, 0, 5, 10, 5, 0], seen);
+        Assert.Equal(1, calls);
+    }
+
+    [Theory]
+    [InlineData("kill", 5, 0)]
+    [InlineData("complete", 10, 1)]
+    [InlineData("rewind", 0, 0)]
+    public void A_tween_stops_in_place_at_the_end_or_at_the_start(string how, float x, int ends)
+    {
+        using var host = new Host();
+        var box = new SceneObject("box").Transform;
+        int told = 0;
+        var tween = box.MoveLocalTo(Right, 1).SetEase(Ease.Linear).OnEnd(() => told++);
+        host.Step(0.5f);
+        if (how == "kill") Tweens.Kill(box);
+        else if (how == "complete") tween.Complete();
+        else tween.Rewind();
+        host.Step(0.5f);
+        Assert.Equal((x, ends), (box.LocalPosition.X, told));
+    }
+
+    [Fact]
+    public void Stopped_time_holds_only_scaled_tweens_and_steady_ones_leave_nothing_behind()
+    {
+        using var host = new Host();
+        Transform slow = new SceneObject("slow").Transform, free = new SceneObject("free").Transform;
+        slow.MoveLocalTo(Right, 1000).SetEase(Ease.Linear);
+        free.MoveLocalTo(Right, 1000).SetEase(Ease.Linear).SetTime(TweenTime.Unscaled);
+        Clock.Scale = 0;
+        for (int i = 0; i < 50; i++) host.Step(0.1f);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 50; i++) host.Step(0.1f);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.True(slow.LocalPosition.X == 0 && free.LocalPosition.X > 0.09f);
+    }
+
+    [Fact]
+    public void Every_ease_begins_at_0_and_ends_at_1()
+    {
+        foreach (var ease in Enum.GetValues<Ease>())
+        {
+            Assert.Equal((0f, 1f), (ease.At(0), ease.At(1)));
+            Assert.InRange(ease.At(0.001f), -0.02f, 0.1f);
+            Assert.InRange(ease.At(0.999f), 0.9f, 1.02f);
+        }
+    }
+}
