@@ -3,6 +3,8 @@ namespace Engine.Ui;
 /// A button that opens a list to choose from.
 public sealed class DropDown : Component
 {
+    private const float Margin = 12;      // to the edges of the window, in logical units
+
     private int _value = -1;
     private SceneObject? _open;
     private Canvas? _cover;
@@ -59,9 +61,10 @@ public sealed class DropDown : Component
         float scale = Interface.Current.Scale;
         Vector2 low = Transform.PointToWorld(Rect.Area.Min) / scale;
         (list.AnchorMin, list.AnchorMax) = (Vector2.Zero, Vector2.Zero);
-        bool isAbove = low.Y - list.Height < 12;
+        bool isAbove = low.Y - list.Height < Margin;
+        float side = Math.Clamp(low.X, Margin, MathF.Max(Margin, Screen.LogicalWidth - Margin - list.Width));
         list.Pivot = new Vector2(0, isAbove ? 0 : 1);
-        list.AnchoredPosition = isAbove ? (Vector2)Transform.PointToWorld(new Vector3(Rect.Area.X, Rect.Area.YMax, 0)) / scale : low;
+        list.AnchoredPosition = new Vector2(side, isAbove ? Transform.PointToWorld(new Vector3(0, Rect.Area.YMax, 0)).Y / scale : low.Y);
     }
 
     private void Choose(int index)

@@ -90,6 +90,7 @@ public static partial class Kit
         rect.SizeDelta = Vector2.Max(new Vector2(96, 96), face.Rect.Size);
         rect.Object.Add<HitArea>();
         var button = rect.Object.Add<Button>();
+        button.Face = face;
         if (clicked is not null) button.Clicked += clicked;
         return button;
     }
@@ -146,7 +147,7 @@ public static partial class Kit
         cloth.Kind = ImageKind.Sliced;
         cloth.Rect.SizeDelta = new Vector2(width, 116);
         var label = Text(cloth.Transform, text, 56);
-        label.Rect.Fill(84, 24, 84, 6);
+        label.Rect.Fill(112, 24, 112, 6);
         label.SmallestSize = 26;
         return label;
     }
