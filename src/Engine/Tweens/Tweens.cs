@@ -43,8 +43,9 @@ public static class Tweens
         Start(target, seconds, () => target[name], v => target[name] = v, value, static (a, b, t) => a + (b - a) * t);
 
     /// Springs out by `by` and back, `swings` times to and fro.
-    public static Tween PunchScale(this Transform target, float by, float seconds, int swings = 3) =>
-        Swing(target, seconds, swings, () => target.LocalScale, v => target.LocalScale = v, new Vector3(by, by, by));
+    public static Tween PunchScale(this Transform target, float by, float seconds, int swings = 3) => target.PunchScale(new Vector3(by, by, by), seconds, swings);
+    public static Tween PunchScale(this Transform target, Vector3 by, float seconds, int swings = 3) =>
+        Swing(target, seconds, swings, () => target.LocalScale, v => target.LocalScale = v, by);
 
     public static Tween PunchPosition(this Transform target, Vector3 by, float seconds, int swings = 3) =>
         Swing(target, seconds, swings, () => target.LocalPosition, v => target.LocalPosition = v, by);

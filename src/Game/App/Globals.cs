@@ -16,6 +16,9 @@ public static partial class Globals
     public static string NameOf(string scenePath) => scenePath[(scenePath.LastIndexOf('/') + 1)..];
 
     /// Of the pictures that players choose for themselves; empty without one.
-    public static string GetPlayerIconAddress(PlayerIconEnum iconId) => "";
-    public static string GetPlayerIconFrameAddress(PlayerIconFrameEnum playerIconFrameId) => "";
+    public static string GetPlayerIconAddress(PlayerIconEnum iconId) => Rozaru.PlayerIcon.Get()?.GetPlayerIconDef(iconId)?.DisplayedSprite?.Address ?? "";
+    public static string GetPlayerIconFrameAddress(PlayerIconFrameEnum playerIconFrameId) => Rozaru.PlayerIcon.Get()?.GetPlayerIconFrameDef(playerIconFrameId)?.DisplayedSprite?.Address ?? "";
+
+    public static string GetChestSpriteAddressById(string chestId) => GetChestSpriteAddress(Battle.Definitions.World.GetChestDef(chestId)?.ChestVisual ?? default);
+    public static string GetChestSpriteAddress(Proto.ChestVisual visual) => $"ChestIcons[chest_{EnumTools.GetOriginalEnumName(visual).ToLowerInvariant()}]";
 }

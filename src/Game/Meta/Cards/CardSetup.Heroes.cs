@@ -1,7 +1,7 @@
 using Game.Battle.Definitions;
 using Proto;
 using Proto.Player;
-using static Game.Meta.CardShim;
+using static Game.Ui.LocalizationEntries;
 
 namespace Game.Meta;
 
@@ -27,7 +27,7 @@ public partial class CardSetup
             AttackRangeType = asset?.Def.CalculateAttackRangeType(null) ?? AttackRangeType.AttackInvalid,
             ElementalType = hero?.ElementalType ?? ElementalType.Neutral,
             Config = cardSpriteSettings?.GetHeroCardConfig(rarity),
-            ToastLocalizedText = UI_RARITY_HERO_WITH_NAME.CopyWithArguments(GetLocalizedKey(rarity).GetLocalizedString(), name.GetLocalizedString()),
+            ToastLocalizedText = UI_RARITY_HERO_WITH_NAME.CopyWithArguments(LocalizationGlobals.GetLocalizedKey(rarity).GetLocalizedString(), name.GetLocalizedString()),
         };
     }
 
@@ -86,14 +86,14 @@ public partial class CardSetup
     public static CardSetup CreateHeroSkinCard(HeroSkinId skinId)
     {
         var hero = Rules?.GetHeroSkinDef(skinId)?.HeroId ?? default;
-        var name = UI_HERO_SKIN_FULL_NAME.CopyWithArguments(GetHeroSkinTitle(skinId).GetLocalizedString(), NameOf(hero).GetLocalizedString());
+        var name = UI_HERO_SKIN_FULL_NAME.CopyWithArguments(LocalizationGlobals.GetHeroSkinTitle(skinId).GetLocalizedString(), NameOf(hero).GetLocalizedString());
         var picture = skinId == HeroSkinId.Default ? PortraitOf(hero) : NewCharacterAssets.Instance?.GetHeroSkinCardSprite(skinId);
         return new CardSetup { CardType = CardType.HeroSkin, Sprite = picture, LocalizedName = name, ToastLocalizedText = name, Amount = -1 };
     }
 
     public static CardSetup CreateDefaultHeroSkinCard(CharacterTypeId typeId)
     {
-        var title = GetHeroSkinTitle(HeroSkinId.Default);
+        var title = LocalizationGlobals.GetHeroSkinTitle(HeroSkinId.Default);
         return new CardSetup { CardType = CardType.HeroSkin, Sprite = PortraitOf(typeId), LocalizedName = title, ToastLocalizedText = title, Amount = -1 };
     }
 }

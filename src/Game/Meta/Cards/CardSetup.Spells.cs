@@ -1,6 +1,6 @@
 using Game.Battle.Definitions;
 using Proto;
-using static Game.Meta.CardShim;
+using static Game.Ui.LocalizationEntries;
 
 namespace Game.Meta;
 
@@ -22,7 +22,7 @@ public partial class CardSetup
             Amount = amount,
             ManaCost = asset?.Def.ManaCost ?? -1,
             Config = cardSpriteSettings?.GetSpellCardConfig(rarity),
-            ToastLocalizedText = UI_RARITY_SPELL_WITH_NAME.CopyWithArguments(GetLocalizedKey(rarity).GetLocalizedString(), name.GetLocalizedString()),
+            ToastLocalizedText = UI_RARITY_SPELL_WITH_NAME.CopyWithArguments(LocalizationGlobals.GetLocalizedKey(rarity).GetLocalizedString(), name.GetLocalizedString()),
         };
     }
 

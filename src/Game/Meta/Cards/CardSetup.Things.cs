@@ -1,7 +1,7 @@
 using Game.Battle.Definitions;
 using Proto;
 using Proto.Player;
-using static Game.Meta.CardShim;
+using static Game.Ui.LocalizationEntries;
 
 namespace Game.Meta;
 
@@ -15,15 +15,17 @@ public partial class CardSetup
     public static ChestCardSetup CreateChestCard(string chestId)
     {
         var title = new LocalizedKey("MetaGameTexts", World.GetChestDef(chestId)?.Title ?? "");
-        return new ChestCardSetup(chestId) { CardType = CardType.Chest, SpriteAddress = GetChestSpriteAddressById(chestId), LocalizedName = title, ToastLocalizedText = title, Amount = -1 };
+        return new ChestCardSetup(chestId) { CardType = CardType.Chest, SpriteAddress = Globals.GetChestSpriteAddressById(chestId), LocalizedName = title, ToastLocalizedText = title, Amount = -1 };
     }
 
     public static CardSetup CreatePlayerIconCard(PlayerIconEnum playerIcon) =>
-        Cosmetic(CardType.PlayerIcon, GetPlayerIconAddress(playerIcon), UI_ICON_TITLE.CopyWithArguments(""));
+        Cosmetic(CardType.PlayerIcon, Globals.GetPlayerIconAddress(playerIcon), UI_ICON_TITLE.CopyWithArguments(TextOf(Rozaru.PlayerIcon.Get()?.GetPlayerIconDef(playerIcon)?.DisplayedName)));
     public static CardSetup CreatePlayerIconFrameCard(PlayerIconFrameEnum playerIconFrameId) =>
-        Cosmetic(CardType.PlayerIconFrame, GetPlayerIconFrameAddress(playerIconFrameId), UI_ICON_FRAME_TITLE.CopyWithArguments(""));
+        Cosmetic(CardType.PlayerIconFrame, Globals.GetPlayerIconFrameAddress(playerIconFrameId), UI_ICON_FRAME_TITLE.CopyWithArguments(TextOf(Rozaru.PlayerIcon.Get()?.GetPlayerIconFrameDef(playerIconFrameId)?.DisplayedName)));
     public static CardSetup CreateSeasonPassCard(string seasonPassId) =>
-        Cosmetic(CardType.PlayerIcon, GetPlayerIconAddress(InventoryExtension.PlayerIconEnumIdCorvan), new LocalizedKey("GeneralTexts", "raw:SeasonPass " + seasonPassId));
+        Cosmetic(CardType.PlayerIcon, Globals.GetPlayerIconAddress(InventoryExtension.PlayerIconEnumIdCorvan), new LocalizedKey(LOC_GENERAL_TEXTS, "raw:SeasonPass " + seasonPassId));
+
+    private static string TextOf(Proto.Vantor.TextRef? name) => LocalizedKey.FromTextRef(name).GetLocalizedString();
 
     private static CardSetup Cosmetic(CardType type, string address, LocalizedKey name) =>
         new() { CardType = type, SpriteAddress = address, LocalizedName = name, ToastLocalizedText = name, Amount = -1 };

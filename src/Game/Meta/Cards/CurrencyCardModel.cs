@@ -1,4 +1,4 @@
-using static Game.Meta.CardShim;
+using static Game.Ui.LocalizationEntries;
 
 namespace Game.Meta;
 

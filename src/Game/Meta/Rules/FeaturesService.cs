@@ -35,10 +35,20 @@ public sealed partial class FeaturesService : Service<GameDataService, Player>
     public bool IsFeatureUnlockedAndEnabledWithToastText(FeatureId featureId, string toastId)
     {
         if (featureId == FeatureId.EmptyFeature || IsFeatureUnlockedAndEnabled(featureId)) return true;
+        if (IsFeatureDisabled(featureId)) LocalizationGlobals.ShowFeatureComingSoonToast(featureId, toastId);
+        else if (GetFeatureUnlockRequirementsText(featureId) is { } text) TolvenarkFloatingTextManager.ShowToastText(toastId, text, text.Arguments ?? []);
         return false;
     }
 
-    public LocalizedKey? GetFeatureUnlockRequirementsText(FeatureId featureId) => null;
+    /// What it takes, and for which feature.
+    public LocalizedKey? GetFeatureUnlockRequirementsText(FeatureId featureId)
+    {
+        if (FindDefinition(featureId) is not { } definition) return null;
+        var texts = new List<string>();
+        foreach (var id in definition.UnlockRequirementIds)
+            if (_gameDataService!.Get()!.GetAssetRaw(id, out Requirement? requirement)) texts.Add(LocalizationGlobals.GetRequirementText(requirement).GetLocalizedString());
+        return LocalizedKey.FromTextRef(Config!.FeatureUnlockRequirementsTextRef, [string.Join(", ", texts), LocalizedKey.FromTextRef(definition.Name).GetLocalizedString()]);
+    }
 
     public LocalizedKey? GetFeatureNameLocalizedKey(FeatureId featureId) =>
         FindDefinition(featureId) is { } definition ? LocalizedKey.FromTextRef(definition.Name) : null;

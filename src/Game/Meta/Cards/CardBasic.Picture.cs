@@ -1,0 +1,60 @@
+using Engine.Ui;
+using Proto.Extensions.Vantor;
+using static Game.Meta.CardLayoutOption;
+
+namespace Game.Meta;
+
+public partial class CardBasic
+{
+    /// Player icons have a place of their own.
+    public Image? SelectImage()
+    {
+        bool isIcon = _specialGraphics == SpecialGraphics.PlayerIcon && _playerIconRoot is not null && _playerIconImage is not null;
+        if (_cardImage is not null) _cardImage.Object.ActiveSelf = !isIcon;
+        if (_playerIconRoot is not null) _playerIconRoot.ActiveSelf = isIcon;
+        return isIcon ? _playerIconImage : _cardImage;
+    }
+
+    public void SetSprite(Image? image)
+    {
+        _imageToModify = image;
+        if (image is null) return;
+        if (FindSprite() is { } sprite) image.Sprite = sprite;
+        else EngineConsole.Error($"No sprite for Card: {_cardSetup}");
+
+        // A picture that shows a part of itself covers the card first.
+        if (_cardSetup.SpriteRef is { } reference && !IsWhole(reference)) (_cardScaleRoot ?? image.Rect).Fill();
+        UpdateCardSpriteSize();
+    }
+
+    private Sprite? FindSprite() =>
+        !string.IsNullOrEmpty(_cardSetup.SpriteAddress) ? Engine.Assets.LoadNow<Sprite>(_cardSetup.SpriteAddress).Result
+        : _cardSetup.IconAsSprite ?? (_cardSetup.SpriteRef is { Address.Length: > 0 } reference ? Engine.Assets.LoadNow<Sprite>(reference.Address).Result : null);
+
+    private static bool IsWhole(Proto.Vantor.SpriteRef reference) =>
+        (reference.HotAreaSize ?? Vector2.One) == Vector2.One && (reference.HotAreaOffset ?? Vector2.Zero) == Vector2.Zero;
+
+    public void UpdateCardSpriteSize()
+    {
+        if (_specialGraphics != SpecialGraphics.None || (_cardScaleRoot ?? _imageToModify?.Rect) is not { } rect) return;
+        if (_imageToModify is not null && _cardSetup.SpriteRef is { } reference) reference.ApplySpriteArea(rect);
+        else (rect.LocalScale, rect.AnchoredPosition) = (Vector3.One, Vector2.Zero);
+    }
+
+    /// Without any text, the picture may take the whole card.
+    private void CenterImage()
+    {
+        if (_button?.ScaledRoot is null) return;
+        bool showsAmount = _showAmount && !string.IsNullOrEmpty(_cardAmountText?.Text), showsName = _showCardName && _cardNameText is not null;
+        if (_centerImageIfNoText && !showsAmount && !showsName) SetImageAnchor(0, 0, 1, 1);
+        else _originalImageRectData?.SetData((UiRect)_button.ScaledRoot.Transform);
+    }
+
+    private void SetImageAnchor(float x, float y, float z, float w)
+    {
+        var root = (UiRect)_button!.ScaledRoot!.Transform;
+        _originalImageRectData ??= new RectTransformData(root);
+        (root.AnchorMin, root.AnchorMax) = (new Vector2(x, y), new Vector2(z, w));
+        root.AnchoredPosition = root.AnchoredPosition.WithY(0);
+    }
+}
