@@ -10,4 +10,10 @@ public sealed partial class BattlePanel : MainMenuPanelBase
         base.OnCreated();
         BuildLook();
     }
+
+    public override void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark)
+    {
+        base.OnInit(rootIndex, menuScene, bookmark);
+        if (Rozaru.Player.Get() is { } player) _path.Show(DungeonPath.TeamOf(player), 1);
+    }
 }
