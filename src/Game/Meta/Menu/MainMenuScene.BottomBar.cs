@@ -3,6 +3,8 @@ namespace Game.Meta;
 /// The bar of page buttons: the selected one is wider, with a larger icon, and all settle in the first half of a move.
 public sealed partial class MainMenuScene
 {
+    private const string ComingSoon = "coming_soon";
+
     private void UpdateBottomBar()
     {
         int count = PanelRoots.Length;
@@ -18,11 +20,11 @@ public sealed partial class MainMenuScene
                 : Maths.Lerp(_chosenBefore[i], isFocused ? 1 : 0, settled);
             float width = narrow + (wide - narrow) * _chosen[i];
             var button = PanelRoots[i].ButtonRoot;
-            button.Place(left + width / 2, isFocused ? wide : narrow);
+            button.Place(left + width / 2, new Vector2(isFocused ? wide : narrow, BarHeight));
             button.SetSelectionScale(1 + _chosen[i] * (BottomIconMaxScale - 1));
             button.SetSelectionOffset(_chosen[i] * BottomIconMaxMoveUp);
             button.SetCaptionShare(_chosen[i]);
-            button.IsInteractable = !(_animState == AnimState.Idle && isFocused && _panelStack[i].Stack.Count <= 1);
+            button.Interactable = !(_animState == AnimState.Idle && isFocused && _panelStack[i].Stack.Count <= 1);
             left += width;
         }
     }
@@ -37,8 +39,12 @@ public sealed partial class MainMenuScene
         }
     }
 
+    private bool CanOpenPage(int root) =>
+        Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabledWithToastText(PanelRoots[root].FeatureId, ComingSoon) ?? true;
+
     private void OnPageTapped(int root)
     {
+        if (!CanOpenPage(root)) return;
         if (root == _focusPanel && _panelStack[root].Stack.Count > 1) PopStack(root, 1);
         else SetStateFocusPanel(root, true);
     }

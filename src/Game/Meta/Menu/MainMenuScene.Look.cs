@@ -23,6 +23,8 @@ public sealed partial class MainMenuScene
         _panelsRoot = _rootCanvas.Transform.AddRect("Pages");
         (_panelsRoot.AnchorMin, _panelsRoot.AnchorMax, _panelsRoot.Pivot) = (Vector2.Zero, new Vector2(0, 1), Vector2.Zero);
         _panelsRoot.AnchoredPosition = Vector2.Zero;
+        _panelsRoot.Object.Add<HitArea>();
+        BuildSwiping();
 
         BottomPanel = _rootCanvas.Transform.AddRect("Bottom bar").Bottom(BarHeight);
         BottomPanel.Object.Add<Image>(image => (image.Sprite, image.Kind) = (Kit.Piece("nav"), ImageKind.Sliced));
@@ -48,14 +50,16 @@ public sealed partial class MainMenuScene
 
         var rect = BottomPanel.AddRect(icon);
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, Vector2.Zero, new Vector2(0.5f, 0));
-        rect.Object.Add<HitArea>();
-        var scaled = rect.AddRect("Scaled").Center(new Vector2(0.5f, 0), Vector2.Zero, new Vector2(84, 84));
-        scaled.AnchorMin = scaled.AnchorMax = new Vector2(0.5f, 0.56f);
+        rect.SizeDelta = new Vector2(SelectedWidth, BarHeight);
+        var hitbox = rect.AddRect("Hitbox").Place(new Vector2(0.5f, 0), Vector2.Zero, rect.SizeDelta);
+        hitbox.Object.Add<HitArea>();
+        var scaled = rect.AddRect("Scaled").Center(new Vector2(0.5f, 0.56f), Vector2.Zero, new Vector2(84, 84));
         var picture = Kit.Picture(scaled, icon, 0.84f);
         picture.KeepsAspect = true;
         var button = rect.Object.Add<MainMenuPageButton>(made =>
         {
-            (made.Icon, made.Title, made.Image, made.ScalingRoot) = (Kit.Piece(icon), title, picture, scaled);
+            (made.Icon, made.Title, made.Image, made.ScalingRoot, made.Hitbox) = (Kit.Piece(icon), title, picture, scaled, hitbox);
+            made.SetClickSfx(ButtonBase.Sfx.Tab);
             made.RestingCaption = Caption(rect, 26, 4, isPrinted: false);
             made.Caption = Caption(rect, 32, 6, isPrinted: true);
         });

@@ -47,7 +47,8 @@ public sealed partial class MainMenuScene : SceneRoot
     {
         _instance = this;
         BuildLook();
-        Init.Instance?.SetCanvasCamera(_rootCanvas, 0);
+        Init.Instance?.SetCanvasCamera(_rootCanvas, (int)UiSortingOrder.SceneRoot);
+        Rozaru.Modals.Get()?.AddPrimaryFullScreenCanvas(_rootCanvas);
     }
 
     protected override void OnFirstFrame()
@@ -59,13 +60,13 @@ public sealed partial class MainMenuScene : SceneRoot
         for (int i = 0; i < PanelRoots.Length; i++)
         {
             int root = i;
-            PanelRoots[i].ButtonRoot.Clicked += () => OnPageTapped(root);
+            PanelRoots[i].ButtonRoot.OnClick.AddListener(() => OnPageTapped(root));
         }
         SizeRoots();
         PreloadPanels();
     }
 
-    public override InitCompleteResult IsAsyncInitComplete() => _isInitialized ? InitCompleteResult.Ready : InitCompleteResult.NotReady;
+    public override InitCompleteResult IsAsyncInitComplete() => _isInitialized && Rozaru.Modals.Get() is not { IsModalsPreloadingDone: false } ? InitCompleteResult.Ready : InitCompleteResult.NotReady;
 
     protected override void Update()
     {
@@ -109,5 +110,6 @@ public sealed partial class MainMenuScene : SceneRoot
     {
         _instance = null;
         FirstVisitToMainMenu = false;
+        if (Rozaru.Modals.Get() is { } modals) modals.RemovePrimaryFullScreenCanvas(_rootCanvas);
     }
 }
