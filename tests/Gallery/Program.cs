@@ -5,12 +5,13 @@ using Gallery;
 using Scenes = Gallery.Scenes;
 
 // NAME                            opens a scene
-// NAME --shot FILE [--frames N]   saves a picture of it after N frames
+// NAME --shot FILE [--frames N] [--size WxH]   saves a picture of it after N frames
 // --visit [NAME...]               has all scenes, or these, tried out, one line each
 
 var options = args.ToList();
 string? shot = Take("--shot");
 int frames = int.Parse(Take("--frames") ?? "60");
+int[] size = [.. (Take("--size") ?? "768x1365").Split('x').Select(int.Parse)];
 bool visit = options.Remove("--visit");
 
 if (options.Find(name => !Scenes.All.ContainsKey(name)) is { } unknown || options.Count == 0 && !visit)
@@ -21,7 +22,7 @@ if (options.Find(name => !Scenes.All.ContainsKey(name)) is { } unknown || option
 
 try
 {
-    using var window = new Window("Gallery", visit || shot is not null ? new Vector2Int(768, 1365) : null, smoothsEdges: shot is not null ? true : null);
+    using var window = new Window("Gallery", visit || shot is not null ? new Vector2Int(size[0], size[1]) : null, smoothsEdges: shot is not null ? true : null);
     if (visit) return (options.Count > 0 ? options : Scenes.All.Keys).Count(name => !Try(window, name)) == 0 ? 0 : 1;
 
     using var host = Open(window, options[0], out _);

@@ -14,6 +14,6 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     public override void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark)
     {
         base.OnInit(rootIndex, menuScene, bookmark);
-        if (Rozaru.Player.Get() is { } player) _path.Show(DungeonPath.TeamOf(player), 1);
+        if (Rozaru.Player.Get() is { } player) _map.Show(DungeonMap.TeamOf(player), 1);
     }
 }

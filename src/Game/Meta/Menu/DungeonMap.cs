@@ -1,121 +1,100 @@
+using System.Globalization;
 using Engine.Figures;
 using Engine.Ui;
+using Game.Battle.Definitions;
 
 namespace Game.Meta;
 
-/// The land around the dungeon's path: built of props, drawn once for this size of the window, and shown as a picture.
-public sealed partial class DungeonMap : Component
+/// The way through the dungeon: the rooms that are done, the team before its next one, and who waits behind it.
+public sealed class DungeonMap : Component
 {
-    public const float Width = 768, Height = 1500;      // logical units
-    private const float Pitch = 45;                      // degrees that the viewer looks down
-    private const int Layer = 20;
-    private const int Finer = 2;                         // pixels drawn for each that is shown, along one side
+    public const float Width = 768, Height = 1500;        // logical units
+    private const int TeamStop = 2;
+    private const float FigureSize = 0.62f;
 
-    private static readonly Color ShadowColor = new(0.7f, 1, 1, 0.42f);
+    // On the land's picture: from the middle, and from its lower edge.
+    private static readonly Vector2[] Stops = [new(-296, 190), new(-187, 360), new(18, 430), new(139, 550), new(5, 637), new(-125, 743), new(0, 850)];
+    private static readonly Vector2[] TeamPlaces = [new(0, 8), new(-104, 62), new(112, -6), new(-116, -34), new(70, 88)];
+    private static readonly float[] TeamTurns = [8, 24, -20, 30, -10];      // degrees
 
-    private readonly List<(MapPiece Piece, Prop Prop)> _pieces = [];
-    private Sprite? _ground;
-    private TargetTexture? _picture;
-    private Image _image = null!;
-    private float _drawnScale;
+    /// The viewer looks down on the land.
+    private static readonly Quaternion Lean = Quaternion.Euler(-45, 0, 0);
 
-    /// The turn of figures that stand on the map, before their own.
-    public static Quaternion Lean { get; } = Quaternion.Euler(-Pitch, 0, 0);
+    private readonly List<SceneObject> _shown = [];
+    private Image _land = null!;
 
-    protected override void OnCreated() => _image = Object.Add<Image>(image => (image.TakesHits, image.Color) = (false, Color.Parse("#9BEBAE")));
-
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        if (_ground is null) StartRoutine(Load());
-    }
-
-    private System.Collections.IEnumerator Load()
-    {
-        var ground = Engine.Assets.Load<Sprite>("Menu/dungeon-ground");
-        var props = Engine.Assets.LoadAll<Prop>(Pieces.Select(piece => piece.Prop).Distinct().Select(name => $"figures/rooms/props[{name}]"));
-        yield return ground;
-        yield return props;
-        _ground = ground.Result;
-        foreach (var piece in Pieces)
-            if (props.Results.FirstOrDefault(prop => prop.Name == piece.Prop) is { } prop) _pieces.Add((piece, prop));
-        Draw();
-    }
-
-    protected override void OnResized()
-    {
-        if (_ground is not null && Host.Screen.Scale != _drawnScale) Draw();
-    }
-
-    protected override void OnDestroyed() => _picture?.Destroy();
-
-    private void Draw()
-    {
-        _drawnScale = Host.Screen.Scale;
-        _picture?.Destroy();
-        var size = new Vector2Int((int)(Width * _drawnScale) * Finer, (int)(Height * _drawnScale) * Finer);
-        _picture = new TargetTexture("Dungeon map", size);
-        var shadows = new TargetTexture("Shadows on the map", size);
-
-        DrawStage(shadows, Color.Clear, PlaceShadow);
-        DrawStage(_picture, Color.White, PlacePiece, _ground, SpriteOf(shadows));
-        shadows.Destroy();
-        (_image.Sprite, _image.Color) = (SpriteOf(_picture), Color.White);
-    }
-
-    private static Sprite SpriteOf(Texture texture) => new(texture.Name, texture, new RectInt(0, 0, texture.Size.X, texture.Size.Y)) { Size = new Vector2(Width, Height) };
-
-    private void DrawStage(TargetTexture target, Color clear, Action<Transform, MapPiece, Prop> place, params ReadOnlySpan<Sprite?> ground)
-    {
-        var stage = new SceneObject("Map stage", scene: Scene).Transform;
-        var eye = Put(stage, "Camera", new Vector2(0, Height / 2));
-        eye.LocalRotation = Quaternion.Euler(Pitch, 0, 0);
-        eye.LocalPosition -= eye.Forward * 3000;
-        for (int i = 0; i < ground.Length; i++)
+        _land = Transform.AddRect("Land").Fill().Object.Add<Image>(image => (image.TakesHits, image.Color) = (false, Color.Parse("#9BEBAE")));
+        Engine.Assets.Load<Texture>("Menu/dungeon-land").Completed += loaded =>
         {
-            var (sprite, order) = (ground[i], i);
-            var flat = Put(eye, "Ground", default);
-            flat.LocalPosition = new Vector3(0, 0, 5500);
-            flat.Object.Add<SpriteRenderer>(shown => (shown.Sprite, shown.Order, shown.Color) = (sprite, order - 10, order == 0 ? Color.White : ShadowColor));
-        }
-        foreach (var (piece, prop) in _pieces) place(Put(stage, piece.Prop, piece.At), piece, prop);
-        eye.Object.Add<Camera>(made =>
+            if (((AssetHandle<Texture>)loaded).Result is not { } picture || !_land.Exists()) return;
+            _land.Sprite = new Sprite(picture.Name, picture, new RectInt(0, 0, picture.Size.X, picture.Size.Y)) { Size = new Vector2(Width, Height) };
+            _land.Color = Color.White;
+        };
+    }
+
+    /// `team` holds addresses of figures, the leader first; `room` is the one that comes next, counted from 1.
+    public void Show(IReadOnlyList<string> team, int room)
+    {
+        foreach (var old in _shown) old.Destroy();
+        _shown.Clear();
+
+        Sign("Menu/stop", Stops[^1], 1.12f);
+        Sign("Kit/chest-royal", Stops[^1] + new Vector2(0, 36), 0.44f);
+        Sign("Menu/stop", Stops[5], 0.9f);
+        Stand("figures/cast/mossback", Stops[5], 10, 0.5f);
+        Sign("Menu/stop", Stops[4], 0.9f);
+        Sign("Kit/lock", Stops[4] + new Vector2(0, 20), 0.62f);
+        Sign("Menu/stop", Stops[3], 0.95f);
+        Stand("figures/cast/grubbin", Stops[3], -14, 0.58f);
+        Sign("Menu/stop-next", Stops[TeamStop], 1.3f);
+        for (int i = Math.Min(team.Count, TeamPlaces.Length) - 1; i >= 0; i--) Stand(team[i], Stops[TeamStop] + TeamPlaces[i], TeamTurns[i], i == 0 ? FigureSize * 1.12f : FigureSize);
+        for (int stop = TeamStop - 1; stop >= 0; stop--)
+            if (room - TeamStop + stop is > 0 and var done) ShowDone(Stops[stop], done);
+    }
+
+    /// The figures of the team that the player has chosen.
+    public static IReadOnlyList<string> TeamOf(Player player)
+    {
+        int slot = (int)(player.Inventory?.Teams?.ActiveSlot ?? Proto.SavedLoadout.Types.SavedLoadoutSlot.One);
+        if (slot >= player.SavedLoadouts.Count) return [];
+        var assets = NewCharacterAssets.Instance;
+        return [.. player.SavedLoadouts[slot].Heroes.Select(hero => assets?.GetCharacterAsset(hero.HeroId, false)?.GetVisualVariationOrDefault("").mesh?.Address).OfType<string>()];
+    }
+
+    private void ShowDone(Vector2 at, int room)
+    {
+        Sign("Menu/stop-done", at, 1);
+        var number = Kit.Text(Put("Room", at + new Vector2(0, 2), new Vector2(90, 60)), room.ToString(CultureInfo.InvariantCulture), 46);
+        number.Wraps = false;
+        for (int i = -1; i <= 1; i++) Sign("Kit/star", at + new Vector2(i * 38, 54 - MathF.Abs(i) * 5), 0.5f);
+    }
+
+    private void Sign(string picture, Vector2 at, float scale)
+    {
+        var place = Put(picture, at, default);
+        var image = place.Object.Add<Image>(made => made.TakesHits = false);
+        Engine.Assets.Load<Sprite>(picture).Completed += loaded =>
         {
-            (made.Enabled, made.Target, made.Clear, made.LayerMask) = (false, target, clear, 1 << Layer);
-            (made.HalfHeight, made.Near, made.Far) = (Height / 2, 10, 6000);
-        }).DrawNow();
-        stage.Object.ActiveSelf = false;      // at once: the next camera would see it
-        stage.Object.Destroy();
+            if (!image.Exists() || ((AssetHandle<Sprite>)loaded).Result is not { } sprite) return;
+            image.Sprite = sprite;
+            place.SizeDelta = sprite.Size * scale;
+        };
     }
 
-    private static void PlacePiece(Transform at, MapPiece piece, Prop prop)
+    private void Stand(string figure, Vector2 at, float turn, float size)
     {
-        (at.LocalScale, at.LocalRotation) = (Vector3.One * piece.Size, Facing(piece));
-        at.Object.Add<PropView>(view => (view.Prop, view.Look, view.Ink) = (prop, Hazy(piece.At.Y), Finer * FigureSetting.BattleInk));
+        Sign("Menu/shadow", at + new Vector2(40, 16) * size, 1.25f * size);
+        var place = Put(figure, at, default);
+        (place.LocalScale, place.LocalRotation) = (Vector3.One * size, Lean * Quaternion.Euler(0, 180 + turn, 0));
+        place.Object.Add<FigureView>(view => (view.Address, view.HasShadow) = (figure, false));
     }
 
-    /// Laid down and pressed flat, a thing is its own shadow.
-    private static void PlaceShadow(Transform at, MapPiece piece, Prop prop)
+    private UiRect Put(string name, Vector2 at, Vector2 size)
     {
-        at.LocalScale = new Vector3(1, 0.002f, 1);
-        var lies = Put(at, "Lies", default);
-        (lies.LocalScale, lies.LocalRotation) = (Vector3.One * piece.Size, Quaternion.Euler(24, 0, -52) * Facing(piece));
-        lies.Object.Add<PropView>(view => (view.Prop, view.Look) = (prop, FigureLook.Silhouette));
-    }
-
-    private static Quaternion Facing(MapPiece piece) => Quaternion.Euler(0, 180 + piece.Turn, 0);
-
-    /// Far away the colours fade into the air.
-    private static FigureLook Hazy(float height)
-    {
-        float far = Maths.Clamp01((height - 880) / 420);
-        return FigureLook.Plain with { Flash = new Vector4(0.70f, 0.90f, 0.90f, far * 0.62f) };
-    }
-
-    /// On the ground, where the picture shows it: x from the middle, y from the lower edge.
-    private static Transform Put(Transform parent, string name, Vector2 at)
-    {
-        var made = new SceneObject(name, parent) { Layer = Layer }.Transform;
-        made.LocalPosition = new Vector3(at.X, 0, at.Y / MathF.Sin(Pitch * Maths.Deg2Rad));
-        return made;
+        var rect = Transform.AddRect(name).Center(new Vector2(0.5f, 0), at, size);
+        _shown.Add(rect.Object);
+        return rect;
     }
 }

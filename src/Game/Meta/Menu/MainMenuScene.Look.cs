@@ -38,7 +38,7 @@ public sealed partial class MainMenuScene
             MakePage("page-shop", new LocalizedKey("GeneralTexts", "ui:shop"), FeatureId.EmptyFeature),
             MakePage("page-heroes", new LocalizedKey("GeneralTexts", "ui:heroes"), FeatureId.EmptyFeature),
             MakePage("page-battle", new LocalizedKey("GeneralTexts", "ui:battle"), FeatureId.EmptyFeature),
-            MakePage("page-home", new LocalizedKey("GeneralTexts", "ui:home_base"), FeatureId.EmptyFeature),
+            MakePage("page-home", MenuTexts.Home, FeatureId.EmptyFeature),
             MakePage("page-clan", new LocalizedKey("GeneralTexts", "ui:clan"), FeatureId.EmptyFeature),
         ];
     }
