@@ -22,6 +22,9 @@ public sealed partial class MainMenuPageButton : InvisibleButton
     /// In white, for the others.
     public LocalizedTextLabel RestingCaption { get; set; } = null!;
 
+    public TolvenarkBadge? Badge { get; set; }
+    public TweenTarget? UnlockTween { get; set; }
+
     public Sprite? OriginalIcon { get; private set; }
     public LocalizedKey? OriginalTitle { get; private set; }
 
@@ -40,6 +43,25 @@ public sealed partial class MainMenuPageButton : InvisibleButton
         Image.Sprite = icon;
         Caption.SetLocalizationReference(title);
         RestingCaption.SetLocalizationReference(title);
+    }
+
+    public void AddBadgeCondition(TolvenarkBadgeCountGetter newCount, TolvenarkBadgeCountGetter infoCount)
+    {
+        Badge?.AddNewGetter(newCount);
+        Badge?.AddInfoGetter(infoCount);
+    }
+
+    public void ForceBadgeCheckConditions() => Badge?.ForceCheckConditions();
+
+    public void SetupUnlockTween(bool play)
+    {
+        if (UnlockTween is not { } tween) return;
+        if (play) tween.Play();
+        else
+        {
+            tween.Rewind();
+            tween.Reset();
+        }
     }
 
     public override void OnPress(PointerEvent pointer)

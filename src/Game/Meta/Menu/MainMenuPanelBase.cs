@@ -10,14 +10,15 @@ public abstract partial class MainMenuPanelBase : Component
     public bool IsRootPanel { get; set; } = true;
     public bool ShowDefaultBackground { get; set; } = true;
     public bool Fullscreen { get; set; }
-    public Button? CloseButton { get; set; }
+    public ScalingButton? CloseButton { get; set; }
+    public TopBarLayoutConfig? TopBarLayout { get; set; }
 
     private bool _isCurrentInStack, _shouldShowPanelStack, _isCurrentTab = true;
     private MainMenuScene? _menuScene;
     private int _myMenuRootIndex;
     private Canvas _canvas = null!;
     private readonly List<MainMenuPanelBase> _tabPanels = [];
-    private int _currentTabIdx = -1;
+    private int _currentTabIdx = -1, _topBarLayoutTicket;
 
     public UiRect Root => Rect;
     public int MenuRootIndex => _myMenuRootIndex;
@@ -32,18 +33,31 @@ public abstract partial class MainMenuPanelBase : Component
     {
         _canvas = Object.Add<Canvas>();
         Draw(false);
+        if (Rozaru.Player.Get() is { } player) player.InventoryChangedEvent += OnInventoryChanged;
     }
 
-    protected override void OnDestroyed() => _menuScene = null;
+    protected override void OnDestroyed()
+    {
+        _menuScene = null;
+        if (Rozaru.Player.Get() is { } player) player.InventoryChangedEvent -= OnInventoryChanged;
+    }
 
     public virtual void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark) => (_myMenuRootIndex, _menuScene) = (rootIndex, menuScene);
-    public virtual void OnVisibilityChanged(bool isVisible) { }
 
-    public virtual void OnEnter() { }
+    public virtual void OnVisibilityChanged(bool isVisible)
+    {
+        if (isVisible) Rozaru.Analytics.Get()?.ScreenOpened(GetType().Name);
+    }
+
+    public virtual void OnEnter()
+    {
+        if (TopBarLayout is { } layout) Rozaru.TopBar.Get()?.PushLayoutConfig(true, layout, ref _topBarLayoutTicket);
+    }
 
     public virtual void OnLeave()
     {
-        if (CurrentTab is { } tab) tab.OnLeave();
+        CurrentTab?.OnLeave();
+        if (_topBarLayoutTicket != 0) Rozaru.TopBar.Get()?.PopLayoutConfig(ref _topBarLayoutTicket);
     }
 
     public virtual void OnInventoryChanged() { }

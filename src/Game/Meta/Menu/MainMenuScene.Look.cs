@@ -60,6 +60,7 @@ public sealed partial class MainMenuScene
         {
             (made.Icon, made.Title, made.Image, made.ScalingRoot, made.Hitbox) = (Kit.Piece(icon), title, picture, scaled, hitbox);
             made.SetClickSfx(ButtonBase.Sfx.Tab);
+            made.Badge = TolvenarkBadge.Create(scaled, dependsOnInventory: true, size: 40);
             made.RestingCaption = Caption(rect, 26, 4, isPrinted: false);
             made.Caption = Caption(rect, 32, 6, isPrinted: true);
         });

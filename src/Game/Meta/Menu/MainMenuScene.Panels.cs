@@ -45,8 +45,9 @@ public sealed partial class MainMenuScene
         {
             entry.AnimRoot = panel;
             entry.Stack.Add(panel);
+            PanelRoots[root].ButtonRoot.AddBadgeCondition(panel.GetBadgeNewCount, panel.GetBadgeInfoCount);
         }
-        else if (panel.CloseButton is { } close) close.Clicked += () => PopStack(root, 1);
+        else if (panel.CloseButton is { } close) close.OnClick.AddListener(() => PopStack(root, 1));
         foreach (var inside in made.GetAllInChildren<MainMenuPanelBase>(inactiveToo: true))
         {
             entry.All.Add(inside);

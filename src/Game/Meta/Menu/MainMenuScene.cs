@@ -64,6 +64,7 @@ public sealed partial class MainMenuScene : SceneRoot
         }
         SizeRoots();
         PreloadPanels();
+        Rozaru.TopBar.Get()?.SetSceneLayoutConfig(true, null);
     }
 
     public override InitCompleteResult IsAsyncInitComplete() => _isInitialized && Rozaru.Modals.Get() is not { IsModalsPreloadingDone: false } ? InitCompleteResult.Ready : InitCompleteResult.NotReady;
@@ -96,6 +97,7 @@ public sealed partial class MainMenuScene : SceneRoot
             foreach (var panel in _panelStack[i].All)
                 if (!isMarked || !stack.Contains(panel)) panel.OnInit(i, this, null);
         }
+        foreach (var root in PanelRoots) root.ButtonRoot.ForceBadgeCheckConditions();
         UpdateBackLook();
         HorizontalNormalizedPosition = _focusPanel / (float)PanelRoots.Length;
         StoreBookmark();

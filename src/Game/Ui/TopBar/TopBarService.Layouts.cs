@@ -1,0 +1,72 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+/// Everything in the bar is made once and put where the layout wants it.
+public sealed partial class TopBarService
+{
+    private readonly Dictionary<CurrencyEnum, UIGameCurrency> _currencies = [];
+    private readonly Dictionary<Template, SceneObject> _templateInstances = [];
+    private readonly List<SceneObject> _flexibleSpaces = [], _lines = [];
+
+    private void SetLayoutConfig(TopBarLayoutConfig layout)
+    {
+        if (layout == _currentLayoutConfig) return;
+        foreach (var line in _lines)
+        {
+            foreach (var element in line.Transform.Children) element.Object.ActiveSelf = false;
+            line.ActiveSelf = false;
+        }
+        for (int line = 0; line < layout.LayoutConfig.Count; line++)
+            for (int row = 0; row < layout.LayoutConfig[line].Rows.Count; row++)
+                if (ElementOf(layout.LayoutConfig[line].Rows[row]) is { } element) SetLineAndRow(element, line, row);
+        _currentLayoutConfig = layout;
+    }
+
+    private SceneObject? ElementOf(TopBarLayoutConfig.LayoutEntry entry) => entry.EntryType switch
+    {
+        TopBarLayoutConfig.EEntryType.Template => GetTemplateInstance(entry.Template!),
+        TopBarLayoutConfig.EEntryType.FlexibleSpace => GetFlexibleSpace(),
+        TopBarLayoutConfig.EEntryType.GameCurrency => GetCounter(entry),
+        _ => throw new ArgumentOutOfRangeException(nameof(entry), entry.EntryType, "No kind of entry."),
+    };
+
+    private SceneObject? GetCounter(TopBarLayoutConfig.LayoutEntry entry)
+    {
+        if (entry.CurrencyId.IsInvalid) return null;
+        var currency = (CurrencyEnum)entry.CurrencyId;
+        if (_defaultCurrenciesConfig.GetCurrencyConfig(currency) is not { } config)
+        {
+            _logger?.Error($"Missing currency config for '{NameOf(currency)}'");
+            return null;
+        }
+        if (!_currencies.TryGetValue(currency, out var counter)) _currencies[currency] = counter = (config.Template ?? _fallbackGameCurrencyTemplate).Instantiate<UIGameCurrency>(_bar);
+        counter.Setup(currency, config, UIGameCurrency.ValueSource.PlayerInventory);
+        if (_currentLayoutConfig?.HasLayoutEntry(entry) == false) counter.Show(true);
+        return counter.Object;
+    }
+
+    private SceneObject GetFlexibleSpace()
+    {
+        foreach (var space in _flexibleSpaces)
+            if (!space.ActiveSelf) return space;
+        var made = _bar.AddRect("Space").Object;
+        made.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (Vector2.Zero, new Vector2(1, 0)));
+        _flexibleSpaces.Add(made);
+        return made;
+    }
+
+    private SceneObject GetTemplateInstance(Template template)
+    {
+        if (!_templateInstances.TryGetValue(template, out var made)) _templateInstances[template] = made = template.Instantiate(_bar);
+        return made;
+    }
+
+    private void SetLineAndRow(SceneObject element, int line, int row)
+    {
+        while (_lines.Count <= line) _lines.Add(MakeLine(_lines.Count));
+        element.Transform.SetParent(_lines[line].Transform, keepWorld: false);
+        element.Transform.SiblingIndex = row;
+        _lines[line].ActiveSelf = element.ActiveSelf = true;
+    }
+}

@@ -1,0 +1,64 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+public sealed partial class TopBarService
+{
+    private const int Order = 100;                       // above the pages, below flying texts
+    private const float LineHeight = 118, Margin = 12;   // logical units
+
+    private Canvas _rootCanvas = null!;
+    private UiRect _bar = null!;
+    private TopBarLayoutConfig _defaultLayoutConfig = null!;
+    private TopBarCurrenciesConfig _defaultCurrenciesConfig = null!;
+    private Template _fallbackGameCurrencyTemplate = null!;
+
+    private void BuildLook()
+    {
+        _rootCanvas = Canvas.Create("Top bar", Order, Scene);
+        _rootCanvas.Transform.SetParent(Transform, keepWorld: false);
+        _bar = _rootCanvas.Transform.AddRect("Bar").Top(LineHeight + Margin);
+
+        _fallbackGameCurrencyTemplate = Need("Menu/TopBar/Counter");
+        _defaultCurrenciesConfig = new TopBarCurrenciesConfig
+        {
+            Entries =
+            [
+                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdEnergy), Config = new CurrencyConfig { Template = Need("Menu/TopBar/RefillCounter"), AmountTextFromat = "{0}/{1}" } },
+                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGold) },
+                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGems) },
+            ],
+        };
+        _defaultLayoutConfig = new TopBarLayoutConfig
+        {
+            LayoutConfig =
+            [
+                new()
+                {
+                    Rows =
+                    [
+                        new() { EntryType = TopBarLayoutConfig.EEntryType.Template, Template = Need("Menu/TopBar/PlayerBadge") },
+                        new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdEnergy) },
+                        new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGold) },
+                        new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGems) },
+                    ],
+                },
+            ],
+        };
+    }
+
+    private static CurrencyEnumRef Id(CurrencyEnum currency) => new() { currentValue = currency };
+
+    private static Template Need(string address)
+    {
+        var load = Engine.Assets.LoadNow<Template>(address);
+        return load.Result ?? throw new InvalidOperationException($"The top bar needs {address}.", load.Error);
+    }
+
+    private SceneObject MakeLine(int line)
+    {
+        var made = _bar.AddRect($"Line {line + 1}").Top(LineHeight, Margin + line * LineHeight, Margin).Object;
+        made.Add<Row>(row => row.Spacing = new Vector2(4, 0));
+        return made;
+    }
+}

@@ -1,0 +1,33 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+public partial class UIGameCurrency
+{
+    private const float IconSize = 76;
+
+    private AsyncImageLoader _icon = null!;
+    private Label _amountText = null!;
+    private ScalingButton _addButton = null!;
+
+    /// A dark pill with the currency's picture at its left end and a plus at its right one. All of it is the button.
+    private void BuildLook()
+    {
+        Object.Add<HitArea>();
+        var pill = Kit.Picture(Transform, "pill");
+        pill.Kind = ImageKind.Sliced;
+        pill.Rect.Place(Vector2.Zero, Vector2.Zero, Vector2.Zero);
+        (pill.Rect.AnchorMin, pill.Rect.AnchorMax) = (new Vector2(0, 0.5f), new Vector2(1, 0.5f));
+        (pill.Rect.OffsetMin, pill.Rect.OffsetMax) = (new Vector2(24, -32), new Vector2(0, 32));
+
+        var icon = pill.Transform.AddRect("Icon").Center(new Vector2(0, 0.5f), new Vector2(10, 2), new Vector2(IconSize, IconSize));
+        icon.Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
+        _icon = icon.Object.Add<AsyncImageLoader>();
+        var plus = Kit.Picture(pill.Transform, "plus", 0.82f);
+        plus.Rect.Center(new Vector2(1, 0.5f), new Vector2(-26, 2), plus.Rect.Size);
+        _amountText = Kit.Text(pill.Transform, "", 32);
+        _amountText.Rect.Fill(46, 4, 50, 2);
+        (_amountText.SmallestSize, _amountText.Wraps) = (18, false);
+        _addButton = Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (pill.Object, 0.94f));
+    }
+}

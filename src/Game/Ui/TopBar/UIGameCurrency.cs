@@ -1,0 +1,124 @@
+using System.Globalization;
+using Engine.Ui;
+using Proto.Player;
+
+namespace Game.Ui;
+
+/// The counter of one currency. It follows the player's inventory, or shows what it is told.
+public partial class UIGameCurrency : Component
+{
+    public enum ValueSource { PlayerInventory, ManualControl }
+
+    private const float FadeTime = 0.35f;      // seconds
+
+    [Authored] private CurrencyEnumRef _currencyId = new();
+    [Authored] private CurrencyConfig? _currencyConfig;
+
+    private ValueSource _valueSource;
+    private bool _isInitialized, _pendingInventoryChange, _hasSubscribedToInventoryChangeEvent;
+    private CurrencyEnum _currencyEnumIdOverride = InventoryExtension.GameCurrencyEnumIdInvalid;
+    private Inventory.Types.GameCurrency? _inventoryGameCurrency;
+    private CanvasGroup? _canvasGroup;
+
+    public CurrencyEnum CurrencyEnumId => _currencyEnumIdOverride.IsValid ? _currencyEnumIdOverride : (CurrencyEnum)_currencyId;
+    public Vector3 CurrencyIconWorldPosition => _icon.Rect.PointToWorld(_icon.Rect.Area.Center);
+    public CanvasGroup CanvasGroup => _canvasGroup ??= Object.GetOrAdd<CanvasGroup>();
+    public int LastSeenEnergyCount { get; private set; }
+
+    protected ValueSource Source => _valueSource;
+    protected int Cap => _inventoryGameCurrency?.Cap ?? 0;
+
+    protected override void OnCreated()
+    {
+        BuildLook();
+        if (_currencyId.IsValid && _currencyConfig is not null) Setup();
+    }
+
+    public virtual void Setup(ulong currencyEnumId, CurrencyConfig currencyConfig, ValueSource valueSource)
+    {
+        (_currencyEnumIdOverride, _currencyConfig, _valueSource) = (currencyEnumId, currencyConfig, valueSource);
+        Setup();
+    }
+
+    public virtual void Setup()
+    {
+        if (Rozaru.Currency.Get()?.GetGameCurrencyDef(CurrencyEnumId)?.DisplayedSprite is { } picture) _icon.LoadSpriteFromAddress(picture, true);
+        if (_valueSource == ValueSource.PlayerInventory)
+        {
+            if (!_hasSubscribedToInventoryChangeEvent && Rozaru.Player.Get() is { } player)
+            {
+                player.InventoryChangedEvent += OnInventoryChanged;
+                _hasSubscribedToInventoryChangeEvent = true;
+            }
+            SyncFromInventory(false);
+        }
+        else StopFollowing();
+        _addButton.OnClick.RemoveAllListeners();
+        _addButton.OnClick.AddListener(OnClickAddButton);
+        _isInitialized = true;
+    }
+
+    private void StopFollowing()
+    {
+        if (!_hasSubscribedToInventoryChangeEvent) return;
+        if (Rozaru.Player.Get() is { } player) player.InventoryChangedEvent -= OnInventoryChanged;
+        _hasSubscribedToInventoryChangeEvent = false;
+    }
+
+    protected override void OnDestroyed() => StopFollowing();
+
+    public void OnInventoryChanged() => _pendingInventoryChange = true;
+    public void OnClickAddButton() { }
+    public Transform GetIconTransform() => _icon.Transform;
+
+    /// Once for each change, however many came in a frame.
+    protected bool SyncAfterChange()
+    {
+        if (_valueSource != ValueSource.PlayerInventory || !_pendingInventoryChange || !_isInitialized) return false;
+        SyncFromInventory(false);
+        _pendingInventoryChange = false;
+        return true;
+    }
+
+    protected override void Update()
+    {
+        SyncAfterChange();
+        Count();
+    }
+
+    public Inventory.Types.GameCurrency? GetCurrencyFromInventory() => Rozaru.Player.Get()?.Inventory?.GetGameCurrency(CurrencyEnumId);
+
+    /// True when it has grown.
+    public bool UpdateLastSeenEnergy()
+    {
+        int before = LastSeenEnergyCount;
+        LastSeenEnergyCount = Rozaru.Currency.Get()?.GetGameCurrencyBalance(CurrencyEnumId) ?? 0;
+        return LastSeenEnergyCount > before;
+    }
+
+    public virtual void SyncFromInventory(bool animate)
+    {
+        _inventoryGameCurrency = GetCurrencyFromInventory();
+        UpdateLastSeenEnergy();
+        SetAmountText(LastSeenEnergyCount, Cap, false);
+    }
+
+    public virtual void SetManualValue(int count, int cap, bool animate) => SetAmountText(count, cap, animate);
+
+    public virtual void SetAmountText(int count, int cap, bool animate) => CountTo(count, cap);
+
+    private void Write(int count, int cap) => _amountText.Text = string.Format(CultureInfo.InvariantCulture, GetAmountTextFormat(count, cap), count, cap);
+
+    public virtual string GetAmountTextFormat(int count, int cap)
+    {
+        if (_currencyConfig is not { } config) return "{0}";
+        if (count == 0 && config.ZeroAmountTextFromat.Length > 0) return config.ZeroAmountTextFromat;
+        return cap >= 1 && count > cap && config.AmountOverCapTextFromat.Length > 0 ? config.AmountOverCapTextFromat : config.AmountTextFromat;
+    }
+
+    public void Show(bool animated)
+    {
+        CanvasGroup.Alpha = 0;
+        CanvasGroup.FadeTo(1, FadeTime).SetTime(TweenTime.Unscaled);
+    }
+}
