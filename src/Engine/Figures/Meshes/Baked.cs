@@ -6,13 +6,13 @@ using System.Runtime.InteropServices;
 /// Keeps meshes in the game's own folder until their texts or the program change: shading them anew takes a while.
 internal sealed class Baked
 {
-    private readonly string _file;
+    private readonly string _name;
     private readonly ulong _key;
 
     /// `texts` are all that the meshes are made from.
     public Baked(string name, params ReadOnlySpan<AssetFile> texts)
     {
-        _file = Path.Combine(Directory.CreateDirectory(GameFiles.PathOf("baked")).FullName, string.Concat(name.Select(c => char.IsLetterOrDigit(c) ? c : '-')));
+        _name = string.Concat(name.Select(c => char.IsLetterOrDigit(c) ? c : '-'));
         _key = Hash(14695981039346656037, typeof(Baked).Module.ModuleVersionId.ToByteArray());
         foreach (var text in texts) _key = Hash(_key, text.ReadBytes());
     }
@@ -20,20 +20,23 @@ internal sealed class Baked
     /// What was kept, or else what `make` makes. Files that can't be read or written only cost time.
     public T Get<T>(Func<BakedReader, T> read, Func<T> make, Action<BakedWriter, T> write)
     {
+        string? file = null;
         try
         {
-            var reader = new BakedReader(File.ReadAllBytes(_file));
+            file = Path.Combine(Directory.CreateDirectory(GameFiles.PathOf("baked")).FullName, _name);
+            var reader = new BakedReader(File.ReadAllBytes(file));
             if (reader.Value<ulong>() == _key && reader.IsWhole) return read(reader);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) { }
 
         var made = make();
+        if (file is null) return made;
         try
         {
             var writer = new BakedWriter();
             writer.Value(_key);
             write(writer, made);
-            GameFiles.Replace(_file, writer.Finish());
+            GameFiles.Replace(file, writer.Finish());
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
         return made;

@@ -16,7 +16,7 @@ public abstract class BattleScene(string room) : IGalleryScene
     protected readonly record struct Effect(string Name, Vector3 At, float Nod, float Turn, float Size);
 
     private readonly List<FigureView> _figures = [];
-    private Transform _ground = null!;
+    private Transform _ground = null!, _eye = null!;
 
     protected abstract IReadOnlyList<Fighter> Fighters { get; }
     protected abstract IReadOnlyList<Effect> Effects { get; }
@@ -47,6 +47,7 @@ public abstract class BattleScene(string room) : IGalleryScene
         float distance = width / aspect / 2 / MathF.Tan(fieldOfView / 2 * Maths.Deg2Rad) + (nearEdge - target.Z) * back.Z;
 
         var camera = Put("Camera", target + back * distance, 40, 180, 1).Add<Camera>();
+        _eye = camera.Transform;
         (camera.IsPerspective, camera.FieldOfView, camera.Near, camera.Far, camera.Clear) = (true, fieldOfView, 50, 20000, Color.Black);
     }
 
@@ -81,5 +82,13 @@ public abstract class BattleScene(string room) : IGalleryScene
         visitor.Expect(picture.Colors(new Rect(100, 400, 560, 600)) > 1000, "the room and its figures are drawn");
         visitor.Wait(3);
         visitor.Expect(picture.Difference(visitor.Look(), new Rect(100, 400, 560, 600)) > 0.01f, "the figures move");
+
+        var deck = new Rect(150, 20, 470, 180);
+        var at = _eye.LocalPosition;
+        _eye.LocalPosition += new Vector3(12, 0, 0);
+        visitor.Expect(picture.Difference(visitor.Look(), deck) > 0.02f, "the room shakes with the camera");
+        visitor.Wait(12);
+        _eye.LocalPosition = at;
+        visitor.Expect(picture.Difference(visitor.Look(), deck) < 0.05f, "the room is back in its place");
     }
 }
