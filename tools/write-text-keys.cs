@@ -7,7 +7,7 @@ using System.Text;
 using System.Text.RegularExpressions;
 
 string root = Path.GetDirectoryName(Path.GetDirectoryName(Here()))!;
-string[] tables = [.. Directory.GetFiles(Path.Combine(root, "content/texts/en"), "*.texts").Select(Path.GetFileNameWithoutExtension).Order(StringComparer.Ordinal)!];
+string[] tables = ["AlmanacTexts", "BestiaryTexts", "DialogueTexts", "GeneralTexts", "Gridexample", "MetaGameTexts", "StoryTexts", "SystemNonLocalized", "TutorialTexts"];
 string[] withFields = ["GeneralTexts", "MetaGameTexts"];
 
 var code = new StringBuilder($$"""

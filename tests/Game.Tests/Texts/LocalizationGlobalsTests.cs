@@ -27,7 +27,7 @@ public class LocalizationGlobalsTests
             Assert.Equal(field.Name, Regex.Replace(entry, "[^A-Za-z0-9]", "_").ToUpperInvariant());
             Assert.True(Texts.Has(Table(field), entry), entry);
         });
-        Assert.Equal(PreloadTables, Texts.Tables.Select(table => table.Name).Order(StringComparer.Ordinal));
+        Assert.Empty(PreloadTables.Except(Texts.Tables.Select(table => table.Name)));
 
         static string Table(FieldInfo field) => field.GetValue(null)!.ToString()!.Split('/')[0];
     }

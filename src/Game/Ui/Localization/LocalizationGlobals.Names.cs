@@ -70,8 +70,6 @@ public static partial class LocalizationGlobals
     public static void ShowFeatureLockedToast(FeatureId featureId, string id) => ShowFeatureToast(UI_FEATURE_LOCKED, featureId, id);
     public static void ShowFeatureComingSoonToast(FeatureId featureId, string id) => ShowFeatureToast(MSG_FEATURE_COMING_SOON, featureId, id);
 
-    private static void ShowFeatureToast(LocalizedKey text, FeatureId featureId, string id)
-    {
-        // Toasts come with the floating texts.
-    }
+    private static void ShowFeatureToast(LocalizedKey text, FeatureId featureId, string id) =>
+        TolvenarkFloatingTextManager.ShowToastText(id, text, Rozaru.Features.Get()?.GetFeatureNameLocalizedKey(featureId)?.GetLocalizedString());
 }
