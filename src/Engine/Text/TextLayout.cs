@@ -6,9 +6,9 @@ namespace Engine;
 /// Breaks a text into lines and places its glyphs. One instance serves many texts without leaving garbage.
 public sealed class TextLayout
 {
-    public record struct PlacedGlyph(Glyph Glyph, Vector2 Pen, float Size, Color32 Color, int Link);
+    public record struct PlacedGlyph(Glyph Glyph, Vector2 Pen, float Size, Color32 Color, int Link) { public Vector2 Pen = Pen; }
     public record struct PlacedSprite(string Name, Rect Area);
-    public record struct Line(int FirstGlyph, int EndGlyph, float Width, float Baseline, float Top, float Bottom, TextAlign Align);
+    public record struct Line(int FirstGlyph, int EndGlyph, int EndSprite, int EndUnderline, int EndLink, float Width, TextAlign Align);
     public record struct Stroke(Rect Area, Color32 Color);
 
     private record struct Word(int FirstGlyph, int EndGlyph, float Width, bool IsSpace, bool IsRightToLeft, bool BreaksAfter, TextStyle Style, int Sprite);
@@ -43,7 +43,7 @@ public sealed class TextLayout
         _line.Clear();
 
         var characters = CollectionsMarshal.AsSpan(_markup.Characters);
-        float top = 0, widest = 0, lineWidth = 0;
+        float baseline = 0, descent = 0, nextHeight = 1, lowest = 0, widest = 0, lineWidth = 0;
         int run = 0, sprite = 0;
         bool isBackwards = isRightToLeft || StartsRightToLeft(characters);
 
@@ -61,8 +61,8 @@ public sealed class TextLayout
 
             int end = EndOfWord(characters, start, run + 1 < _markup.Runs.Count ? _markup.Runs[run + 1].Start : characters.Length);
             var piece = characters[start..end];
-            var word = Shape(piece, now, words, ref sprite);
-            word.BreaksAfter = !now.NoBreak && (word.IsSpace || end == characters.Length || IsWide(piece[^1]) || char.IsWhiteSpace(characters[end]) || IsWide(characters[end]) || piece[^1] is '-' or '\uFFFC');
+            var word = piece[0] == TextMarkup.Jump ? new Word(0, 0, MathF.Max(0, now.Jump - lineWidth), false, isBackwards, true, now, -1) : Shape(piece, now, words, ref sprite);
+            word.BreaksAfter = !now.NoBreak && (word.IsSpace || end == characters.Length || IsWide(piece[^1]) || char.IsWhiteSpace(characters[end]) || IsWide(characters[end]) || piece[^1] is '-' or TextMarkup.Picture);
 
             if (!word.IsSpace && lineWidth + word.Width > width + 0.01f && _line.Count > 0) Wrap(now);
             _line.Add(word);
@@ -70,7 +70,7 @@ public sealed class TextLayout
             start = end;
         }
 
-        Size = new Vector2(widest, -top);
+        Size = new Vector2(widest, -lowest);
         Align(float.IsInfinity(width) ? widest : width);
 
         // What hangs on the last word without a place to break goes down with it.
@@ -93,21 +93,21 @@ public sealed class TextLayout
 
         void EndLine(TextStyle at)
         {
-            float size = at.Size, height = at.LineHeight;
-            if (_line.Count > 0)
-            {
-                size = height = 0;
-                foreach (var word in _line) (size, height) = (MathF.Max(size, word.Style.Size), MathF.Max(height, word.Style.LineHeight));
-                at = _line[0].Style;
-            }
-            float full = size * TypeMetrics.LineHeight * height;
-            float baseline = top - (full - size * TypeMetrics.LineHeight) / 2 - size * TypeMetrics.Ascent;
+            float size = _line.Count > 0 ? 0 : at.Size;
+            foreach (var word in _line) size = MathF.Max(size, word.Style.Size);
+            var align = _line.Count > 0 ? _line[0].Style.Align : at.Align;
+
+            // The end of a line says how far the next one is away: a height of nothing sets both on one.
+            if (Lines.Count == 0) baseline = -size * TypeMetrics.Ascent;
+            else baseline -= (descent + size * TypeMetrics.Ascent) * nextHeight;
+            (descent, nextHeight) = (size * TypeMetrics.Descent, at.LineHeight);
+            lowest = MathF.Min(lowest, baseline - descent);
+
             while (_line.Count > 0 && _line[^1].IsSpace) _line.RemoveAt(_line.Count - 1);
             int first = Glyphs.Count;
             float pen = Place(baseline, isBackwards);
-            Lines.Add(new Line(first, Glyphs.Count, pen, baseline, top, top - full, at.Align));
+            Lines.Add(new Line(first, Glyphs.Count, Sprites.Count, Underlines.Count, LinkAreas.Count, pen, align));
             widest = MathF.Max(widest, pen);
-            top -= full;
             lineWidth = 0;
             _line.Clear();
         }
@@ -115,7 +115,7 @@ public sealed class TextLayout
 
     private Word Shape(ReadOnlySpan<char> piece, TextStyle style, WordCache words, ref int sprite)
     {
-        if (piece[0] == '\uFFFC')
+        if (piece[0] == TextMarkup.Picture)
             return new Word(0, 0, style.Size * 1.1f, false, false, true, style, sprite++);
         int first = _glyphs.Count;
         bool isRightToLeft = IsRightToLeft(piece);
@@ -143,6 +143,7 @@ public sealed class TextLayout
         foreach (var word in _line)
         {
             float start = pen, size = word.Style.Size;
+            if (word is { Sprite: < 0, FirstGlyph: 0, EndGlyph: 0 }) pen += word.Width;
             if (word.Sprite >= 0)
             {
                 Sprites.Add(new PlacedSprite(_markup.Sprites[word.Sprite].Name, new Rect(pen + size * 0.05f, baseline - size * 0.16f, size, size)));
@@ -161,32 +162,30 @@ public sealed class TextLayout
 
     private void Align(float width)
     {
-        for (int l = 0; l < Lines.Count; l++)
+        Line before = default;
+        foreach (var line in Lines)
         {
-            var line = Lines[l];
             float move = line.Align switch { TextAlign.Center => (width - line.Width) / 2, TextAlign.Right => width - line.Width, _ => 0 };
-            if (move == 0) continue;
-            for (int i = line.FirstGlyph; i < line.EndGlyph; i++) Glyphs[i] = Glyphs[i] with { Pen = Glyphs[i].Pen + new Vector2(move, 0) };
-            Move(CollectionsMarshal.AsSpan(Sprites), line, move);
-            foreach (ref var stroke in CollectionsMarshal.AsSpan(Underlines)) if (IsOn(line, stroke.Area)) stroke = stroke with { Area = stroke.Area with { X = stroke.Area.X + move } };
-            foreach (ref var link in CollectionsMarshal.AsSpan(LinkAreas)) if (IsOn(line, link.Area)) link.Area.X += move;
+            if (move != 0)
+            {
+                foreach (ref var glyph in CollectionsMarshal.AsSpan(Glyphs)[line.FirstGlyph..line.EndGlyph]) glyph.Pen.X += move;
+                foreach (ref var sprite in CollectionsMarshal.AsSpan(Sprites)[before.EndSprite..line.EndSprite]) sprite.Area = Moved(sprite.Area, move);
+                foreach (ref var stroke in CollectionsMarshal.AsSpan(Underlines)[before.EndUnderline..line.EndUnderline]) stroke.Area = Moved(stroke.Area, move);
+                foreach (ref var link in CollectionsMarshal.AsSpan(LinkAreas)[before.EndLink..line.EndLink]) link.Area.X += move;
+            }
+            before = line;
         }
 
-        static void Move(Span<PlacedSprite> sprites, Line line, float move)
-        {
-            foreach (ref var sprite in sprites) if (IsOn(line, sprite.Area)) sprite.Area = sprite.Area with { X = sprite.Area.X + move };
-        }
-
-        static bool IsOn(Line line, Rect area) => area.Center.Y <= line.Top && area.Center.Y > line.Bottom;
+        static Rect Moved(Rect area, float by) => area with { X = area.X + by };
     }
 
     private static int EndOfWord(ReadOnlySpan<char> text, int start, int limit)
     {
-        if (text[start] == '\uFFFC') return start + 1;
+        if (text[start] is TextMarkup.Picture or TextMarkup.Jump) return start + 1;
         if (IsWide(text[start])) return start + 1;
         bool isSpace = IsBreakingSpace(text[start]);
         int end = start + 1;
-        while (end < limit && text[end] != '\n' && text[end] != '\uFFFC' && IsBreakingSpace(text[end]) == isSpace && !IsWide(text[end]))
+        while (end < limit && text[end] != '\n' && text[end] is not (TextMarkup.Picture or TextMarkup.Jump) && IsBreakingSpace(text[end]) == isSpace && !IsWide(text[end]))
         {
             end++;
             if (text[end - 1] == '-') break;

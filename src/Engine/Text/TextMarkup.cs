@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// Reads the tags of a text: b, i, u, size, color or #RRGGBB, align, line-height, nobr, link, sprite, br, noparse.
+/// Reads the tags of a text: b, i, u, size, color or #RRGGBB, align, line-height, pos, nobr, link, sprite, br, noparse.
 /// What is no tag stays in the text as it is.
 internal sealed class TextMarkup
 {
@@ -12,6 +12,15 @@ internal sealed class TextMarkup
     public readonly List<(int Character, string Name)> Sprites = [];
 
     private readonly List<(string Tag, TextStyle Before)> _open = [];
+
+    /// Stands for a picture, and for a way along the line.
+    public const char Picture = '\uFFFC', Jump = '\uE000';
+
+    private static readonly (string Name, string Color)[] Named =
+    [
+        ("white", "#FFFFFF"), ("black", "#000000"), ("grey", "#808080"), ("red", "#FF0000"), ("green", "#00FF00"), ("blue", "#0000FF"),
+        ("lightblue", "#ADD8E6"), ("cyan", "#00FFFF"), ("yellow", "#FFEB04"), ("orange", "#FF8000"), ("purple", "#A020F0"),
+    ];
 
     private static readonly string[] Closing = ["b", "i", "u", "size", "color", "align", "line-height", "nobr", "link"];
 
@@ -47,6 +56,8 @@ internal sealed class TextMarkup
     private bool Apply(ReadOnlySpan<char> tag, ref TextStyle style, ref bool isLiteral)
     {
         if (tag.IsEmpty) return false;
+        if (tag[^1] == '/') tag = tag[..^1].TrimEnd();
+        if (tag.IsEmpty) return false;
         if (tag[0] == '#' && Color.TryParse(tag.ToString(), out var direct)) return Open("color", ref style, style with { Color = direct });
 
         int split = tag.IndexOfAny('=', ' ');
@@ -75,9 +86,14 @@ internal sealed class TextMarkup
             case "nobr": return Open("nobr", ref style, style with { NoBreak = true });
             case "noparse": return isLiteral = true;
             case "br": Characters.Add('\n'); return true;
-            case "color" when Color.TryParse(value.ToString(), out var color): return Open("color", ref style, style with { Color = color });
-            case "size" when Number(value, style.Size, out float size): return Open("size", ref style, style with { Size = size });
-            case "line-height" when Number(value, 1, out float height): return Open("line-height", ref style, style with { LineHeight = height });
+            case "color" when Tint(value, out var color): return Open("color", ref style, style with { Color = color });
+            case "size" when Number(value, style.Size, style.Size, out float size): return Open("size", ref style, style with { Size = size });
+            case "line-height" when Number(value, style.Size, style.Size * TypeMetrics.LineHeight, out float height):
+                return Open("line-height", ref style, style with { LineHeight = height / (style.Size * TypeMetrics.LineHeight) });
+            case "pos" when Number(value, style.Size, 0, out float place):
+                Change(ref style, style with { Jump = place });
+                Characters.Add(Jump);
+                return true;
             case "align" when Enum.TryParse<TextAlign>(value, ignoreCase: true, out var align): return Open("align", ref style, style with { Align = align });
             case "link":
                 Links.Add(value.ToString());
@@ -85,7 +101,7 @@ internal sealed class TextMarkup
             case "sprite":
                 if (value.StartsWith("name=")) value = value["name=".Length..].Trim("\"'");
                 Sprites.Add((Characters.Count, value.ToString()));
-                Characters.Add('\uFFFC');
+                Characters.Add(Picture);
                 return true;
             default: return false;
         }
@@ -105,12 +121,19 @@ internal sealed class TextMarkup
         return true;
     }
 
-    /// Units, or per cent of what holds now.
-    private static bool Number(ReadOnlySpan<char> text, float whole, out float number)
+    /// Units, type sizes (em), or per cent of `whole`.
+    private static bool Number(ReadOnlySpan<char> text, float size, float whole, out float number)
     {
-        bool isShare = text.EndsWith("%");
-        bool ok = float.TryParse(isShare ? text[..^1] : text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
-        if (isShare) number *= whole / 100;
+        float unit = text.EndsWith("%") ? whole / 100 : text.EndsWith("em") ? size : 1;
+        bool ok = float.TryParse(text.TrimEnd("%em"), NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+        number *= unit;
         return ok;
+    }
+
+    private static bool Tint(ReadOnlySpan<char> text, out Color color)
+    {
+        foreach (var (name, known) in Named)
+            if (text.Equals(name, StringComparison.OrdinalIgnoreCase)) return Color.TryParse(known, out color);
+        return Color.TryParse(text.ToString(), out color);
     }
 }

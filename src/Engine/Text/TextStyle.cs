@@ -13,4 +13,5 @@ public record struct TextStyle
     public int Link;             // index into the layout's links, -1 for none
     public float LineHeight;     // times the type's own
     public TextAlign Align;
+    public float Jump;           // from the start of the line, in units
 }

@@ -45,7 +45,7 @@ public sealed partial class Image : Graphic
         var area = Rect.Area;
         if (_sprite is not { } sprite)
         {
-            quads.Add(area, default, Color);
+            Show(quads, area, default, 0);
             return;
         }
         if (sprite.Texture.IsDestroyed || sprite.Size.X <= 0 || sprite.Size.Y <= 0) return;
@@ -57,9 +57,15 @@ public sealed partial class Image : Graphic
             case ImageKind.Filled: FillUp(quads, area, Fine(sprite, area.Width / sprite.Size.X)); break;
             default:
                 sprite = Fine(sprite, area.Width / sprite.Size.X);
-                quads.Add(area, sprite.Uv, Color, sprite.Texture.DeviceId);
+                Show(quads, area, sprite.Uv, sprite.Texture.DeviceId);
                 break;
         }
+    }
+
+    private void Show(QuadList quads, Rect area, Rect uv, int texture)
+    {
+        if (_cornerRadius > 0 && area is { Width: > 0, Height: > 0 }) Round(quads, area, uv, texture);
+        else quads.Add(area, uv, Color, texture);
     }
 
     /// Vector art is drawn as large as it is shown.

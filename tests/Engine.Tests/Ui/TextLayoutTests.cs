@@ -60,4 +60,31 @@ public sealed class TextLayoutTests : IDisposable
         Set("ab", 100, align: align);
         Assert.Equal(x, _layout.Glyphs[0].Pen.X);
     }
+
+    [Fact]
+    public void A_line_without_height_shares_its_place_with_the_next()
+    {
+        Set("<align=left>1. Ada<line-height=1>\n<align=right><color=white>250<line-height=1em>", 200);
+        Assert.Equal(2, _layout.Lines.Count);
+        Assert.Equal((0f, 185f), (_layout.Glyphs[0].Pen.X, _layout.Glyphs[^3].Pen.X));
+        Assert.Equal(_layout.Glyphs[0].Pen.Y, _layout.Glyphs[^1].Pen.Y, 1.01f);
+        Assert.Equal(10 * TypeMetrics.LineHeight, _layout.Size.Y, 1.01f);
+    }
+
+    [Theory]
+    [InlineData("<sprite name=\"gold\"/>5", "gold")]
+    [InlineData("<sprite=gem>5", "gem")]
+    public void Pictures_stand_in_the_line(string text, string name)
+    {
+        Set(text);
+        Assert.Equal(name, Assert.Single(_layout.Sprites).Name);
+        Assert.Equal(11, _layout.Glyphs[0].Pen.X, 0.01f);
+    }
+
+    [Fact]
+    public void A_position_indents()
+    {
+        Set("a\n<pos=12>b");
+        Assert.Equal(12, _layout.Glyphs[1].Pen.X);
+    }
 }

@@ -25,6 +25,14 @@ public sealed class Reward : IGalleryScene
         At(Kit.Ribbon(_sheet, "Royal chest").Transform.Parent!, 88, 40, 592, 122);
         var card = Kit.Frame(_sheet, "card-epic");
         At(card, 242, 176, 284, 388);
+        var portrait = Kit.Picture(_sheet, "page-battle");
+        (portrait.CornerRadius, portrait.Kind) = (16, ImageKind.Simple);
+        At(portrait, 266, 206, 236, 300);
+        for (int i = 0; i < 5; i++)
+        {
+            var dot = _sheet.AddRect("Dot").Object.Add<Image>(image => (image.Color, image.CornerRadius) = (i < 2 ? Palette.Healing : Palette.NightLight, 10));
+            At(dot, 324 + i * 26, 570, 20, 20);
+        }
         At(Kit.Text(_sheet, "Spring Pim", 44), 242, 416, 284, 60);
         At(Kit.Picture(_sheet, "star"), 354, 462, 60, 60);
         At(Kit.Picture(_sheet, "element-dark"), 242, 178, 78, 78);

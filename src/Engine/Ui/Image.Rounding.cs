@@ -1,0 +1,41 @@
+namespace Engine.Ui;
+
+public sealed partial class Image
+{
+    private const int Steps = 6;      // to a corner
+
+    private float _cornerRadius;
+
+    /// Cuts the corners round, in logical units: portraits in their frames, dots. For plain areas and simple pictures.
+    public float CornerRadius { get => _cornerRadius; set => Set(ref _cornerRadius, value); }
+
+    /// A fan around the middle, and a rim one pixel wide that fades out.
+    private void Round(QuadList quads, Rect area, Rect uv, int texture)
+    {
+        float half = 0.5f / MathF.Max(0.01f, Host.Screen.Scale);
+        Color32 color = Color;
+        var clear = color with { A = 0 };
+        var middle = At(area.Center, color);
+        var (inner, outer) = (At(Rim(0, -half), color), At(Rim(0, half), clear));
+        for (int i = 1; i <= 4 * (Steps + 1); i++)
+        {
+            var (nextInner, nextOuter) = (At(Rim(i, -half), color), At(Rim(i, half), clear));
+            quads.Add(middle, inner, nextInner, nextInner, texture);
+            quads.Add(inner, outer, nextOuter, nextInner, texture);
+            (inner, outer) = (nextInner, nextOuter);
+        }
+
+        // Clockwise from the upper end of the left side.
+        Vector2 Rim(int index, float grow)
+        {
+            float radius = MathF.Min(_cornerRadius, MathF.Min(area.Width, area.Height) / 2);
+            int corner = index / (Steps + 1) % 4;
+            float angle = MathF.PI - (corner + index % (Steps + 1) / (float)Steps) * MathF.PI / 2;
+            var center = new Vector2(corner is 0 or 3 ? area.X + radius : area.XMax - radius, corner is 0 or 1 ? area.YMax - radius : area.Y + radius);
+            return center + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * (radius + grow);
+        }
+
+        DrawVertex At(Vector2 place, Color32 tint) => new(new Vector3(place.X, place.Y, 0),
+            new Vector2(uv.X + (place.X - area.X) / area.Width * uv.Width, uv.Y + (area.YMax - place.Y) / area.Height * uv.Height), tint);
+    }
+}
