@@ -18,6 +18,8 @@ public partial interface IOrrishBase : IService<TimeService>
     string GetEncodedAppEnv();
     bool HasRestorableSession { get; }
 
+    string GetLocalizedPrice(string catalogTag);
+
     void RegisterAdPlacement(string placement);
     void InitAds();
     bool AnyAdIsShowing();

@@ -33,6 +33,8 @@ public sealed partial class OfflineOrrish : Service<TimeService>, IOrrishBase
     public string GetAppEnv() => "";
     public string GetEncodedAppEnv() => "";
 
+    public string GetLocalizedPrice(string catalogTag) => "";
+
     public void RegisterAdPlacement(string placement) { }
     public void InitAds() { }
     public bool AnyAdIsShowing() => false;

@@ -2,6 +2,7 @@ using Proto.Math;
 
 namespace Game.App;
 
+/// Puts interface objects where data says.
 public static class ProtoMathExtensions
 {
     [Flags]

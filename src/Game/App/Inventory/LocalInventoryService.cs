@@ -1,0 +1,31 @@
+using Proto;
+using Proto.GameCurrency;
+using Proto.Player;
+
+namespace Game.App;
+
+/// Keeps showing what the player had before a purchase, while the rewards are revealed one by one.
+public sealed class LocalInventoryService : Service<Player>
+{
+    private ServiceRef<Player>? _playerService;
+    private VirtualInventory? _virtualInventory;
+
+    public override void OnInitService(ServiceRef<Player> player) => _playerService = player;
+    public override void OnAllDependenciesReady() => SignalReady();
+    public override void OnDestroyService() => _playerService = null;
+
+    /// The local copy while there is one, else the player's own.
+    public Inventory? Inventory => _virtualInventory?.Inventory ?? _playerService?.Get()?.Inventory;
+
+    public void SetLocalInventory(Inventory inventory) => _virtualInventory = new VirtualInventory(inventory);
+    public void ClearLocalInventory() => _virtualInventory = null;
+
+    public void ApplyChestRewardToLocalInventory(ChestReward chestReward) => _virtualInventory?.ApplyChestReward(chestReward);
+    public void ApplyPrizeToLocalInventory(Prize prize) => _virtualInventory?.ApplyPrize(prize);
+
+    public bool LocalInventoryCanAffordPrice(GameCurrencyPrice price) => _virtualInventory?.CanAffordPrice(price) ?? false;
+    public void DebitLocalInventory(GameCurrencyPrice price) => _virtualInventory?.Debit(price);
+
+    public IEnumerable<(ulong CurrencyEnumId, int Amount)>? GetRunningDebitTotalsFromLocalInventory() => _virtualInventory?.GetRunningDebitTotals();
+    public IEnumerable<(ulong CurrencyEnumId, int Amount)>? ConsumeRunningDebitTotalsFromLocalInventory() => _virtualInventory?.ConsumeRunningDebitTotals();
+}

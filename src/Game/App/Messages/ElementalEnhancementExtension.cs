@@ -1,0 +1,9 @@
+using Proto;
+
+namespace Game.App;
+
+/// Elements that make a character stronger.
+public static class ElementalEnhancementExtension
+{
+    public static bool IsEmpty(this ElementalEnhancement elementalEnhancement) => elementalEnhancement is { StrongPresence.Count: 0, SuperiorPresence.Count: 0 };
+}
