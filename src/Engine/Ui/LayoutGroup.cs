@@ -10,7 +10,8 @@ public abstract class LayoutGroup : Component, ILayoutElement
     protected record struct Wish(UiRect Child, float Least, float Preferred, float Flexible);
 
     private readonly List<UiRect> _placed = [];
-    private readonly List<Wish> _wishes = [];
+    private readonly List<Wish>[] _wishes = [[], []];
+    private int _axis;      // whose wishes count now
     private Vector4 _padding;
     private Vector2 _spacing, _alignment = new(0.5f, 1), _least, _preferred, _arranged = new(-1, -1);
     private bool _fitsWidth, _fitsHeight, _isDirty;
@@ -31,7 +32,7 @@ public abstract class LayoutGroup : Component, ILayoutElement
     public virtual Vector2 Flexible => new(-1, -1);
 
     protected IReadOnlyList<UiRect> Placed => _placed;
-    protected ReadOnlySpan<Wish> Wishes => CollectionsMarshal.AsSpan(_wishes);
+    protected ReadOnlySpan<Wish> Wishes => CollectionsMarshal.AsSpan(_wishes[_axis]);
 
     protected internal override void OnCreated() => Rect.ChildrenChanged += MarkDirty;
     protected internal override void OnDestroyed() => Rect.ChildrenChanged -= MarkDirty;
@@ -95,12 +96,14 @@ public abstract class LayoutGroup : Component, ILayoutElement
     {
         if (!_isDirty) return;
         Gather();
-        _wishes.Clear();
+        var wishes = _wishes[axis];
+        wishes.Clear();
         foreach (var child in _placed)
         {
             if (child.Object.Get<LayoutGroup>() is { IsRunning: true } inner) inner.Measure(axis);
-            _wishes.Add(WishOf(child, axis));
+            wishes.Add(WishOf(child, axis));
         }
+        _axis = axis;
         var (least, preferred) = Sum(axis);
         float padding = axis == 0 ? _padding.X + _padding.Z : _padding.Y + _padding.W;
         (_least[axis], _preferred[axis]) = (least + padding, preferred + padding);
@@ -119,7 +122,7 @@ public abstract class LayoutGroup : Component, ILayoutElement
             _isDirty = true;
             Measure(axis);
         }
-        _arranged[axis] = size;
+        (_arranged[axis], _axis) = (size, axis);
         Arrange(axis, size);
         foreach (var child in _placed)
             if (child.Object.Get<LayoutGroup>() is { IsRunning: true } inner) inner.Arrange(axis);

@@ -21,7 +21,7 @@ public sealed class DialogFrame : Component
         var frame = wood.Object.Add<DialogFrame>();
         frame.Body = wood.Object.Add<Column>(column =>
         {
-            (column.FitsHeight, column.Padding, column.Spacing) = (true, new Vector4(42, 62, 42, 92), new Vector2(0, 24));
+            (column.FitsHeight, column.Padding, column.Spacing) = (true, new Vector4(42, 64, 42, 104), new Vector2(0, 32));
         });
         frame.Buttons = frame.AddRow("Buttons", ButtonHeight);
         frame.AddRibbon(ribbonWidth);
@@ -44,6 +44,23 @@ public sealed class DialogFrame : Component
         Title = GameKit.Text(cloth.Transform, 44);
         Title.Rect.Fill(112, 24, 112, 6);
         Title.SmallestSize = 26;
+    }
+
+    /// While the dialog slides in: the frame grows, the ribbon drops, and the buttons pop up one after another.
+    protected override void OnFirstFrame()
+    {
+        Grow(Transform, 0.8f, 0.22f, 0);
+        var place = _ribbon.AnchoredPosition;
+        _ribbon.AnchoredPosition += new Vector2(0, 40);
+        _ribbon.AnchorTo(place, 0.18f).SetDelay(0.08f).SetTime(TweenTime.Unscaled);
+        float delay = 0.08f;
+        foreach (var button in Buttons.Transform.Children) Grow(button, 0.6f, 0.16f, delay += 0.04f);
+    }
+
+    private static void Grow(Transform part, float from, float seconds, float delay)
+    {
+        part.LocalScale = new Vector3(from, from, from);
+        part.ScaleTo(1, seconds).SetEase(Ease.OutBack).SetDelay(delay).SetTime(TweenTime.Unscaled);
     }
 
     /// A line of things that share its width.
