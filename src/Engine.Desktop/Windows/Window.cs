@@ -57,6 +57,7 @@ public sealed partial class Window : IDisposable
         host.Screen.Size = Graphics.Size;
         host.Part<AssetStore>().Register(new TextureLoader());
         ServeInterface(host);
+        SoundDevice.Serve(host.Part<SoundRoom>().Mixer);
     }
 
     /// Steps the host until the player closes the window or the host quits.
@@ -94,7 +95,11 @@ public sealed partial class Window : IDisposable
         SwapScreenBuffer();
     }
 
-    public void Dispose() => CloseWindow();
+    public void Dispose()
+    {
+        SoundDevice.Close();
+        CloseWindow();
+    }
 
     private static Vector2Int WindowSize => new(Math.Max(1, GetRenderWidth()), Math.Max(1, GetRenderHeight()));
 

@@ -21,6 +21,8 @@ public sealed class AssetStore
         Register(new PuppetMotionsLoader());
         Register(new SceneTemplateLoader());
         Register(new TextTableLoader());
+        Register(new SoundClipLoader());
+        Register(new DataLoader<SoundBank>(".bank"));
         Register(new DataLoader<TextSetup>(".setup"));
         var figures = new FigureLibrary(index);
         Register(new FigureLoader(figures));

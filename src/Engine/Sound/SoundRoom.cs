@@ -1,0 +1,109 @@
+namespace Engine;
+
+/// The sounds of a host: named events on objects, banks, buses and states. Names that nobody authored do nothing.
+public sealed partial class SoundRoom
+{
+    private readonly Host _host = Host.Current;
+    private readonly Dictionary<string, SoundBus> _buses = [];
+    private readonly Dictionary<string, string> _states = [];
+    private readonly List<Played> _playing = [];
+    private readonly List<(double At, string Name, object? Owner, Action? Ended)> _later = [];
+
+    private sealed class Played(SoundEvent made, string name, object? owner, SoundVoice voice, Action? ended)
+    {
+        public readonly SoundEvent Event = made;
+        public readonly string Name = name;
+        public readonly object? Owner = owner;
+        public readonly SoundVoice Voice = voice;
+        public readonly Action? Ended = ended;
+    }
+
+    public SoundRoom()
+    {
+        _host.At(FramePhase.Animate, Step);
+        _host.PausedChanged += isPaused => Mixer.IsPaused = isPaused;
+    }
+
+    public SoundMixer Mixer { get; } = new();
+
+    public SoundBus Bus(string name) => _buses.TryGetValue(name, out var bus) ? bus : _buses[name] = new SoundBus();
+
+    public void SetState(string group, string state) => _states[group] = state;
+    public string StateOf(string group) => _states.GetValueOrDefault(group, "");
+
+    /// After `delay` seconds of real time. `ended` is told once, also when there is nothing to hear.
+    public void Post(string name, object? owner = null, float delay = 0, Action? ended = null)
+    {
+        if (delay > 0)
+        {
+            _later.Add((_host.Clock.UnscaledTime + delay, name, owner, ended));
+            return;
+        }
+        if (Find(name) is not { } made || !Play(made, name, owner, ended)) ended?.Invoke();
+    }
+
+    private bool Play(SoundEvent made, string name, object? owner, Action? ended)
+    {
+        foreach (var silent in made.Stops) Stop(silent, null, made.FadeOut);
+        if (Choose(made) is not { } clip) return false;
+        var voice = PlayClip(clip, made.Loops, made.Pitch + Rng.Range(-made.PitchSpread, made.PitchSpread));
+        voice.Volume = made.Volume * Bus(made.Bus).Loudness;
+        _playing.Add(new Played(made, name, owner, voice, ended));
+        return true;
+    }
+
+    private SoundClip? Choose(SoundEvent made)
+    {
+        foreach (var choice in made.Choices)
+            if (StateOf(choice.Group) == choice.State) return choice.Sound;
+        return made.Sounds.Count == 0 ? null : made.Sounds[Rng.Range(0, made.Sounds.Count)];
+    }
+
+    /// Without an event; the caller keeps the voice, and its volume.
+    public SoundVoice PlayClip(SoundClip clip, bool loops = false, float pitch = 1)
+    {
+        var voice = new SoundVoice(clip, loops) { Pitch = pitch };
+        Mixer.Add(voice);
+        return voice;
+    }
+
+    /// All that sounds under a name or on a bus, of one owner or of all.
+    public void Stop(string name, object? owner = null, float fadeOut = 0)
+    {
+        foreach (var played in _playing)
+            if ((played.Name == name || played.Event.Bus == name) && (owner is null || played.Owner == owner)) played.Voice.Stop(fadeOut);
+    }
+
+    /// Holds sounds where they are, or lets them go on.
+    public void Hold(string name, bool isHeld)
+    {
+        foreach (var played in _playing)
+            if (played.Name == name || played.Event.Bus == name) played.Voice.IsHeld = isHeld;
+    }
+
+    public bool IsPlaying(string name, object? owner = null) =>
+        _playing.Exists(played => played.Name == name && (owner is null || played.Owner == owner) && !played.Voice.IsEnding);
+
+    private void Step()
+    {
+        for (int i = 0; i < _later.Count; i++)
+        {
+            var (at, name, owner, ended) = _later[i];
+            if (at > _host.Clock.UnscaledTime) continue;
+            _later.RemoveAt(i--);
+            Post(name, owner, 0, ended);
+        }
+        if (!Mixer.HasOutput) Mixer.Pass(_host.Clock.UnscaledDelta);
+        for (int i = _playing.Count - 1; i >= 0; i--)
+        {
+            var played = _playing[i];
+            if (played.Voice.IsDone)
+            {
+                _playing.RemoveAt(i);
+                if (played.Ended is { } ended) Host.Guard(ended, static e => e());
+            }
+            else if (played.Event.Loops && played.Owner is EngineObject { IsDestroyed: true }) played.Voice.Stop(played.Event.FadeOut);
+            else if (!played.Voice.IsEnding) played.Voice.Volume = played.Event.Volume * Bus(played.Event.Bus).Loudness;
+        }
+    }
+}
