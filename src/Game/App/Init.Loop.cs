@@ -154,7 +154,7 @@ public sealed partial class Init
         IEnumerator WaitForAudio()
         {
             Log.Init?.Log($"Waiting for audio to finish loading, debug reason={debugReason}");
-            while (GlobalAudioHandler.Instance is { IsLoadingBanksDone: false }) yield return null;
+            while (GlobalAudioHandler.Instance?.IsLoadingBanksDone() == false) yield return null;
             Log.Init?.Log("Audio finished loading");
             RestartGame(debugReason, true);
         }

@@ -1,0 +1,63 @@
+namespace Game.Client;
+
+public sealed partial class GlobalAudioHandler
+{
+    private const string SpellEvent = "play_spell_", SpellBank = "sb_sfx_spell_", MenuBank = "Meta", BattleBank = "Game";
+    private static readonly string[] StartBanks = ["Global", MenuBank, "_Debug"];
+
+    private readonly Dictionary<string, int> m_loadedIngameBanks = [];
+
+    public static bool IsBankLoaded(string bankName) => AudioWrapper.Instance?.IsBankLoadedOrFailed(bankName) == true;
+    public static bool IsInitBankLoaded() => IsBankLoaded("Init");
+    public bool IsLoadingBanksDone() => !m_isInit || StartBanks.All(IsBankLoaded);
+
+    private static void LoadBank(string bankName) => AudioWrapper.Instance?.LoadBank(bankName);
+
+    public void PrepareIngameBanks() => LoadBank(BattleBank);
+
+    public void CloseIngameBanks()
+    {
+        AudioWrapper.Instance?.UnLoadBank(BattleBank);
+        foreach (var bank in m_loadedIngameBanks.Keys)
+            if (IsBankLoaded(bank)) AudioWrapper.Instance?.UnLoadBank(bank);
+        m_loadedIngameBanks.Clear();
+    }
+
+    /// The first who asks has it loaded.
+    public bool CheckLoadedIngameBank(string bankName)
+    {
+        if (m_loadedIngameBanks.TryAdd(bankName, 1)) LoadBank(bankName);
+        return IsBankLoaded(bankName);
+    }
+
+    public bool LoadSpellSoundbank(string eventName) => CheckLoadedIngameBank(SpellBankOf(eventName));
+
+    private static string SpellBankOf(string eventName) => SpellBank + UpToUnderscore(eventName.Length > SpellEvent.Length ? eventName[SpellEvent.Length..] : "");
+
+    private static string UpToUnderscore(string text) => text.IndexOf('_') is >= 0 and var end ? text[..end] : text;
+
+    public bool PreLoadSoundbank(string eventName)
+    {
+        if (!AudioEventHandler.ValidateSoundDefPath(eventName, "", null) || !eventName.StartsWith(SpellEvent, StringComparison.Ordinal) || !LoadSpellSoundbank(eventName)) return false;
+        Log.Audio?.Log($"Soundbank pre-loaded for audio event: {eventName}");
+        return true;
+    }
+
+    public bool CheckEnemySoundbankFromSoundDefPath(string soundDefPath)
+    {
+        const string boss = "play_char_boss_";
+        int at = soundDefPath.IndexOf(boss, StringComparison.Ordinal);
+        if (at < 0) return true;
+        var rest = soundDefPath[(at + boss.Length)..];
+        int end = rest.IndexOf('_');
+        return end < 0 || CheckLoadedIngameBank("sb_boss_" + rest[..end].ToLowerInvariant());
+    }
+
+    public string? GetSoundbankName(string eventName) =>
+        eventName.StartsWith("play_spell", StringComparison.Ordinal) ? SpellBankOf(eventName)
+        : eventName.StartsWith("play_story", StringComparison.Ordinal) ? eventName.Replace("play_story", "sb_story") : null;
+
+    public string GetBankNameForMusicState(string musicState) =>
+        musicState == nameof(Music.st_mus_default) ? "sb_mus_genericbattle"
+        : musicState.StartsWith("st_", StringComparison.Ordinal) || musicState.StartsWith("sb_", StringComparison.Ordinal) ? "sb_" + musicState[3..] : MenuBank;
+}
