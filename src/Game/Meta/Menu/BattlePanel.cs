@@ -1,8 +1,19 @@
+using Proto.GameData.Features;
+
 namespace Game.Meta;
 
 /// The battle page: the way through the dungeon, and the daily features around it.
 public sealed partial class BattlePanel : MainMenuPanelBase
 {
+    public sealed class BattlePanelBookmark : MainMenuSubPanelBookmark;
+
+    /// A button that is there once its feature is open, and moves while that is new.
+    private sealed record FeatureButton(FeatureId Feature, ScalingButton Button, TweenTarget UnlockTween);
+
+    private readonly NewFeatureMarks _newFeatures = new([FeatureId.DailyBonus, FeatureId.QuestsMain, FeatureId.GameModeDailyDamage, FeatureId.GameModeBattlefieldChallenge, FeatureId.DailySpin]);
+    private readonly List<FeatureButton> _featureButtons = [];
+    private readonly List<TolvenarkBadge> _badgesForMainMenuPageButton = [];
+
     public override MenuPanel TutorialPanelId => MenuPanel.Battle;
 
     protected override void OnCreated()
@@ -14,6 +25,54 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     public override void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark)
     {
         base.OnInit(rootIndex, menuScene, bookmark);
-        if (Rozaru.Player.Get() is { } player) _map.Show(DungeonMap.TeamOf(player), 1);
+        _newFeatures.Begin();
+        ShowPath();
+        SetFeatureButtonsVisibility();
+        _newFeatures.ConsumeAtServer();
     }
+
+    protected override void Update()
+    {
+        if (!_newFeatures.Update()) return;
+        ShowPath();
+        SetFeatureButtonsVisibility();
+        _newFeatures.ConsumeAtServer();
+    }
+
+    public override MainMenuSubPanelBookmark StoreBookmark() => new BattlePanelBookmark();
+    public override int GetBadgeInfoCount() => _badgesForMainMenuPageButton.Sum(badge => badge.InfoCount);
+
+    private void ShowPath()
+    {
+        if (Rozaru.Player.Get() is { } player) _map.Show(DungeonMap.TeamOf(player), NextRoom);
+    }
+
+    private static int NextRoom => 1;
+
+    private void SetFeatureButtonsVisibility()
+    {
+        foreach (var (feature, button, _) in _featureButtons) button.Object.ActiveSelf = Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(feature) ?? false;
+        SetupFeatureButtonsUnlockTweens();
+    }
+
+    private void SetupFeatureButtonsUnlockTweens()
+    {
+        foreach (var (feature, _, tween) in _featureButtons)
+            if (_newFeatures.IsNew(feature)) tween.Play();
+            else
+            {
+                tween.Rewind();
+                tween.Reset();
+            }
+    }
+
+    private void OnFeatureTapped(FeatureId feature, Action open)
+    {
+        if (_newFeatures.ConsumeCached(feature)) SetupFeatureButtonsUnlockTweens();
+        open();
+    }
+
+    private static void OnPlay() => MessageBoxSmallModal.Open()
+        .SetLocalizedTitle(MenuTexts.GateTitle)
+        .SetLocalizedMessage(MenuTexts.GateMessage);
 }

@@ -29,6 +29,7 @@ public sealed partial class MainMenuScene : SceneRoot
     private float[] _chosen = [], _chosenBefore = [];             // how far each page button is the selected one, 0 to 1
 
     private PanelBaseEntry[] _panelStack = [];
+    private NewFeatureMarks _newFeatures = null!;
     private int _initFrameTicker;
     private bool _isInitialized, _asyncInitComplete, _panelsLoadingDone;
 
@@ -63,6 +64,9 @@ public sealed partial class MainMenuScene : SceneRoot
             PanelRoots[i].ButtonRoot.OnClick.AddListener(() => OnPageTapped(root));
         }
         SizeRoots();
+        _newFeatures = new NewFeatureMarks([.. PanelRoots.Select(root => root.FeatureId)]);
+        ShowNewFeatures();
+        _newFeatures.ConsumeAtServer();
         PreloadPanels();
         Rozaru.TopBar.Get()?.SetSceneLayoutConfig(true, null);
     }
@@ -75,6 +79,8 @@ public sealed partial class MainMenuScene : SceneRoot
         if (!_asyncInitComplete && IsAsyncInitComplete() == InitCompleteResult.Ready)
         {
             _asyncInitComplete = true;
+            RunEntryActions();
+            Rozaru.Player.Get()?.RegisterAdPlacements();
         }
         UpdatePaging();
         UpdateBottomBar();
@@ -84,10 +90,21 @@ public sealed partial class MainMenuScene : SceneRoot
             InitPanels();
             _isInitialized = true;
         }
+        if (HasUiFocus) CheckPeriodically();
+        Rozaru.Player.Get()?.CheckScheduledSnapshotRefresh();
+        if (!_newFeatures.Update()) return;
+        ShowNewFeatures();
+        _newFeatures.ConsumeAtServer();
+    }
+
+    private void ShowNewFeatures()
+    {
+        foreach (var root in PanelRoots) root.ButtonRoot.SetupUnlockTween(_newFeatures.IsNew(root.FeatureId));
     }
 
     private void InitPanels()
     {
+        _newFeatures.Begin();
         for (int i = 0; i < _panelStack.Length; i++)
         {
             var stack = _panelStack[i].Stack;

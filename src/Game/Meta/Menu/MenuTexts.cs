@@ -3,7 +3,10 @@ namespace Game.Meta;
 /// The texts of the menu's own pages.
 internal static class MenuTexts
 {
-    private const string Table = "MenuTexts";
+    public static readonly LocalizedKey
+        Play = Key("play"), Room = Key("room"), Land = Key("land"), GateTitle = Key("gate_title"), GateMessage = Key("gate_message"),
+        DailyGift = Key("daily_gift"), DailySpin = Key("daily_spin"), DailyDamage = Key("daily_damage"), Challenge = Key("challenge"), Season = Key("season"), News = Key("news"),
+        Home = Key("home");
 
-    public static readonly LocalizedKey Home = new(Table, "menu:home"), Play = new(Table, "menu:play"), Room = new(Table, "menu:room");
+    private static LocalizedKey Key(string entry) => new("MenuTexts", "menu:" + entry);
 }

@@ -18,6 +18,10 @@ public sealed class TweenTarget : Component
     public float Duration => _interactableTween is not { } tween ? 0 : tween.Loops < 0 ? float.PositiveInfinity : tween.Seconds * tween.Loops;
     public bool IsPlaying => _interactableTween is { IsDone: false, IsPaused: false };
 
+    /// Waits to be played.
+    public static TweenTarget Create(SceneObject on, TweenAsset tween) =>
+        on.Add<TweenTarget>(made => (made._tween, made._playOnAwake, made._createTweenOnAwake) = (tween, false, false));
+
     protected override void OnCreated()
     {
         if (_createTweenOnAwake) Reset();

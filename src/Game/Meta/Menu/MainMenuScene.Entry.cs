@@ -1,0 +1,44 @@
+using Proto.Api.Game;
+
+namespace Game.Meta;
+
+/// Hands out what has piled up since the player was last here, and looks now and then for more.
+public sealed partial class MainMenuScene
+{
+    private void RunEntryActions()
+    {
+        if (Init.Instance is not { } init || Rozaru.Player.Get() is not { } player) return;
+        if (FirstVisitToMainMenu) Log.MainMenu?.Log("First visit to main menu");
+        if (!Init.ClientInterface.TutorialInProgress()) QueueGifts(init.GameActions, player);
+        GlobalAudioHandler.Instance?.EnterMenu(false);
+    }
+
+    private static void QueueGifts(GameActionSequencer actions, Player player)
+    {
+        while (player.Pending.ProductGifts.Has())
+        {
+            var gift = player.Pending.ProductGifts.Consume();
+            if (gift?.SourceGift is not { } source) continue;
+            actions.Queue(new GameActionCreateModal(() => ShowGift(source), true));
+            actions.Start(false);
+        }
+    }
+
+    private static Modal ShowGift(Proto.ProductGift gift) => gift.MessageBody.Length > 0
+        ? MessageBoxLargeModal.Open().SetMessage(gift.MessageTitle, gift.MessageBody)
+        : MessageBoxLargeModal.Open().SetMessage("", gift.MessageTitle);
+
+    /// While nothing is in front of the menu.
+    private static void CheckPeriodically()
+    {
+        if (Rozaru.Player.Get() is not { } player) return;
+        if (player.ShouldCheckForPendingNotifications()) player.CheckForPendingNotifications();
+        if (player.SecondsToNextSeason() != 0) return;
+        var box = MessageBoxSmallModal.Open()
+            .SetLocalizedTitle(LocalizationEntries.MSG_NEW_SEASON_TITLE)
+            .SetLocalizedMessage(LocalizationEntries.MSG_NEW_SEASON)
+            .SetLocalizedButtonText(LocalizationEntries.UI_RESTART);
+        box.SetShowCloseButton(true);
+        box.OnClosedCallback += () => Init.RestartGame("season change", true);
+    }
+}
