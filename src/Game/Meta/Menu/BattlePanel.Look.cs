@@ -38,10 +38,10 @@ public sealed partial class BattlePanel
 
         var play = GameKit.Button(Rect, "go", MenuTexts.Play, OnPlay, 76);
         play.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 28), new Vector2(420, 164));
-        play.Face!.Content!.Object.GetInChildren<Label>()!.Rect.Fill(0, 26, 0, 0);
+        play.Face!.Content!.Object.GetInChildren<Label>()!.Rect.Fill(0, 30, 0, 0);
         var room = GameKit.Text(play.Face.Content, 34);
         room.SetLocalizationReference(MenuTexts.Room, NextRoom);
-        room.Rect.Bottom(40, -4);
+        room.Rect.Bottom(40, 2);
         play.Object.Add<Breathing>();
     }
 

@@ -51,7 +51,7 @@ public sealed partial class BattlePanel : MainMenuPanelBase
 
     private void SetFeatureButtonsVisibility()
     {
-        foreach (var (feature, button, _) in _featureButtons) button.Object.ActiveSelf = Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(feature) ?? false;
+        foreach (var (feature, button, _) in _featureButtons) button.Transform.Parent!.Object.ActiveSelf = Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(feature) ?? false;
         SetupFeatureButtonsUnlockTweens();
     }
 

@@ -1,0 +1,101 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+public sealed partial class SettingsModal
+{
+    private const float RowHeight = 108, ButtonHeight = 112;
+
+    private SceneObject _buttonGroup = null!;
+    private Image _musicMuteImage = null!, _soundMuteImage = null!, _hapticsDisableImage = null!;
+    private LocalizedTextLabel _title = null!, _supportIdText = null!, _languageText = null!;
+    private Label _versionText = null!;
+
+    protected override void Build()
+    {
+        var frame = DialogFrame.Build(this, hasCloseButton: true, width: 700);
+        _title = frame.Title;
+        (frame.Body.Spacing, frame.Body.Padding) = (new Vector2(0, 12), new Vector4(42, 78, 42, 92));
+        frame.Buttons.Object.ActiveSelf = false;
+
+        _musicMuteImage = AddToggle(frame, "music", LocalizationEntries.UI_MUSIC, OnMusicPressed);
+        _soundMuteImage = AddToggle(frame, "sound", LocalizationEntries.UI_SOUND, OnSoundPressed);
+        _hapticsDisableImage = AddToggle(frame, "bell", LocalizationEntries.UI_HAPTICS, OnHapticsPressed);
+        var language = GameKit.Button(AddRow(frame, "globe", MenuTexts.Language), "neutral", null, ChooseNextLanguage, 34);
+        language.Rect.Place(new Vector2(1, 0.5f), new Vector2(-14, 0), new Vector2(232, 96));
+        _languageText = language.Object.GetInChildren<LocalizedTextLabel>()!;
+        _languageText.SetNonLocalizedText(NameOf(Engine.Texts.Selected));
+
+        _buttonGroup = frame.Transform.AddRect("Button group").Object;
+        frame.AddAbove(_buttonGroup.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.FitsHeight) = (2, new Vector2(300, ButtonHeight), new Vector2(16, 12), true)));
+
+        _supportIdText = frame.AddText(24, isSecond: true);
+        _versionText = frame.AddText(24, isSecond: true);
+    }
+
+    private static UiRect AddRow(DialogFrame frame, string icon, LocalizedKey caption)
+    {
+        var row = frame.AddAbove(Kit.Frame(frame.Transform, "row"));
+        row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, RowHeight));
+        var picture = Kit.Picture(row.Transform, icon, 0.72f);
+        picture.Rect.Center(new Vector2(0, 0.5f), new Vector2(56, 2), picture.Rect.Size);
+        var text = GameKit.Print(row.Transform, 34, caption);
+        text.Rect.Fill(108, 4, 250, 0);
+        (text.Align, text.SmallestSize) = (TextAlign.Left, 24);
+        return row.Rect;
+    }
+
+    /// The whole row is the button. Gives the mark that says off.
+    private static Image AddToggle(DialogFrame frame, string icon, LocalizedKey caption, Action pressed)
+    {
+        var row = AddRow(frame, icon, caption);
+        var on = Kit.Picture(row, "toggle-on");
+        on.Rect.Place(new Vector2(1, 0.5f), new Vector2(-18, 2), on.Rect.Size);
+        var off = Kit.Picture(on.Transform, "toggle-off");
+        off.Rect.Fill();
+        row.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (on.Object, 0.94f)).OnClick.AddListener(pressed);
+        return off;
+    }
+
+    public ScalingButton AddButton(LocalizedKey title, Action onClick) => GameKit.Button(_buttonGroup.Transform, "neutral", title, onClick, 36);
+
+    public ScalingButton AddButton(string title, Action onClick)
+    {
+        var button = AddButton(LocalizedKey.Empty, onClick);
+        CaptionOf(button).SetNonLocalizedText(title);
+        return button;
+    }
+
+    public ScalingButton AddButtonWithBadge(LocalizedKey title, Action onClick, TolvenarkBadgeCountGetter badgeNewGetter) => WithBadge(AddButton(title, onClick), badgeNewGetter);
+    public ScalingButton AddButtonWithBadge(string title, Action onClick, TolvenarkBadgeCountGetter badgeNewGetter) => WithBadge(AddButton(title, onClick), badgeNewGetter);
+
+    private static ScalingButton WithBadge(ScalingButton button, TolvenarkBadgeCountGetter badgeNewGetter)
+    {
+        TolvenarkBadge.Create(button.Transform).AddNewGetter(badgeNewGetter);
+        return button;
+    }
+
+    public ScalingButton AddButtonCheck(LocalizedKey title, bool current, Action<bool> onClick) => WithToggle(AddButton(title, () => { }), current, onClick);
+    public ScalingButton AddButtonCheck(string title, bool current, Action<bool> onClick) => WithToggle(AddButton(title, () => { }), current, onClick);
+
+    private static ScalingButton WithToggle(ScalingButton button, bool current, Action<bool> onClick)
+    {
+        var caption = CaptionOf(button);
+        caption.Size = 28;
+        caption.Rect.Fill(0, 0, 92, 0);
+        var on = Kit.Picture(button.Face!.Content!, "toggle-on", 0.66f);
+        var off = Kit.Picture(button.Face.Content!, "toggle-off", 0.66f);
+        foreach (var mark in new[] { on, off }) mark.Rect.Place(new Vector2(1, 0.5f), new Vector2(4, 0), mark.Rect.Size);
+        (button.ToggleOnObject, button.ToggleOffObject) = (on.Object, off.Object);
+        button.SetToggle(current);
+        button.OnClick.AddListener(() =>
+        {
+            current = !current;
+            button.SetToggle(current);
+            onClick(current);
+        });
+        return button;
+    }
+
+    private static LocalizedTextLabel CaptionOf(ScalingButton button) => button.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!;
+}

@@ -1,0 +1,73 @@
+using Engine.Ui;
+using Proto;
+
+namespace Game.Meta;
+
+/// The options of this device, help, and in a battle the way out. One dialog for all: the mode decides which buttons it has.
+public sealed partial class SettingsModal : Modal
+{
+    public enum Mode { Standard, Level, Support, Advanced, Account }
+
+    private static SettingsModal? _instance;
+
+    private SaveGame _saveGame = null!;
+    private Mode _mode;
+
+    /// Opens another one over those that are open.
+    public static SettingsModal Open(Mode mode)
+    {
+        var opened = UIModalService.Open<SettingsModal>("System/SettingsModal");
+        opened._mode = mode;
+        return _instance = opened;
+    }
+
+    /// Only the last one that was opened.
+    public static void CloseSettingsModalInstance()
+    {
+        if (_instance.Exists()) _instance.Close();
+        _instance = null;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        _saveGame = Rozaru.SaveGame.Get()!.Load();
+        _versionText.Text = Init.GetLongVersion();
+        base.OnFirstFrame();
+        _supportIdText.SetLocalizationReference(LocalizationEntries.UI_SUPPORT_ID, Rozaru.Orrish.Get()?.GetCustomerId() ?? "");
+        AddButtons();
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (_saveGame?.Options is not { } options) return;
+        _musicMuteImage.Object.ActiveSelf = options.MuteMusic;
+        _soundMuteImage.Object.ActiveSelf = options.MuteSfx;
+        _hapticsDisableImage.Object.ActiveSelf = options.DisableHaptics;
+    }
+
+    public void OnMusicPressed()
+    {
+        bool isMuted = _saveGame.Options.MuteMusic = !_saveGame.Options.MuteMusic;
+        SimpleAudio_Manager.instance?.MuteMusic(isMuted);
+        GlobalAudioHandler.Instance?.UpdateMuteStates(null);
+    }
+
+    public void OnSoundPressed()
+    {
+        bool isMuted = _saveGame.Options.MuteSfx = !_saveGame.Options.MuteSfx;
+        SimpleAudio_Manager.instance?.MuteSFX(isMuted);
+        GlobalAudioHandler.Instance?.UpdateMuteStates(null);
+    }
+
+    public void OnHapticsPressed() => _saveGame.Options.DisableHaptics = !_saveGame.Options.DisableHaptics;
+
+    public override void OnBackPressed() => OnClosePressed();
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        Rozaru.SaveGame.Get()?.Save();
+        RestartInNewLanguage();
+    }
+}
