@@ -1,7 +1,7 @@
 namespace Engine.Figures;
 
-/// What a portrait shows: the face, the whole figure, or the figure on the plinth of its rarity.
-public enum PortraitKind { Head, Whole, Plinth }
+/// What a portrait shows: the face, the face above a chest that a card writes on, the whole figure, or the figure on the plinth of its rarity.
+public enum PortraitKind { Head, Card, Whole, Plinth }
 
 /// Draws a figure once into a picture, for cards and lists. Pictures can be asked for by address too: `figures/cast/odo[head]`.
 public static class Portrait
@@ -10,17 +10,17 @@ public static class Portrait
     private const float PlinthRadius = 58, PlinthHeight = 28;
     private const int Finer = 2;      // drawn twice as large, for smooth edges
 
-    private static readonly Vector2Int HeadSize = new(160, 160), WholeSize = new(240, 320);
+    private static readonly Vector2Int HeadSize = new(160, 160), CardSize = new(132, 156), WholeSize = new(240, 320);
 
     /// What the brackets of an address ask for.
     public static PortraitKind KindOf(AssetFile file) => Enum.TryParse<PortraitKind>(file.Part, ignoreCase: true, out var kind)
         ? kind
-        : throw new AssetException($"{file.Address}[{file.Part}] is no picture; a figure has [head], [whole] and [plinth].");
+        : throw new AssetException($"{file.Address}[{file.Part}] is no picture; a figure has [head], [card], [whole] and [plinth].");
 
     /// Not while a camera draws. `scale` is how many pixels of the window make a logical unit.
     public static Sprite Draw(Figure figure, PortraitKind kind, float scale = 1)
     {
-        var units = kind == PortraitKind.Head ? HeadSize : WholeSize;
+        var units = kind switch { PortraitKind.Head => HeadSize, PortraitKind.Card => CardSize, _ => WholeSize };
         float pixelsPerUnit = Finer * MathF.Max(1, scale);
         var size = new Vector2Int(Maths.RoundToInt(units.X * pixelsPerUnit), Maths.RoundToInt(units.Y * pixelsPerUnit));
         var picture = new TargetTexture($"{figure.Name} ({kind})", size);
@@ -32,7 +32,7 @@ public static class Portrait
         var player = Pose(figure, floor);
         var box = BoxOf(player);
         if (plinth is not null) box = box.Including(Vector3.Left * PlinthRadius * plinthSize).Including(Vector3.Right * PlinthRadius * plinthSize);
-        if (kind == PortraitKind.Head) box = FaceOf(player);
+        if (kind is PortraitKind.Head or PortraitKind.Card) box = FaceOf(player, kind == PortraitKind.Head ? 0.05f : -0.11f);
         graphics.Begin(Frame(box, size) with { Target = picture.DeviceId });
         var setting = FigureSetting.CloseUp with { Ink = 2.2f * pixelsPerUnit };
         if (plinth is not null) solids.Draw(plinth.Mesh, [Matrix.Scale(Vector3.One * plinthSize)], setting, FigureLook.Plain, Vector3.One);
@@ -68,12 +68,12 @@ public static class Portrait
         return Bounds.MinMax(min, max);
     }
 
-    /// Around the eyes, with most of the hat.
-    private static Bounds FaceOf(FigurePlayer player)
+    /// Around the eyes, with most of the hat. `above` is how far the middle lies above them, as a share of the figure.
+    private static Bounds FaceOf(FigurePlayer player, float above)
     {
         float height = player.Figure.Height;
         var eyes = player.Eyes;
-        return new Bounds(new Vector3(eyes.X / 2, eyes.Y + height * 0.05f, 0), Vector3.One * height * 0.6f);
+        return new Bounds(new Vector3(eyes.X / 2, eyes.Y + height * above, 0), Vector3.One * height * 0.6f);
     }
 
     /// Looks at the box from the front and a little from above, with some room around it.

@@ -11,7 +11,8 @@ public partial class CardBasic : Component
     // Authored
     [Authored] private protected CanvasGroup? _canvasGroup;
     [Authored] private protected UIGenericButton? _button;
-    [Authored] private protected ImageHost? _rarityFrame, _elementIcon, _elemenatGlowImage;     // a picture for each rarity, and for each element
+    [Authored] private protected ImageHost[] _rarityFrames = [];                // a picture for each rarity
+    [Authored] private protected ImageHost? _elementIcon, _elemenatGlowImage;   // one for each element but neutral, and for each rarity
     [Authored] private protected SceneObject? _newCardSign;
     [Authored] private protected TolvenarkBadge? _notificationBadge;
     [Authored] private protected Image? _cardImage, _rarityGlow, _roleImage;
@@ -135,7 +136,7 @@ public partial class CardBasic : Component
         var rarity = _cardSetup.Rarity;
         Color color = rarity.GetRarityColor();
         if (_rarityGlow is not null) (_rarityGlow.Enabled, _rarityGlow.Color) = (rarity != Rarity.Invalid, color);
-        _rarityFrame?.SelectSpriteByIndex(Math.Clamp((int)rarity - 1, 0, _rarityFrame.Sprites.Count - 1), false, false);
+        foreach (var frame in _rarityFrames) frame.SelectSpriteByIndex(Math.Clamp((int)rarity - 1, 0, frame.Sprites.Count - 1), false, false);
         if (_rarityText is null) return;
         _rarityText.Object.ActiveSelf = rarity != Rarity.Invalid;
         if (rarity == Rarity.Invalid) return;
@@ -157,8 +158,8 @@ public partial class CardBasic : Component
         }
         if (_elementIcon is not null)
         {
-            _elementIcon.Object.ActiveSelf = _cardSetup.CardType == CardType.Hero;
-            _elementIcon.SelectSpriteByIndex((int)_cardSetup.ElementalType, false, false);
+            _elementIcon.Object.ActiveSelf = _cardSetup.CardType == CardType.Hero && _cardSetup.ElementalType != ElementalType.Neutral;
+            _elementIcon.SelectSpriteByIndex((int)_cardSetup.ElementalType - 1, false, false);
         }
         SetElementalGlow();
         if (_newCardSign is not null) _newCardSign.ActiveSelf = _cardSetup is { CardType: CardType.Hero or CardType.Spell, IsCardInNewItems: true };

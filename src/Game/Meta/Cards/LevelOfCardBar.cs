@@ -69,7 +69,7 @@ public sealed partial class LevelOfCardBar : Component
             _arrowOrigin ??= arrow.Transform.LocalPosition;
             arrow.Object.ActiveSelf = false;
         }
-        if (config.CardsRequired == -1) ShowFill(Complete, 1);
+        if (config.CardsRequired < 1) ShowFill(Complete, 1);
         if (CardsText is not null) CardsText.Object.ActiveSelf = true;
         _canLevelUpCard = config.CanLevelUp();
         _amountTween?.Kill();

@@ -59,7 +59,7 @@ public sealed partial class CharacterAsset
     public string? GetPortraitAddress(string variant)
     {
         var look = GetVisualVariationOrDefault(variant);
-        return look.cardSprite is { IsSet: true } card ? card.Address : look.mesh is { IsSet: true } mesh ? mesh.Address + "[head]" : null;
+        return look.cardSprite is { IsSet: true } card ? card.Address : look.mesh is { IsSet: true } mesh ? mesh.Address + "[card]" : null;
     }
 
     public string GetInspectorSpriteAddress(string variant)
