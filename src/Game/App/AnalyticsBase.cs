@@ -14,5 +14,6 @@ public partial class AnalyticsBase : Service
     public virtual void SetSessionId(string sessionId) { }
     public virtual void OnLogin(AnalyticsS2C? values, bool isDeveloper) { }
     public virtual void SetHelpDeskLogin(string playerId, string version, string buildTag, string accessToken, string appEnv) { }
+    public virtual void BoughtFreeChest() { }
     public virtual void SetLimitedDataUseMode(bool isLimited) { }
 }

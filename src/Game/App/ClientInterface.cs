@@ -14,7 +14,12 @@ public sealed partial class ClientInterface : IClientInterface
     public AnalyticsBase CreateAnalytics() => new();
     public IOrrishBase CreateOrrish() => new OfflineOrrish();
     public void CreateShopService() => Rozaru.Shop.SetService(new ShopService(), Log.Shop, Rozaru.Orrish, Rozaru.Player);
-    public void UpdateServices() => Rozaru.Player.Get()?.Update();
+    public void UpdateServices()
+    {
+        Rozaru.Shop.Get()?.Update();
+        Rozaru.Player.Get()?.Update();
+    }
+
     public bool TutorialInProgress() => false;
     public bool DialogueInProgress() => false;
     public void SetTutorialCheckPending() { }

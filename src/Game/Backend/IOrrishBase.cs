@@ -19,6 +19,8 @@ public partial interface IOrrishBase : IService<TimeService>
     bool HasRestorableSession { get; }
 
     string GetLocalizedPrice(string catalogTag);
+    /// In millionths of the currency's unit, and as the store writes it; 0 for what it does not sell.
+    (ulong Micros, string Text) GetProductPrice(string catalogTag);
 
     void RegisterAdPlacement(string placement);
     void InitAds();

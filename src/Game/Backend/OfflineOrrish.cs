@@ -34,6 +34,7 @@ public sealed partial class OfflineOrrish : Service<TimeService>, IOrrishBase
     public string GetEncodedAppEnv() => "";
 
     public string GetLocalizedPrice(string catalogTag) => "";
+    public (ulong Micros, string Text) GetProductPrice(string catalogTag) => (0, "");
 
     public void RegisterAdPlacement(string placement) { }
     public void InitAds() { }

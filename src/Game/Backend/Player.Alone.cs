@@ -10,5 +10,6 @@ public sealed partial class Player
     {
         (_gameConfiguration, _clientStateSnapshot) = (configuration, documents);
         MetaGame = new MetaGameTools(this);
+        SignalReady();
     }
 }

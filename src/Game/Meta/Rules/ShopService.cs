@@ -86,6 +86,18 @@ public sealed partial class ShopService : Service<IOrrishBase, Player>
         Init.Instance.GameActions.Start(false);
     }
 
+    /// Price, list price, the share that is saved, and the list price as text.
+    public (float Price, float ListPrice, float Discount, string ListPriceText) CalculateProductDiscount(ShopProductV2 product)
+    {
+        if (product.ListPriceCatalogTag.Length == 0 || _orrish?.Get() is not { } store) return (0, 0, 0, "");
+        var (listPrice, text) = store.GetProductPrice(product.ListPriceCatalogTag);
+        ulong price = store.GetProductPrice(product.CatalogTag).Micros;
+        if (price == 0 || listPrice == 0 || price == listPrice) return (price, listPrice, 0, text);
+        if (listPrice > price) return (price, listPrice, (float)(listPrice - price) / listPrice, text);
+        _logger?.Error($"Product {product.ProductId} has a list price ({listPrice / 1000}) that is less than the actual price ({price / 1000})");
+        return (price, 0, 0, "");
+    }
+
     private void HandleRequestEndSuccess(ShopProductV2 product, ApiCall<PurchaseProductRequest, PurchaseProductResponse> call, GameActionBase action)
     {
         _waitingForPurchase = false;
@@ -94,6 +106,7 @@ public sealed partial class ShopService : Service<IOrrishBase, Player>
             action.QueueAfter(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
             return;
         }
+        if (product.PriceCase == ShopProductV2.PriceOneofCase.Free && product.Prize?.ChestPrizes.Count > 0) Rozaru.Analytics.Get()?.BoughtFreeChest();
         var player = _player!.Get()!;
         var bought = call.Response?.Product;
         player.ClientStateSnapshotUpdate(bought?.SnapshotUpdate, "Purchase successful");
