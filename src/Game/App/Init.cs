@@ -46,6 +46,7 @@ public sealed partial class Init : Component, ICanvasCameraSetter
         Rozaru.Console.SetService(new ConsoleService(), Rozaru.Time);
         AppDomain.CurrentDomain.UnhandledException += OnUnhandledException;
         _instance = this;
+        PoolManager.ExceptionHandleEvent += OnPoolingException;
         NewCharacterAssets.Import(ContentIndex.Default).Init();
 
         if (Rozaru.Analytics.Get() is null) Rozaru.Analytics.SetService(ClientInterface.CreateAnalytics(), Log.Init);
@@ -85,6 +86,7 @@ public sealed partial class Init : Component, ICanvasCameraSetter
         Rozaru.DestroyAll();
         if (_instance == this) _instance = null;
         _clientInterface = null;
+        PoolManager.ExceptionHandleEvent -= OnPoolingException;
         Log.Init?.Log("Destroyed");
     }
 

@@ -7,6 +7,8 @@ public abstract class SceneRoot : Component
 {
     public enum InitCompleteResult { NotReady, Ready, Failed }
 
+    [Authored] private PoolSceneController? _poolRoot;
+
     /// The first root object of a scene that has one.
     public static SceneRoot? Of(Scene scene) => scene.Roots.Select(root => root.Get<SceneRoot>()).FirstOrDefault(root => root is not null);
 
@@ -18,8 +20,12 @@ public abstract class SceneRoot : Component
     }
 
     public virtual void OnBackPressed() { }
-    public virtual void StartPreloading() { }
-    public virtual IEnumerator WaitForPreloading() { yield break; }
+    public virtual void StartPreloading() => _poolRoot?.PreloadPoolsForScene();
+
+    public virtual IEnumerator WaitForPreloading()
+    {
+        if (PoolManager.Instance is { } pools) yield return pools.WaitForPreloadCompletion();
+    }
 
     /// The player may see it now: a menu that was loaded ahead waits for this.
     public virtual void Activate() { }

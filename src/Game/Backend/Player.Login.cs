@@ -111,8 +111,8 @@ public sealed partial class Player
 
         if (Rozaru.Analytics.Get() is { } analytics)
         {
-            analytics.OnLogin(reply.AnalyticsValues, reply.Developer);
-            analytics.SetHelpDeskLogin(_orrish?.Get()?.GetCustomerId() ?? "", Init.GetShortVersion(), MirethalBuildInfo.BuildTag,
+            analytics.SetValues(reply.AnalyticsValues, reply.Developer);
+            analytics.HelpDeskSetupLoginCustomFields(_orrish?.Get()?.GetCustomerId() ?? "", Init.GetShortVersion(), MirethalBuildInfo.BuildTag,
                 _orrish?.Get()?.GetAccessToken() ?? "", _orrish?.Get()?.GetAppEnv() ?? "");
         }
         if (reply.PlanTickError is { Error: not Error.Ok } planError) WaitFor(ErrorBroker.ReportServerError(planError, wrapper.Req!));

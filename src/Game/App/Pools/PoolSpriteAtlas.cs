@@ -1,0 +1,21 @@
+namespace Game.App;
+
+/// Gives out the pictures of one atlas.
+public sealed class PoolSpriteAtlas : Component
+{
+    [Authored] private string _atlas = "";
+    private readonly Dictionary<string, AssetHandle<Sprite>> _taken = [];
+
+    public Sprite? GetSprite(string spriteName)
+    {
+        string address = $"{_atlas}[{spriteName}]";
+        if (!_taken.ContainsKey(spriteName) && !Engine.Assets.Has(address)) return null;
+        if (!_taken.TryGetValue(spriteName, out var handle)) _taken[spriteName] = handle = Engine.Assets.LoadNow<Sprite>(address);
+        return handle.Result;
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var handle in _taken.Values) handle.Release();
+    }
+}
