@@ -25,7 +25,7 @@ try
     using var server = backend.GetAwaiter().GetResult();
     Settings.DefaultServerUrl = server.Address;
     Init.ClientInterfaceFactory = ClientInterface.GetInstance;
-    Scenes.Load(Globals.INIT_SCENE_PATH);
+    Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
 
     if (Option("--shot") is { } picture)
     {

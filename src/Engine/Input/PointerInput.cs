@@ -22,6 +22,7 @@ public sealed class PointerInput
     /// Characters typed in this frame.
     public System.Text.StringBuilder Typed { get; } = new();
 
+    public bool AnyKeyPressed => _pressed.Count > 0;
     public bool IsDown(Key key) => _down.Contains(key);
     public bool WasPressed(Key key) => _pressed.Contains(key);
 

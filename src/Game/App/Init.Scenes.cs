@@ -8,7 +8,6 @@ public sealed partial class Init
     private readonly Stack<string> _sceneStack = new();
     private int _asyncLoadInProgress;
     private string _cancelEverythingButThisScene = "";
-    private static SceneLoad? _mainMenuSceneLoader;
 
     public void PushSceneStack(string scenePath)
     {
@@ -47,28 +46,20 @@ public sealed partial class Init
     {
         Log.Init?.Log($"Loading scene {scenePath}");
         _cancelEverythingButThisScene = scenePath;
-        StartRoutine(LoadSceneAsync(scenePath, loadingScreenArgs ?? new(), viewMode, null));
+        StartRoutine(LoadSceneAsync(scenePath, loadingScreenArgs ?? new(), viewMode));
         _hasFlushedSinceSceneLoad = false;
     }
 
     public void LoadLevelScene(LoadingScreen.StartArgs? loadingScreenArgs, bool viewMode) => LoadScene(Globals.LEVEL_SCENE_PATH, loadingScreenArgs, viewMode);
 
-    /// Takes the menu that was loaded ahead, where there is one.
-    public void LoadMainMenuScene(LoadingScreen.StartArgs? loadingScreenArgs)
-    {
-        var ahead = _mainMenuSceneLoader;
-        _mainMenuSceneLoader = null;
-        _cancelEverythingButThisScene = Globals.MAINMENU_SCENE_PATH;
-        // Another load may have thrown out the menu that was loaded ahead.
-        if (ahead is { IsDone: true, Scene: null or { IsLoaded: false } }) ahead = null;
-        if (ahead is not null) Log.Init?.Log($"Activating preloaded scene {Globals.MAINMENU_SCENE_PATH}");
-        StartRoutine(LoadSceneAsync(Globals.MAINMENU_SCENE_PATH, loadingScreenArgs ?? new(), false, ahead));
-    }
+    public void LoadMainMenuScene(LoadingScreen.StartArgs? loadingScreenArgs) => LoadScene(Globals.MAINMENU_SCENE_PATH, loadingScreenArgs, false);
 
+    /// Reads ahead what the menu needs. It is built only when the player is there: it shows their documents.
     public static void PreloadMainMenuScene()
     {
         EngineConsole.Info($"Preloading scene {Globals.MAINMENU_SCENE_PATH}");
-        _mainMenuSceneLoader = Scenes.Load(Globals.MAINMENU_SCENE_PATH, SceneMode.Beside);
+        Engine.Assets.Load<SceneTemplate>(Globals.MAINMENU_SCENE_PATH);
+        Engine.Ui.Kit.Preload();
     }
 
     public bool ShouldShowHint(string scenePath) => (Rozaru.Player.Get() is { IsLoggedIn: true } player ? player.MetaGameSetup?.ClientFeatures?.ShowHintOnSceneChange ?? 0 : 0) switch
@@ -78,7 +69,7 @@ public sealed partial class Init
         _ => scenePath == Globals.LEVEL_SCENE_PATH,
     };
 
-    private IEnumerator LoadSceneAsync(string scenePath, LoadingScreen.StartArgs args, bool viewMode, SceneLoad? ahead)
+    private IEnumerator LoadSceneAsync(string scenePath, LoadingScreen.StartArgs args, bool viewMode)
     {
         for (int frames = 0; _asyncLoadInProgress != 0; frames++)
         {
@@ -98,10 +89,10 @@ public sealed partial class Init
                 Log.Init?.Warning($"Entered Init scene with time scale != 1.0. Remaining timers: '{Rozaru.GameTime.Get()?.GetCurrentIds()}'. Resetting");
                 Rozaru.GameTime.Get()?.Clear();
             }
-            UnloadOldScenes(ahead?.Scene);
+            UnloadOldScenes();
             PushSceneStack(scenePath);
 
-            var load = ahead ?? Scenes.Load(scenePath, SceneMode.Beside);
+            var load = Scenes.Load(scenePath, SceneMode.Beside);
             yield return LoadingScreen.LoadSceneAsyncWaitForLoader(load);
             if (load.Scene is not { IsLoaded: true } scene)
             {
@@ -137,13 +128,13 @@ public sealed partial class Init
         finally { _asyncLoadInProgress = 0; }
     }
 
-    private static void UnloadOldScenes(Scene? sceneToKeep)
+    private static void UnloadOldScenes()
     {
         var scenes = Host.Current.Scenes;
         Log.Init?.Log($"Unloading {scenes.All.Count} scenes");
         foreach (var scene in scenes.All.Reverse().ToArray())
         {
-            if (scene == sceneToKeep || scene.Name == Globals.NameOf(Globals.INIT_SCENE_PATH)) continue;
+            if (scene.Name == Globals.NameOf(Globals.INIT_SCENE_PATH)) continue;
             Log.Init?.Log($"Unloading scene {scene.Name}");
             scenes.Unload(scene);
         }

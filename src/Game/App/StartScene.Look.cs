@@ -18,14 +18,30 @@ public sealed partial class StartScene
 
         var title = Kit.Text(canvas.Transform, MirethalBuildInfo.ProductName, 104);
         title.Rect.Center(new Vector2(0.5f, 0.8f), Vector2.Zero, new Vector2(740, 160));
-        var swords = Kit.Picture(canvas.Transform, "page-battle", 3.4f);
-        swords.Rect.Center(new Vector2(0.5f, 0.56f), Vector2.Zero, swords.Rect.Size);
+        Stand(canvas.Transform, "tansy", new Vector2(-225, 60), 0.62f);
+        Stand(canvas.Transform, "ambrose", new Vector2(225, 70), 0.68f);
+        Stand(canvas.Transform, "odo", new Vector2(0, -60), 0.8f);
 
         _progressBar = Kit.Bar(canvas.Transform, "bar-fill-ready");
         _progressBar.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 170), new Vector2(520, 48));
         _statusText = Localized(canvas.Transform, 34, 232);
         _serverText = Localized(canvas.Transform, 24, 20);
         _progressBar.Value = 0.3f;
+    }
+
+    /// Drawn in the background: the figure drops in when it is ready.
+    private void Stand(Transform parent, string figure, Vector2 place, float size)
+    {
+        var image = parent.AddRect(figure).Center(new Vector2(0.5f, 0.5f), place, new Vector2(780, 780) * size).Object.Add<Image>();
+        (image.KeepsAspect, image.TakesHits, image.Alpha) = (true, false, 0);
+        Engine.Assets.Load<Sprite>($"figures/cast/{figure}[whole]").Completed += handle =>
+        {
+            if (!image.Exists() || ((AssetHandle<Sprite>)handle).Result is not { } sprite) return;
+            image.Sprite = sprite;
+            image.FadeTo(1, 0.15f).SetTime(TweenTime.Unscaled);
+            image.Rect.AnchoredPosition = place + new Vector2(0, 90);
+            image.Rect.AnchorTo(place, 0.45f).SetEase(Ease.OutBounce).SetTime(TweenTime.Unscaled);
+        };
     }
 
     private static LocalizedTextLabel Localized(Transform parent, float size, float bottom)
