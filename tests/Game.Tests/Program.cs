@@ -1,3 +1,4 @@
+using Game.Tests.App;
 using Game.Tests.Battle.Network;
 
 // Tests start this program again where a battle needs two processes.
@@ -10,6 +11,12 @@ switch (args)
         return 0;
     case ["attack", var count]:
         Console.WriteLine(Attack.Run(int.Parse(count)));
+        return 0;
+    case ["grant", var folder]:
+        await KilledBackend.Grant(folder);
+        return 0;
+    case ["kill", var count]:
+        for (int i = 0; i < int.Parse(count); i++) Console.WriteLine($"{i + 1}: {KilledBackend.Try(Directory.CreateTempSubdirectory().FullName, Random.Shared.Next(1000)) switch { "" => "fine", var fault => fault }}");
         return 0;
     default:
         return 0;

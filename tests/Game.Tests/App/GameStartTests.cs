@@ -1,0 +1,81 @@
+using Engine;
+using Game.App;
+using Game.Meta;
+using MainMenuScene = Game.Meta.MainMenuScene;
+using LocalBackend;
+using Proto;
+using Proto.Api.Game;
+
+namespace Game.Tests.App;
+
+/// The game from its first scene to the menu, without a window.
+public class GameStartTests
+{
+    [Fact]
+    public async Task A_player_reaches_the_menu_and_finds_their_team_again()
+    {
+        string folder = GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
+        using (var backend = await BackendServer.Start(Path.Combine(folder, "backend"), World))
+        using (var host = Start(backend))
+        {
+            Assert.True(Until(host, () => host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready));
+            var call = Rozaru.Player.Get()!.APIClient.SetActiveTeam(new SetActiveTeamRequest { Slot = SavedLoadout.Types.SavedLoadoutSlot.Two });
+            var stored = Rozaru.Player.Get()!.APIClient.StoreSavedLoadout(new StoreSavedLoadoutRequest
+            {
+                Slot = SavedLoadout.Types.SavedLoadoutSlot.Two,
+                Loadout = new SavedLoadout { GivenName = "Owls", Heroes = { new SavedLoadout.Types.SavedLoadoutHero { HeroId = Rozaru.Player.Get()!.Inventory.Heroes[0].Id } } },
+            });
+            _ = (call.Task, stored.Task);
+            Assert.True(Until(host, () => !stored.KeepWaiting));
+            Assert.Equal(Error.InvalidData, call.Response!.Error.Error);      // there was no team yet
+            Assert.Null(stored.Response!.Error);
+        }
+
+        using (var backend = await BackendServer.Start(Path.Combine(folder, "backend"), World))
+        using (var host = Start(backend))
+        {
+            Assert.True(Until(host, () => Rozaru.Player.Get() is { IsLoggedIn: true }));
+            Assert.Equal("Owls", Rozaru.Player.Get()!.SavedLoadouts[2].GivenName);
+            Assert.Equal(2, Rozaru.Player.Get()!.TotalNumLogins);
+        }
+    }
+
+    [Fact]
+    public void A_damaged_save_game_is_set_aside_and_the_game_starts()
+    {
+        GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
+        using var host = new Host();
+        byte[] damaged = [0x0A, 0xFF, 0xFF, 0x01];
+        File.WriteAllBytes(GameFiles.PathOf("save.bin"), damaged);
+        var save = SaveGameWrapper.Load(100);
+        Assert.Equal((1, true), (save.Version, save.Options.UseMultiPlayerTcpTransport));
+        Assert.Equal(damaged, File.ReadAllBytes(GameFiles.PathOf("save.bin.damaged")));
+    }
+
+    [Fact]
+    public void What_the_backend_grants_survives_a_kill_at_any_moment()
+    {
+        for (int i = 0; i < 5; i++) Assert.Equal("", KilledBackend.Try(Directory.CreateTempSubdirectory().FullName, 300 + Random.Shared.Next(400)));
+    }
+
+    private static string World => Path.Combine(ContentIndex.Default.Folder!, "world");
+
+    private static Host Start(BackendServer backend)
+    {
+        var host = new Host();
+        Settings.DefaultServerUrl = backend.Address;
+        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
+        Scenes.Load(Globals.INIT_SCENE_PATH);
+        return host;
+    }
+
+    private static bool Until(Host host, Func<bool> done)
+    {
+        for (int i = 0; i < 4000 && !done(); i++)
+        {
+            host.Step(1 / 60f);
+            Thread.Sleep(2);
+        }
+        return done();
+    }
+}
