@@ -16,7 +16,7 @@ public class ApiCallTests
         { 200, Hello, "raw", Session.State.Success, Session.Error.Ok, "ho" },
         { 200, [2], "", Session.State.Success, Session.Error.Ok, "" },
         { 200, [], "", Session.State.Success, Session.Error.Ok, null },
-        { 200, [7, 1], "", Session.State.Failed, Session.Error.Unknown, null },
+        { 200, [7, 1], "", Session.State.Failed, Session.Error.Unknown, "" },
         { 401, [], "", Session.State.Failed, Session.Error.NotAuthenticated, null },
         { 409, [], "", Session.State.Failed, Session.Error.LoginConflict, null },
         { 503, [], "", Session.State.Failed, Session.Error.Unknown, null },

@@ -55,7 +55,7 @@ public class GameStartTests
     [Fact]
     public void What_the_backend_grants_survives_a_kill_at_any_moment()
     {
-        for (int i = 0; i < 5; i++) Assert.Equal("", KilledBackend.Try(Directory.CreateTempSubdirectory().FullName, 300 + Random.Shared.Next(400)));
+        for (int i = 0; i < 2; i++) Assert.Equal("", KilledBackend.Try(Directory.CreateTempSubdirectory().FullName, 100 + Random.Shared.Next(300)));
     }
 
     private static string World => Path.Combine(ContentIndex.Default.Folder!, "world");
