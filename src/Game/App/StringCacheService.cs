@@ -1,9 +1,14 @@
+using System.Text;
+
 namespace Game.App;
 
-/// Keeps texts that are made over and over.
+/// One text builder for everybody: each use ends before the next begins.
 public sealed partial class StringCacheService : Service
 {
-    public override void OnInitService() => SignalReady();
+    private readonly StringBuilder _sharedStringBuilder = new(512);
 
+    public override void OnInitService() => SignalReady();
     public override void OnDestroyService() { }
+
+    public StringBuilder GetSharedStringBuilder() => _sharedStringBuilder;
 }

@@ -28,7 +28,7 @@ public sealed class MadeUpPlayer : IDisposable
     private ulong _lastRecord = 100;
 
     /// `arrange` sets up the documents before the services read them. Scenes bring a host.
-    public MadeUpPlayer(Action<MadeUpPlayer>? arrange = null, Host? host = null)
+    public MadeUpPlayer(Action<MadeUpPlayer>? arrange = null, Host? host = null, string server = "http://127.0.0.1/")
     {
         if (host is null) _ownHost = new Host();
         var currencies = new EnumDefinition { Header = Header(), EnumType = (int)GameDataEnums.Types.EnumType.Currency };
@@ -47,7 +47,7 @@ public sealed class MadeUpPlayer : IDisposable
         var configuration = new GameConfiguration { World = World, DynamicMetaGameSetup = Rules };
         Rozaru.Time.SetService(new TimeService());
         Rozaru.Player.SetService(new Player(), Rozaru.Orrish, Rozaru.SaveGame, Rozaru.Time);
-        Player.TakeDocuments(configuration, new ClientStateSnapshot { SnapshotUpdate = new() { Inventory = Inventory } });
+        Player.TakeDocuments(configuration, new ClientStateSnapshot { SnapshotUpdate = new() { Inventory = Inventory } }, server);
         Rozaru.GameData.SetService(new GameDataService(configuration.Clone(), false, null));
         Rozaru.Currency.SetService(new CurrencyService(), Rozaru.GameData, Rozaru.Player);
         Rozaru.Features.SetService(new FeaturesService(), Rozaru.GameData, Rozaru.Player);

@@ -168,5 +168,22 @@ public class MetaGameToolsTests
         }
     }
 
+    [Fact]
+    public void Marks_go_at_once_and_the_server_is_told()
+    {
+        using var player = new MadeUpPlayer();
+        var marks = player.Inventory.NewItems;
+        marks.Heroes.Add([Odo, Odo, Nix]);
+        marks.GameModes.Add(new Proto.Player.NewGameModeItem { GameModeSlotId = 7, Pointer = new() { CurrentDungeonAreaIdx = 2, CurrentDungeonIdx = -1 } });
+        Assert.True(player.Meta.IsNewItem(7, 2));
+        Assert.False(player.Meta.IsNewItem(7, 1));
+
+        player.Meta.ConsumeNewItems(new() { Features = 4, Heroes = { Nix } });      // that feature is not new any more
+        Assert.Equal((3, 0), (marks.Heroes.Count, player.Player.APIClient.GetQueueSize()));
+        player.Meta.ConsumeNewItems(new() { Heroes = { Odo } });
+        Assert.Equal([Odo, Nix], marks.Heroes);
+        Assert.Equal(1, player.Player.APIClient.GetQueueSize());
+    }
+
     private static GameCurrencyPrice Price(int gold) => new() { Items = { new GameCurrencyPriceItem { CurrencyEnumId = MadeUpPlayer.Gold, Amount = gold } } };
 }
