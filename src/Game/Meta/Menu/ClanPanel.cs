@@ -1,6 +1,7 @@
 namespace Game.Meta;
 
-public sealed partial class ClanPanel : MainMenuPanelBase
+/// Friends who play together.
+public sealed class ClanPanel : ComingPanel
 {
     public override MenuPanel TutorialPanelId => MenuPanel.Clan;
 }

@@ -1,6 +1,52 @@
+using Proto;
+
 namespace Game.Meta;
 
-public sealed partial class HeroesPanel : MainMenuPanelBase
+/// The heroes page: the team above, all that the player could meet below.
+public sealed partial class HeroesPanel : InventorySubPanelBase
 {
+    public enum Tab { Heroes, Spells, Gear }
+
+    // Authored
+    public Template? TeamCard { get; set; }
+    public Template? ListCard { get; set; }
+
+    private readonly List<CardBasic> _teamCards = [], _listCards = [];
+
     public override MenuPanel TutorialPanelId => MenuPanel.Heroes;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        BuildLook();
+    }
+
+    public override int GetBadgeInfoCount() => Rozaru.Player.Get()?.MetaGame?.HeroesCountToUpgrade() ?? 0;
+
+    public override void OnPlayerInventoryChanged()
+    {
+        if (Rozaru.Player.Get() is not { MetaGame: { } rules } player) return;
+        var team = TeamOf(player);
+        Show(_teamCards, TeamCard, _teamRow, team);
+        Show(_listCards, ListCard, _list, [.. rules.KnownHeroes.OrderBy(hero => player.Inventory.FindHero(hero) is null)]);
+        _power.SetNumber((long)MetaGameTools.CalcHeroesPower([.. team], team.FirstOrDefault(), null, null, true));
+    }
+
+    private static List<CharacterTypeId> TeamOf(Player player)
+    {
+        int slot = (int)(player.Inventory.Teams?.ActiveSlot ?? SavedLoadout.Types.SavedLoadoutSlot.One);
+        return slot < player.SavedLoadouts.Count ? [.. player.SavedLoadouts[slot].Heroes.Select(hero => hero.HeroId)] : [];
+    }
+
+    /// Cards stay and show other heroes.
+    private static void Show(List<CardBasic> cards, Template? template, Transform parent, List<CharacterTypeId> heroes)
+    {
+        if (template is null) return;
+        while (cards.Count < heroes.Count) cards.Add(template.Instantiate<CardBasic>(parent));
+        for (int i = 0; i < cards.Count; i++)
+        {
+            cards[i].Object.ActiveSelf = i < heroes.Count;
+            if (i < heroes.Count) cards[i].Setup(CardSetup.CreateHeroCardFromInventory(heroes[i], CardSetup.NotSet, CardSetup.FormatType.Unspecified, null));
+        }
+    }
 }

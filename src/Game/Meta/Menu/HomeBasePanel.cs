@@ -1,6 +1,7 @@
 namespace Game.Meta;
 
-public sealed partial class HomeBasePanel : MainMenuPanelBase
+/// The player's own town.
+public sealed class HomeBasePanel : ComingPanel
 {
     public override MenuPanel TutorialPanelId => MenuPanel.HomeBase;
 }

@@ -1,6 +1,7 @@
 namespace Game.Meta;
 
-public sealed partial class ShopPanel : MainMenuPanelBase
+/// Chests, offers and currencies.
+public sealed class ShopPanel : ComingPanel
 {
     public override MenuPanel TutorialPanelId => MenuPanel.Shop;
 }

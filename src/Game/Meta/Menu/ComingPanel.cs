@@ -1,0 +1,62 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+/// A page whose doors open later: somebody from the cast tells what is being built there.
+public abstract class ComingPanel : MainMenuPanelBase
+{
+    private const float TopBarHeight = 130, NavigationHeight = 144;
+
+    // Authored
+    public string Title { get; set; } = "";
+    public string Message { get; set; } = "";
+    public string Keeper { get; set; } = "";
+    public List<string> Pictures { get; set; } = [];
+    public List<string> Captions { get; set; } = [];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var rays = Kit.Picture(Rect, "rays", 2.2f);
+        rays.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -TopBarHeight - 330), rays.Rect.Size);
+        (rays.Color, rays.Blend) = (Palette.NightLight.WithAlpha(0.55f), Blend.Screen);
+        rays.Object.Add<Turning>();
+
+        var figure = Rect.AddRect("Keeper").Center(new Vector2(0.5f, 1), new Vector2(0, -TopBarHeight - 330), new Vector2(390, 520));
+        figure.Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
+        figure.Object.Add<AsyncImageLoader>().LoadSpriteFromAddress($"figures/cast/{Keeper}[plinth]", true);
+
+        var ribbon = Kit.Picture(Rect, "ribbon");
+        ribbon.Kind = ImageKind.Sliced;
+        ribbon.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, 4 - TopBarHeight), new Vector2(470, 112));
+        GameKit.Text(ribbon.Transform, 44, Key(Title)).Rect.Fill(84, 24, 84, 6);
+
+        var panel = Kit.Frame(Rect, "panel");
+        panel.Rect.Bottom(470, NavigationHeight + 18, 12);
+        var words = GameKit.Print(panel.Transform, 32, Key(Message));
+        words.Rect.Top(150, 44, 48);
+        words.SmallestSize = 24;
+        var row = panel.Transform.AddRect("Row").Bottom(236, 46, 34).Object.Add<Row>(made => made.Spacing = new Vector2(14, 0));
+        for (int i = 0; i < Pictures.Count; i++) AddPreview(row.Transform, Pictures[i], Key(Captions[i]));
+    }
+
+    private static void AddPreview(Transform row, string picture, LocalizedKey caption)
+    {
+        var card = Kit.Frame(row, "row");
+        card.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(1, 0)));
+        var shown = Kit.Picture(card.Transform, picture);
+        shown.Rect.Fill(28, 72, 28, 22);
+        shown.KeepsAspect = true;
+        var text = GameKit.Print(card.Transform, 28, caption);
+        text.Rect.Bottom(44, 24, 8);
+        (text.SmallestSize, text.Wraps) = (20, false);
+    }
+
+    private static LocalizedKey Key(string entry) => new("MenuTexts", entry);
+
+    /// Ten degrees a second.
+    private sealed class Turning : Component
+    {
+        protected override void Update() => Transform.LocalRotation = Quaternion.Euler(0, 0, 10 * Clock.UnscaledTime % 360);
+    }
+}

@@ -1,0 +1,80 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+public sealed partial class HeroesPanel
+{
+    private const float TopBarHeight = 130, NavigationHeight = 144;
+    private const float TeamHeight = 318, TabsHeight = 110, Margin = 12;
+
+    private sealed class TabStrip : PanelTabController<Tab>;
+
+    private Transform _teamRow = null!, _list = null!;
+    private Label _power = null!;
+    private SceneObject _heroesView = null!;
+    private LocalizedTextLabel _emptyText = null!;
+
+    private void BuildLook()
+    {
+        var team = Kit.Frame(Rect, "panel");
+        team.Rect.Top(TeamHeight, TopBarHeight, Margin);
+        var title = GameKit.Print(team.Transform, 36, MenuTexts.YourTeam);
+        title.Rect.Top(56, 34, 40);
+        title.Align = TextAlign.Left;
+        _power = Kit.Print(team.Transform, "0", 36);
+        _power.Rect.Top(56, 34, 40);
+        _power.Align = TextAlign.Right;
+        var sign = Kit.Picture(team.Transform, "role-attack", 0.6f);
+        sign.Rect.Center(new Vector2(1, 1), new Vector2(-170, -62), sign.Rect.Size);
+        _teamRow = team.Transform.AddRect("Cards").Top(182, 94, 34);
+        _teamRow.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(8, 0), new Vector2(0, 0.5f)));
+
+        float tabsTop = TopBarHeight + TeamHeight + 16;
+        var list = Kit.Frame(Rect, "panel");
+        list.Rect.Fill(Margin, NavigationHeight - 40, Margin, tabsTop + TabsHeight - 28);
+        BuildTabs(tabsTop);
+
+        var scroll = Kit.Scroll(list.Transform, 20);
+        scroll.Rect.Fill(26, 44, 26, 30);
+        _heroesView = scroll.Object;
+        scroll.Content!.Object.Get<Column>()!.Destroy();
+        scroll.Content.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Padding, grid.FitsHeight) = (4, new Vector2(160, 254), new Vector2(10, 24), new Vector4(0, 40, 0, 16), true));
+        _list = scroll.Content;
+
+        _emptyText = GameKit.Print(list.Transform, 32);
+        _emptyText.Rect.Fill(80, 80, 80, 60);
+    }
+
+    private void BuildTabs(float top)
+    {
+        var strip = Rect.AddRect("Tabs").Top(TabsHeight, top, 44);
+        var tabs = strip.Object.Add<TabStrip>();
+        tabs.SetTabs([AddTab(strip, LocalizationEntries.UI_HEROES), AddTab(strip, LocalizationEntries.UI_SPELLS), AddTab(strip, LocalizationEntries.UI_GEAR)], 0.36f, 0.84f);
+        tabs.OnInit(ShowTab, Tab.Heroes);
+        tabs.SwitchTab(Tab.Heroes);
+    }
+
+    private static PanelTabButton AddTab(UiRect strip, LocalizedKey caption)
+    {
+        var rect = strip.AddRect("Tab");
+        rect.SizeDelta = new Vector2(-8, 0);
+        rect.AnchoredPosition = Vector2.Zero;
+        var face = rect.Object.Add<Image>(image => image.Kind = ImageKind.Sliced);
+        var (on, off) = (GameKit.Print(rect, 40, caption), GameKit.Text(rect, 32, caption));
+        foreach (var text in new[] { on, off }) (text.Rect.OffsetMin, text.SmallestSize, text.Wraps) = (new Vector2(8, 14), 20, false);
+        off.Color = Color.Parse("#E6E4FF");
+        return rect.Object.Add<PanelTabButton>(tab =>
+        {
+            tab.Button = rect.Object.Add<ScalingButton>(button => (button.ToggleOnObject, button.ToggleOffObject) = (on.Object, off.Object));
+            tab.Background = rect.Object.Add<ImageHost>(host => (host.Image, host.Sprites) = (face, [Kit.Piece("tab")!, Kit.Piece("tab-selected")!]));
+        });
+    }
+
+    private void ShowTab(Tab tab)
+    {
+        if (_heroesView is null) return;
+        _heroesView.ActiveSelf = tab == Tab.Heroes;
+        _emptyText.SetLocalizationReference(tab switch { Tab.Spells => MenuTexts.Spells, Tab.Gear => MenuTexts.Gear, _ => LocalizedKey.Empty });
+        _emptyText.Object.ActiveSelf = tab != Tab.Heroes;
+    }
+}
