@@ -5,13 +5,16 @@ namespace Game.Meta;
 public sealed partial class HeroesPanel
 {
     private const float TopBarHeight = 130, NavigationHeight = 144;
+    private const int TeamSize = 5;
+    private const float CardWidth = 128, CardGap = 8, TeamCardScale = CardWidth / 160;
     private const float TeamHeight = 318, TabsHeight = 110, Margin = 12;
 
     private sealed class TabStrip : PanelTabController<Tab>;
 
     private Transform _teamRow = null!, _list = null!;
     private Label _power = null!;
-    private SceneObject _heroesView = null!;
+    private SceneObject _heroesView = null!, _emptyView = null!;
+    private Image _emptyPicture = null!;
     private LocalizedTextLabel _emptyText = null!;
 
     private void BuildLook()
@@ -26,13 +29,17 @@ public sealed partial class HeroesPanel
         _power.Align = TextAlign.Right;
         var sign = Kit.Picture(team.Transform, "role-attack", 0.6f);
         sign.Rect.Center(new Vector2(1, 1), new Vector2(-170, -62), sign.Rect.Size);
-        _teamRow = team.Transform.AddRect("Cards").Top(182, 94, 34);
-        _teamRow.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(8, 0), new Vector2(0, 0.5f)));
+        _teamRow = team.Transform.AddRect("Cards").Place(new Vector2(0, 1), new Vector2(34, -96), new Vector2(800, 204));
+        _teamRow.LocalScale = Vector3.One * TeamCardScale;
+        _teamRow.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(CardGap / TeamCardScale, 0), new Vector2(0, 0.5f)));
+
+        for (int i = 0; i < TeamSize; i++) AddFreePlace(team.Transform, i);
+        _teamRow.SiblingIndex = int.MaxValue;
 
         float tabsTop = TopBarHeight + TeamHeight + 16;
         var list = Kit.Frame(Rect, "panel");
         list.Rect.Fill(Margin, NavigationHeight - 40, Margin, tabsTop + TabsHeight - 28);
-        BuildTabs(tabsTop);
+        var tabs = BuildTabs(tabsTop);
 
         var scroll = Kit.Scroll(list.Transform, 20);
         scroll.Rect.Fill(26, 44, 26, 30);
@@ -41,17 +48,32 @@ public sealed partial class HeroesPanel
         scroll.Content.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Padding, grid.FitsHeight) = (4, new Vector2(160, 254), new Vector2(10, 24), new Vector4(0, 40, 0, 16), true));
         _list = scroll.Content;
 
-        _emptyText = GameKit.Print(list.Transform, 32);
-        _emptyText.Rect.Fill(80, 80, 80, 60);
+        _emptyView = list.Transform.AddRect("Nothing yet").Fill(80, 60, 80, 60).Object;
+        _emptyPicture = Kit.Picture(_emptyView.Transform, "spell-card");
+        _emptyPicture.KeepsAspect = true;
+        _emptyPicture.Rect.Center(new Vector2(0.5f, 0.62f), Vector2.Zero, new Vector2(230, 230));
+        _emptyText = GameKit.Print(_emptyView.Transform, 32);
+        (_emptyText.Rect.AnchorMin, _emptyText.Rect.AnchorMax) = (Vector2.Zero, new Vector2(1, 0.42f));
+        tabs.SwitchTab(Tab.Heroes);
     }
 
-    private void BuildTabs(float top)
+    /// Seen where the team has nobody yet.
+    private void AddFreePlace(Transform team, int index)
+    {
+        var well = Kit.Frame(team, "well");
+        well.Rect.Place(new Vector2(0, 1), new Vector2(36 + index * (CardWidth + CardGap), -96), new Vector2(CardWidth - 4, 156));
+        well.Color = Color.White.WithAlpha(0.28f);
+        GameKit.Icon(well.Transform, "plus", TolvenarkFloatingTextManager.ShowComingSoonToast);
+        _freePlaces.Add(well.Object);
+    }
+
+    private TabStrip BuildTabs(float top)
     {
         var strip = Rect.AddRect("Tabs").Top(TabsHeight, top, 44);
         var tabs = strip.Object.Add<TabStrip>();
         tabs.SetTabs([AddTab(strip, LocalizationEntries.UI_HEROES), AddTab(strip, LocalizationEntries.UI_SPELLS), AddTab(strip, LocalizationEntries.UI_GEAR)], 0.36f, 0.84f);
         tabs.OnInit(ShowTab, Tab.Heroes);
-        tabs.SwitchTab(Tab.Heroes);
+        return tabs;
     }
 
     private static PanelTabButton AddTab(UiRect strip, LocalizedKey caption)
@@ -72,9 +94,9 @@ public sealed partial class HeroesPanel
 
     private void ShowTab(Tab tab)
     {
-        if (_heroesView is null) return;
         _heroesView.ActiveSelf = tab == Tab.Heroes;
         _emptyText.SetLocalizationReference(tab switch { Tab.Spells => MenuTexts.Spells, Tab.Gear => MenuTexts.Gear, _ => LocalizedKey.Empty });
-        _emptyText.Object.ActiveSelf = tab != Tab.Heroes;
+        _emptyPicture.Sprite = Kit.Piece(tab == Tab.Gear ? "role-defence" : "role-magic");
+        _emptyView.ActiveSelf = tab != Tab.Heroes;
     }
 }

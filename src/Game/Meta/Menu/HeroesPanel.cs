@@ -11,6 +11,7 @@ public sealed partial class HeroesPanel : InventorySubPanelBase
     public Template? TeamCard { get; set; }
     public Template? ListCard { get; set; }
 
+    private readonly List<SceneObject> _freePlaces = [];
     private readonly List<CardBasic> _teamCards = [], _listCards = [];
 
     public override MenuPanel TutorialPanelId => MenuPanel.Heroes;
@@ -28,6 +29,7 @@ public sealed partial class HeroesPanel : InventorySubPanelBase
         if (Rozaru.Player.Get() is not { MetaGame: { } rules } player) return;
         var team = TeamOf(player);
         Show(_teamCards, TeamCard, _teamRow, team);
+        for (int i = 0; i < _freePlaces.Count; i++) _freePlaces[i].ActiveSelf = i >= team.Count;
         Show(_listCards, ListCard, _list, [.. rules.KnownHeroes.OrderBy(hero => player.Inventory.FindHero(hero) is null)]);
         _power.SetNumber((long)MetaGameTools.CalcHeroesPower([.. team], team.FirstOrDefault(), null, null, true));
     }
@@ -46,7 +48,8 @@ public sealed partial class HeroesPanel : InventorySubPanelBase
         for (int i = 0; i < cards.Count; i++)
         {
             cards[i].Object.ActiveSelf = i < heroes.Count;
-            if (i < heroes.Count) cards[i].Setup(CardSetup.CreateHeroCardFromInventory(heroes[i], CardSetup.NotSet, CardSetup.FormatType.Unspecified, null));
+            if (i < heroes.Count) cards[i].Setup(CardSetup.CreateHeroCardFromInventory(heroes[i], CardSetup.NotSet, CardSetup.FormatType.Unspecified, null),
+                CardLayoutOption.SetActionOnClick(CardLayoutOption.ActionOnClick.ToastText));
         }
     }
 }
