@@ -47,6 +47,7 @@ public sealed partial class Init : Component, ICanvasCameraSetter
         AppDomain.CurrentDomain.UnhandledException += OnUnhandledException;
         _instance = this;
         PoolManager.ExceptionHandleEvent += OnPoolingException;
+        Host.Scenes.ActiveChanged += OnChangedActiveScene_SpriteLoader;
         NewCharacterAssets.Import(ContentIndex.Default).Init();
 
         if (Rozaru.Analytics.Get() is null) Rozaru.Analytics.SetService(ClientInterface.CreateAnalytics(), Log.Init);
@@ -87,6 +88,8 @@ public sealed partial class Init : Component, ICanvasCameraSetter
         if (_instance == this) _instance = null;
         _clientInterface = null;
         PoolManager.ExceptionHandleEvent -= OnPoolingException;
+        Host.Scenes.ActiveChanged -= OnChangedActiveScene_SpriteLoader;
+        ForgetSprites();
         Log.Init?.Log("Destroyed");
     }
 

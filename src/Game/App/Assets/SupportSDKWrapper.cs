@@ -1,0 +1,35 @@
+namespace Game.App;
+
+/// The way to a help desk. There is none behind it, so nothing happens.
+public sealed class SupportSDKWrapper : InitTemplateWrapper
+{
+    private static SupportSDKWrapper? _instance;
+
+    public static SupportSDKWrapper? Instance => _instance.Exists() ? _instance : null;
+
+    /// Unread answers.
+    public int MessageCount => 0;
+
+    protected override void OnCreated() => _instance = this;
+
+    protected override bool IsReadyToInitialize() => Rozaru.Player.Get()?.IsLoggedIn ?? false;
+
+    protected override bool InitializeInternal()
+    {
+        base.InitializeInternal();
+        return false;
+    }
+
+    public void SetupLoginCustomFields(string orrishPlayerId, string shortVersion, string buildRev, string orrishAccessToken, string orrishEncodedAppEnv) =>
+        AddInitializationAction(static () => { });      // keeps no token while it waits
+
+    public void AddChatTextFieldValue(string chat) { }
+    public void DeleteChatTextFieldValue() { }
+    public void SetCustomContextField(string key, string value) { }
+    public void DeleteCustomContextField(string key) { }
+    public void SetCustomFields(Dictionary<long, string> fields) { }
+    public void OpenHelpCenter() { }
+    public void OpenCreateRequest(params string[] tags) { }
+    public void ShowRequestList() { }
+    public void UpdatePendingMessageCount() { }
+}

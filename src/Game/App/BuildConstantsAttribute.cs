@@ -1,0 +1,8 @@
+namespace Game.App;
+
+/// Marks a class whose constants the build writes into the named file.
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class BuildConstantsAttribute(string sourceFilePath) : Attribute
+{
+    public readonly string sourceFilePath = sourceFilePath;
+}
