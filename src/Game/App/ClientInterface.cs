@@ -12,7 +12,7 @@ public sealed partial class ClientInterface : IClientInterface
     public IGameService GetDefaultGameService() => new GuestGameService();
     public IGameService GetGuestGameService() => new GuestGameService();
     public AnalyticsBase CreateAnalytics() => new();
-    public IOrrishBase CreateOrrish() => new OfflineOrrish();
+    public IOrrishBase CreateOrrish() => new OrrishIntegration();
     public void CreateShopService() => Rozaru.Shop.SetService(new ShopService(), Log.Shop, Rozaru.Orrish, Rozaru.Player);
     public void UpdateServices()
     {

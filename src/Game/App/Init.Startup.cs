@@ -48,7 +48,7 @@ public sealed partial class Init
         string? fault = await gameService;
         Log.Init?.Log($"InitAsync: init {_gameService.ServiceName} game service: {fault ?? "success"}");
         if (!this.Exists()) return;
-        if (fault is not null && !orrish.HasRestorableSession) InitGuestGameService("", "");
+        if (fault is not null && !Game.Backend.Sdk.Session.HasRestorableSession()) InitGuestGameService("", "");
 
         ClientInterface.CreateShopService();
         Rozaru.Doobers.SetService(Object.GetOrAdd<DooberService>(), Log.Doobers);
@@ -65,9 +65,9 @@ public sealed partial class Init
             Log.Init?.Log($"InitAsync: init orrish: {result}");
             switch (result)
             {
-                case InitResult.Ok: return;
-                case InitResult.Banned: throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.OrrishLoginError, "The account is banned.");
-                case InitResult.Retry when retries < MostSdkRetries: await Task.Delay(TimeSpan.FromSeconds(1)); break;
+                case IOrrishBase.InitResult.Ok: return;
+                case IOrrishBase.InitResult.Banned: throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.OrrishLoginError, "The account is banned.");
+                case IOrrishBase.InitResult.Retry when retries < MostSdkRetries: await Task.Delay(TimeSpan.FromSeconds(1)); break;
                 default: throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.OrrishLoginError, $"The publisher's services answered {result}.");
             }
         }

@@ -25,6 +25,9 @@ public static class Settings
     public static string OrrishStagingClientSecret => OrrishDevClientSecret;
     public static string OrrishProdClientId => Get(nameof(OrrishProdClientId));
     public static string OrrishProdClientSecret => Get(nameof(OrrishProdClientSecret));
+    public static string OrrishServerUrl => Get(nameof(OrrishServerUrl));
+    public static string OrrishDistributionChannel => Get(nameof(OrrishDistributionChannel));
+    public static string PrivacyPageUrl => Get(nameof(PrivacyPageUrl));
     public static string HelpDeskUrl => Get(nameof(HelpDeskUrl));
     public static string HelpDeskAppId => Get(nameof(HelpDeskAppId));
     public static string HelpDeskClientId => Get(nameof(HelpDeskClientId));

@@ -28,7 +28,7 @@ public class ShopServiceTests
         using var player = new MadeUpPlayer();
         player.Player.Snapshot.ShopInventory = new ShopInventoryInfo { SourceShopInventoryVersion = 1, DailyOffersNextRefreshAt = 77 };
         player.Player.HasShopInventoryBeenSet = true;
-        var shop = Open(new OfflineOrrish());
+        var shop = Open(new OrrishIntegration());
         shop.Update();
         Assert.Equal(77, shop.RefreshDailyDealsServerTime);
 

@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Game.Backend.Sdk;
+
+/// Tells a player that their account will be erased, and when.
+public sealed class ErasureDialog(Session session, string locale) : LegalDialog(session, locale)
+{
+    public enum ErrorCode { NetworkError, NotScheduledError, AlreadyErasedError, OtherError }
+
+    public delegate void InitSuccessCallback();
+    public delegate void DialogDismissedCallback();
+    public delegate void ErrorCallback(ErrorCode error, string message);
+
+    /// Set by whoever erases accounts; nobody does on a device that is alone.
+    internal static DateTimeOffset? Scheduled { get; set; }
+
+    private DateTimeOffset _erasedAt;
+
+    public void Initialize(InitSuccessCallback onSuccess, ErrorCallback onError)
+    {
+        CheckAlive();
+        if (Scheduled is { } time) (_erasedAt, IsInitialized) = (time, true);
+        Application.Post(() =>
+        {
+            if (IsInitialized) onSuccess();
+            else onError(ErrorCode.NotScheduledError, "No erasure is scheduled.");
+        });
+    }
+
+    public void Show(DialogDismissedCallback onDismissed)
+    {
+        if (CheckInitialized())
+        {
+            LogShown("erasure_dialog_shown");
+            string ok = LocalizationEntries.UI_OK.GetLocalizedString();
+            if (NativeAlert.Show("", _erasedAt.ToLocalTime().ToString("g", CultureInfo.CurrentCulture), ok, ok, _ => onDismissed())) return;
+        }
+        Application.Post(() => onDismissed());
+    }
+}

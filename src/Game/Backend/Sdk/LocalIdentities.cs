@@ -1,0 +1,62 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Game.Backend.Sdk;
+
+/// Stands in for the publisher's identity service: the players of this device, and whom their sign-ins belong to.
+internal static class LocalIdentities
+{
+    private const string RefreshTokenKey = "Orrish.refreshToken", PlayerKey = "Orrish.playerId", NetworksKey = "Orrish.networks";
+
+    /// The player to go on with; none on a new device.
+    public static string? Restorable => Preferences.Get(RefreshTokenKey).Length > 0 && Preferences.Get(PlayerKey) is { Length: > 0 } player ? player : null;
+
+    public static string Register()
+    {
+        string player = Guid.NewGuid().ToString("N");
+        Remember(player);
+        return player;
+    }
+
+    public static void Remember(string player)
+    {
+        Preferences.Set(PlayerKey, player);
+        Preferences.Set(RefreshTokenKey, NewToken());
+    }
+
+    public static string NewToken() => Convert.ToHexString(RandomNumberGenerator.GetBytes(16));
+
+    public static string? FindPlayer(NetworkCredentials credentials) => Networks.GetValueOrDefault(KeyOf(credentials));
+
+    public static bool HasNetwork(string player, string network) => Networks.Any(known => known.Value == player && known.Key.StartsWith(network + ":", StringComparison.Ordinal));
+
+    public static void AddNetwork(string player, NetworkCredentials credentials)
+    {
+        var networks = Networks;
+        networks[KeyOf(credentials)] = player;
+        Save(networks);
+    }
+
+    public static void RemoveNetwork(string player, string network)
+    {
+        var networks = Networks;
+        foreach (string key in networks.Keys.Where(key => networks[key] == player && key.StartsWith(network + ":", StringComparison.Ordinal)).ToArray()) networks.Remove(key);
+        Save(networks);
+    }
+
+    private static void Save(Dictionary<string, string> networks) => Preferences.Set(NetworksKey, JsonSerializer.Serialize(networks));
+
+    private static Dictionary<string, string> Networks
+    {
+        get
+        {
+            try { return JsonSerializer.Deserialize<Dictionary<string, string>>(Preferences.Get(NetworksKey, "{}")) ?? []; }
+            catch (JsonException) { return []; }
+        }
+    }
+
+    /// Credentials can be tokens of others: only their fingerprint is kept.
+    private static string KeyOf(NetworkCredentials credentials) =>
+        $"{credentials.GetNetworkName()}:{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(credentials.Credentials)))}";
+}

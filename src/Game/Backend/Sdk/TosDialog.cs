@@ -1,0 +1,52 @@
+namespace Game.Backend.Sdk;
+
+/// Asks for agreement with the terms of service.
+public sealed class TosDialog(Session session, string locale) : LegalDialog(session, locale)
+{
+    public enum TosState { TosStateUnknown, TosStateNotAccepted, TosStateAccepted }
+    public enum ErrorCode { NetworkError, OtherError }
+
+    public delegate void InitSuccessCallback(TosState state);
+    public delegate void DialogDismissedCallback(TosState state);
+    public delegate void ErrorCallback(ErrorCode error, string message);
+
+    private readonly Consents _consents = new(session);
+    private Consent? _terms;
+
+    private TosState State => _terms switch { null => TosState.TosStateUnknown, { Answer: Consents.Answer.Yes } => TosState.TosStateAccepted, _ => TosState.TosStateNotAccepted };
+
+    public void Initialize(InitSuccessCallback onSuccess, ErrorCallback onError)
+    {
+        CheckAlive();
+        if (IsInitialized)
+        {
+            Application.Post(() => onSuccess(State));
+            return;
+        }
+        _consents.GetConsents(Locale, consents =>
+        {
+            _terms = consents.FirstOrDefault(consent => consent.Id == Consents.TosConsentKey);
+            IsInitialized = true;
+            onSuccess(State);
+        }, (error, message) => onError(error == Consents.ErrorCode.NetworkError ? ErrorCode.NetworkError : ErrorCode.OtherError, message));
+    }
+
+    public void Show(DialogDismissedCallback onDismissed)
+    {
+        if (!CheckInitialized())
+        {
+            Application.Post(() => onDismissed(State));
+            return;
+        }
+        LogShown("tos_dialog_shown");
+        bool isShown = NativeAlert.Show(LocalizationEntries.UI_TERMS_AND_PRIVACY.GetLocalizedString(), LocalizationEntries.UI_EULA_TERMS.GetLocalizedString(),
+            LocalizationEntries.UI_OK.GetLocalizedString(), LocalizationEntries.UI_NO.GetLocalizedString(), button => End(button == 0 ? Consents.Answer.Yes : Consents.Answer.No));
+        if (!isShown) Application.Post(() => onDismissed(State));
+
+        void End(Consents.Answer answer)
+        {
+            if (_terms is null) Application.Post(() => onDismissed(State));
+            else _consents.UpdateAnswer(_terms.Id, _terms.Version, answer, _ => onDismissed(State), (_, _) => onDismissed(State));
+        }
+    }
+}
