@@ -52,6 +52,7 @@ public sealed partial class Init
 
         ClientInterface.CreateShopService();
         Rozaru.Doobers.SetService(Object.GetOrAdd<DooberService>(), Log.Doobers);
+        Rozaru.Doobers.Get()?.Configure(UICamera, this);
         Log.Init?.Log("InitAsync: logging in player...");
         player.LoginAsync();
     }

@@ -9,7 +9,7 @@ public sealed partial class DooberService : ComponentService
 
     private const int Preloaded = 100, GrowBy = 10;
     private const float HousekeepingTime = 1;      // seconds
-    private const float IconSize = 84;             // logical units
+    private const float IconSize = 72;             // logical units
 
     public enum EffectVariation { Normal, NewDoober }
 
@@ -43,7 +43,8 @@ public sealed partial class DooberService : ComponentService
 
     public Camera UsedCamera { get; private set; } = null!;
 
-    public override void OnInitService() => Configure(Interface.Current.Camera, Init.Instance!);
+    /// Ready once it is configured.
+    public override void OnInitService() { }
 
     public override void OnDestroyService() => CancelAllEffects();
 
