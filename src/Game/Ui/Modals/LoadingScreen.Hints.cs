@@ -21,9 +21,8 @@ public sealed partial class LoadingScreen
         icon.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         _hintIcon = icon.Add<AsyncImageLoader>();
         _hintTitle = GameKit.Print(panel.Transform, 34);
-        _hintTitle.Rect.Top(50, 30);
-        _hintTitle.Rect.OffsetMin = new Vector2(190, _hintTitle.Rect.OffsetMin.Y);
-        _hintDivider = panel.Transform.AddRect("Divider").Place(new Vector2(0.6f, 1), new Vector2(0, -86), new Vector2(420, 4)).Object.Add<Image>(image => image.Color = Palette.BirchRow);
+        _hintTitle.Rect.Fill(190, 136, 32, 34);
+        _hintDivider = panel.Transform.AddRect("Divider").Place(new Vector2(0.62f, 1), new Vector2(0, -88), new Vector2(400, 4)).Object.Add<Image>(image => image.Color = Palette.BirchRow);
         _hintBody = GameKit.Print(panel.Transform, 28, isSecond: true);
         _hintBody.Rect.Fill(190, 36, 32, 94);
         _hintBody.SmallestSize = 24;

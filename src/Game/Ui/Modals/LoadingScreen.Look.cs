@@ -24,8 +24,8 @@ public sealed partial class LoadingScreen
         rays.Rect.Center(new Vector2(0.5f, 0.6f), Vector2.Zero, rays.Rect.Size);
         (rays.Color, rays.Blend) = (Palette.NightLight.WithAlpha(0.35f), Blend.Screen);
 
-        _spinner2 = Ring(canvas.Transform, 4.6f, Palette.NightLight);
-        _spinner = Ring(canvas.Transform, 2.6f, Color.White);
+        _spinner2 = Turning(canvas.Transform, "auto", 3.4f);
+        _spinner = Turning(canvas.Transform, "star", 1.3f);
         var text = GameKit.Text(canvas.Transform, 40, new LocalizedKey("GeneralTexts", "ui:loading"));
         text.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 230), new Vector2(640, 60));
 
@@ -39,15 +39,14 @@ public sealed partial class LoadingScreen
         BuildHint(canvas.Transform);
     }
 
-    private static Image Ring(Transform parent, float scale, Color color)
+    private static Image Turning(Transform parent, string piece, float scale)
     {
-        var ring = Kit.Picture(parent, "auto", scale);
-        ring.Rect.Center(new Vector2(0.5f, 0.6f), Vector2.Zero, ring.Rect.Size);
-        ring.Color = color;
-        return ring;
+        var turning = Kit.Picture(parent, piece, scale);
+        turning.Rect.Center(new Vector2(0.5f, 0.6f), Vector2.Zero, turning.Rect.Size);
+        return turning;
     }
 
-    /// Both rings turn clockwise, the inner one breathes.
+    /// Both turn clockwise, the inner one breathes.
     private void AnimateSpinner()
     {
         _spinner.Transform.LocalAngles = new Vector3(0, 0, _spinnerTimer * -330);

@@ -24,7 +24,7 @@ public sealed class MultipleAccountsModal : Modal
         _guestInfoText.Key = $"{GeneralTexts}/ui:level_and_heroes_count";
         _keepGuestButton = AddWideButton(frame, "ui:keep_guest");
         _gameServiceTitle = frame.AddText(36);
-        _gameServiceTitle.Key = $"{GeneralTexts}/ui:game_service_colon";
+        (_gameServiceTitle.Key, _gameServiceTitle.IsRich) = ("raw:{0}:", false);      // a name that a player chose
         _gameServiceText = frame.AddText(30, isSecond: true);
         _gameServiceText.Key = $"{GeneralTexts}/ui:level_and_heroes_count";
         _keepGameServiceButton = AddWideButton(frame, "ui:keep_game_center");

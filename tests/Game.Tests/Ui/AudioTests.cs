@@ -1,0 +1,91 @@
+using System.Reflection;
+using Engine;
+using Game.Client;
+
+[Collection("Player")]
+public sealed class AudioTests : IDisposable
+{
+    private readonly Host _host = new();
+    private readonly List<string> _said = [];
+    private readonly HashSet<string> _missing = [];
+    private readonly GlobalAudioHandler _handler;
+
+    /// Writes down what the game asks of its sounds.
+    public class Listener : DispatchProxy
+    {
+        public AudioTests Test = null!;
+
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments)
+        {
+            if (method!.Name == nameof(IAudioWrapper.IsBankLoadedOrFailed)) return !Test._missing.Contains((string)arguments![0]!);
+            Test._said.Add($"{method.Name} {string.Join(' ', arguments!.Where(argument => argument is string or float))}");
+            return method.ReturnType == typeof(bool) ? false : null;
+        }
+    }
+
+    public AudioTests()
+    {
+        var wrapper = DispatchProxy.Create<IAudioWrapper, Listener>();
+        ((Listener)(object)wrapper).Test = this;
+        AudioWrapper.Instance = wrapper;
+        _handler = GlobalAudioHandler.GetOrCreate();
+        _handler.InitAudio();
+        _said.Clear();
+    }
+
+    [Fact]
+    public void A_song_waits_for_its_bank_and_the_next_one_ends_it()
+    {
+        _missing.Add("sb_mus_dungeon");
+        _handler.SetMusicState(GlobalAudioHandler.Music.st_mus_dungeon, GlobalAudioHandler.LevelType.st_leveltype_boss, false);
+        _host.Step(0.1f);
+        Assert.DoesNotContain("PostEvent play_mus_song", _said);
+        _missing.Clear();
+        _host.Step(0.1f);
+        Assert.Contains("SetState ST_LevelType st_leveltype_boss 0", _said);
+        Assert.Contains("PostEvent play_mus_song", _said);
+        _handler.EnterMenu(false);
+        Assert.Contains("PostEvent stop_mus_song_all", _said);
+    }
+
+    [Fact]
+    public void Fast_battles_stretch_the_sounds_once()
+    {
+        _host.Step(0.1f);
+        Clock.Scale = 3;
+        for (int i = 0; i < 3; i++) _host.Step(0.1f);
+        Clock.Scale = 0.5f;
+        _host.Step(0.1f);
+        Assert.Equal(["SetParameter TimeScale 3", "PostEvent util_timestretch_enable", "SetParameter TimeScale 1", "PostEvent util_timestretch_disable"], _said.TakeLast(4));
+    }
+
+    [Theory]
+    [InlineData("st_mus_dungeon:boss", true)]
+    [InlineData("ST_MUS_DUNGEON", true)]
+    [InlineData("st_mus_dungeon:big", false)]
+    [InlineData("a song", false)]
+    public void Levels_name_their_music(string tagged, bool isKnown) => Assert.Equal(isKnown, GlobalAudioHandler.TryParseMusicState(tagged, out _, out _));
+
+    [Theory]
+    [InlineData("st_mus_default", "sb_mus_genericbattle")]
+    [InlineData("st_mus_swamp", "sb_mus_swamp")]
+    [InlineData("else", "Meta")]
+    public void Songs_have_their_banks(string state, string bank) => Assert.Equal(bank, _handler.GetBankNameForMusicState(state));
+
+    [Fact]
+    public void Authored_sounds_rest_between_two_times()
+    {
+        var handler = AudioEventHandler.GetOrCreate();
+        var cry = new Game.Battle.AudioEvent { Name = "cry", Cooldown = 100, Delay = 0.5f };
+        handler.PostAudioEvent(cry, null);
+        handler.PostAudioEvent(cry, null);
+        handler.PostAudioEvent(new Game.Battle.AudioEvent { Name = "never", Probability = 0 }, null);
+        Assert.Equal(["PostEvent cry 0.5"], _said.Where(said => said.StartsWith("PostEvent")));
+    }
+
+    public void Dispose()
+    {
+        AudioWrapper.Instance = null;
+        _host.Dispose();
+    }
+}

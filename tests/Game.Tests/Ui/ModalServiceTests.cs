@@ -1,0 +1,111 @@
+using Core;
+using Engine;
+using Engine.Ui;
+using Game.App;
+using Game.Ui;
+
+[Collection("Player")]
+public sealed class ModalServiceTests : IDisposable
+{
+    private readonly Host _host = new();
+    private readonly UIModalService _modals;
+
+    private sealed class Canvases : ICanvasCameraSetter
+    {
+        public void SetCanvasCamera(Canvas? canvas) { }
+        public void SetCanvasCamera(Canvas? canvas, int canvasSortOrder) => canvas!.Order = canvasSortOrder;
+    }
+
+    private sealed class Note : Modal
+    {
+        protected override void Build() => Transform.AddRect("Content").Fill();
+    }
+
+    public ModalServiceTests()
+    {
+        Init.ClientInterfaceFactory ??= ClientInterface.GetInstance;
+        Rozaru.Modals.DestroyService();
+        Rozaru.Modals.SetService(_modals = new UIModalService(new SceneObject("Modals").Transform, new Canvases()), Log.Init);
+    }
+
+    private Modal Open(bool isSystem = false) => _modals.SetupModal(Make(), isSystem);
+
+    private Note Make() => SceneObject.Build("Note", null, made =>
+    {
+        made.Add<Canvas>();
+        made.Add<Note>();
+    }, isRect: true).Get<Note>()!;
+
+    private void Step(int frames) { for (int i = 0; i < frames; i++) _host.Step(1 / 60f); }
+
+    [Fact]
+    public void Dialogs_stack_above_one_another_and_system_ones_above_all()
+    {
+        Modal first = Open(), second = Open(), system = Open(isSystem: true), late = Open();
+        Assert.Equal([501, 503, 19001, 19003], new[] { first, second, system, late }.Select(modal => modal.Canvas.Order));
+        Assert.Same(late, _modals.GetTopModal(true));
+        _modals.DestroyModal(late, true);
+        Assert.Same(second, _modals.GetTopModal(false));
+        Assert.False(second.HasUiFocus);
+        _modals.CloseAllModal(true, true);
+        Assert.False(_modals.IsModalOpen());
+    }
+
+    [Fact]
+    public void A_dialog_slides_in_out_and_tells_its_end_once()
+    {
+        int ends = 0;
+        var modal = Open();
+        modal.OnClosedCallback += () => ends++;
+        Step(1);
+        Assert.True(modal is { InputEnabled: false, Root.AnchoredPosition.X: < 0 });
+        Step(16);
+        Assert.True(modal is { InputEnabled: true, Root.AnchoredPosition.X: 0 });
+        modal.Close();
+        Step(5);
+        Assert.True(ends == 0 && _modals.GetTopModal(true) == modal && modal.Root!.AnchoredPosition.X > 0);
+        Step(12);
+        Assert.True(ends == 1 && !modal.Exists() && !_modals.IsModalOpen());
+    }
+
+    [Theory]
+    [InlineData(null, false, false)]     // as authored: it stays
+    [InlineData(true, false, true)]
+    [InlineData(true, true, false)]      // without a close button there is no way out
+    [InlineData(false, false, false)]
+    public void The_back_key_closes_what_may_be_closed(bool? tapOutside, bool hidesCloseButton, bool closes)
+    {
+        var modal = Open();
+        if (tapOutside is { } answer) modal.SetTapOutsideToClose(answer);
+        if (hidesCloseButton) modal.SetShowCloseButton(false);
+        Step(20);
+        _host.Input.Press(Key.Escape);
+        Step(1);
+        Assert.Equal(closes, modal.IsClosing);
+    }
+
+    [Fact]
+    public void A_dialog_closed_before_it_was_seen_goes()
+    {
+        Open().Close();
+        Step(20);
+        Assert.False(_modals.IsModalOpen());
+    }
+
+    [Fact]
+    public void Backdrops_are_shared_and_come_back_clean()
+    {
+        var modals = Enumerable.Range(0, 4).Select(_ => Open()).ToList();
+        modals[0].SetCustomFadeoutAlpha(0.1f);
+        Step(20);
+        Assert.Null(_modals.GetFadeoutFromPool());
+        foreach (var modal in modals) _modals.DestroyModal(modal, true);
+        Assert.Equal(Palette.Dim.A, _modals.GetFadeoutFromPool()!.Image.Alpha);
+    }
+
+    public void Dispose()
+    {
+        Rozaru.Modals.DestroyService();
+        _host.Dispose();
+    }
+}
