@@ -53,6 +53,7 @@ public sealed partial class Window : IDisposable
         host.SetPart(new Painter(Graphics));
         host.SetPart<Clipboard>(new WindowClipboard());
         host.SetPart<IPictureEncoder>(new PictureEncoder());
+        host.SetPart<IPictureDecoder>(new PictureDecoder());
         host.SetPart<IFigureGraphics>(_figures ??= new FigureGraphics(Graphics));
         host.Screen.Size = Graphics.Size;
         host.Part<AssetStore>().Register(new TextureLoader());

@@ -11,6 +11,16 @@ public sealed partial class MainMenuScene
         if (FirstVisitToMainMenu) Log.MainMenu?.Log("First visit to main menu");
         if (!Init.ClientInterface.TutorialInProgress()) QueueGifts(init.GameActions, player);
         GlobalAudioHandler.Instance?.EnterMenu(false);
+        PlayTheme();
+    }
+
+    private static void PlayTheme()
+    {
+        if (SimpleAudio_Manager.instance is not { } audio) return;
+        var options = Rozaru.SaveGame.Get()?.Load().Options;
+        audio.MuteMusic(options?.MuteMusic == true);
+        audio.MuteSFX(options?.MuteSfx == true);
+        audio.PlayMusic("menu_theme");
     }
 
     private static void QueueGifts(GameActionSequencer actions, Player player)

@@ -16,7 +16,7 @@ public sealed class DownloadingMapPakModal : Modal
     protected override void Build()
     {
         var frame = DialogFrame.Build(this);
-        frame.Title.SetLocalizationReference("GeneralTexts", "ui:loading");
+        frame.Title.SetLocalizationReference(LocalizationEntries.UI_LOADING);
         var room = frame.Transform.AddRect("Spinner");
         frame.AddAbove(room.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 200)));
         var wheel = Kit.Picture(room, "auto", 2.4f);

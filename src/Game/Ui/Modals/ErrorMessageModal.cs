@@ -5,8 +5,6 @@ namespace Game.Ui;
 /// An error with its code. Developers also read what is behind it.
 public sealed class ErrorMessageModal : Modal
 {
-    private const string GeneralTexts = "GeneralTexts";
-
     public LocalizedTextLabel TitleText { get; set; } = null!;
     public LocalizedTextLabel BodyText { get; set; } = null!;
     public ScalingButton OKButton { get; set; } = null!;
@@ -21,10 +19,11 @@ public sealed class ErrorMessageModal : Modal
     {
         var frame = DialogFrame.Build(this);
         (TitleText, BodyText, ErrorCodeText) = (frame.Title, frame.AddText(), frame.AddText(26, isSecond: true));
-        ErrorCodeText.Key = $"{GeneralTexts}/err:error_code";
+        ErrorCodeText.SetLocalizationReference(LocalizationEntries.ERR_ERROR_CODE);
+        ErrorCodeText.Object.ActiveSelf = false;      // until there is one
         DevMessageText = frame.AddText(24, isSecond: true);
         DevMessageText.IsRich = false;
-        OKButton = frame.AddButton<ScalingButton>("go", 1, new LocalizedKey(GeneralTexts, "ui:ok"));
+        OKButton = frame.AddButton<ScalingButton>("go", 1, LocalizationEntries.UI_OK);
     }
 
     protected override void OnCreated()
@@ -58,6 +57,7 @@ public sealed class ErrorMessageModal : Modal
     public ErrorMessageModal SetErrorCode(string errorCode)
     {
         ErrorCodeText.SetArguments(errorCode);
+        ErrorCodeText.Object.ActiveSelf = true;
         return this;
     }
 

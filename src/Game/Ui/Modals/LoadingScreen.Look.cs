@@ -26,7 +26,7 @@ public sealed partial class LoadingScreen
 
         _spinner2 = Turning(canvas.Transform, "auto", 3.4f);
         _spinner = Turning(canvas.Transform, "star", 1.3f);
-        var text = GameKit.Text(canvas.Transform, 40, new LocalizedKey("GeneralTexts", "ui:loading"));
+        var text = GameKit.Text(canvas.Transform, 40, LocalizationEntries.UI_LOADING);
         text.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 230), new Vector2(640, 60));
 
         var bar = Kit.Bar(canvas.Transform, "bar-fill-ready");

@@ -26,7 +26,7 @@ public sealed class MessageBoxLargeModal : Modal
         frame.AddAbove(window.Object.Get<LayoutElement>()!);
         BodyText = GameKit.Print(ScrollView.Content!, 30);
         (BodyText.Align, BodyText.Anchor) = (TextAlign.Left, TextAnchor.Top);
-        OKButton = frame.AddButton<ScalingButton>("go", 1, new LocalizedKey(GeneralTexts, "ui:ok"));
+        OKButton = frame.AddButton<ScalingButton>("go", 1, LocalizationEntries.UI_OK);
         ButtonText = OKButton.Object.GetInChildren<LocalizedTextLabel>()!;
     }
 

@@ -23,7 +23,7 @@ public sealed partial class MessageBoxSmallModal : Modal
     {
         var frame = DialogFrame.Build(this);
         (TitleText, BodyText) = (frame.Title, frame.AddText());
-        OKButton = frame.AddButton<UIGenericButton>("go", 1.4f, new LocalizedKey(GeneralTexts, "ui:ok"));
+        OKButton = frame.AddButton<UIGenericButton>("go", 1.4f, LocalizationEntries.UI_OK);
         Button2 = frame.AddButton<UIGenericButton>("neutral");
         Button2.Object.ActiveSelf = false;
     }

@@ -7,8 +7,6 @@ namespace Game.Ui;
 /// Two sets of progress were found: the player keeps one. There is no way around the choice.
 public sealed class MultipleAccountsModal : Modal
 {
-    private const string GeneralTexts = "GeneralTexts";
-
     private LocalizedTextLabel _guestInfoText = null!, _gameServiceTitle = null!, _gameServiceText = null!;
     private ScalingButton _keepGuestButton = null!, _keepGameServiceButton = null!;
 
@@ -17,23 +15,23 @@ public sealed class MultipleAccountsModal : Modal
     protected override void Build()
     {
         var frame = DialogFrame.Build(this);
-        frame.Title.SetLocalizationReference(GeneralTexts, "ui:multiple_accounts_title");
-        frame.AddText(30).SetLocalizationReference(GeneralTexts, "ui:multiple_accounts_desc");
-        frame.AddText(36).SetLocalizationReference(GeneralTexts, "ui:guest_colon");
+        frame.Title.SetLocalizationReference(LocalizationEntries.UI_MULTIPLE_ACCOUNTS_TITLE);
+        frame.AddText(30).SetLocalizationReference(LocalizationEntries.UI_MULTIPLE_ACCOUNTS_DESC);
+        frame.AddText(36).SetLocalizationReference(LocalizationEntries.UI_GUEST_COLON);
         _guestInfoText = frame.AddText(30, isSecond: true);
-        _guestInfoText.Key = $"{GeneralTexts}/ui:level_and_heroes_count";
-        _keepGuestButton = AddWideButton(frame, "ui:keep_guest");
+        _guestInfoText.SetLocalizationReference(LocalizationEntries.UI_LEVEL_AND_HEROES_COUNT);
+        _keepGuestButton = AddWideButton(frame, LocalizationEntries.UI_KEEP_GUEST);
         _gameServiceTitle = frame.AddText(36);
         (_gameServiceTitle.Key, _gameServiceTitle.IsRich) = ("raw:{0}:", false);      // a name that a player chose
         _gameServiceText = frame.AddText(30, isSecond: true);
-        _gameServiceText.Key = $"{GeneralTexts}/ui:level_and_heroes_count";
-        _keepGameServiceButton = AddWideButton(frame, "ui:keep_game_center");
+        _gameServiceText.SetLocalizationReference(LocalizationEntries.UI_LEVEL_AND_HEROES_COUNT);
+        _keepGameServiceButton = AddWideButton(frame, LocalizationEntries.UI_KEEP_GAME_CENTER);
         frame.Buttons.Object.ActiveSelf = false;
     }
 
-    private static ScalingButton AddWideButton(DialogFrame frame, string entry)
+    private static ScalingButton AddWideButton(DialogFrame frame, LocalizedKey caption)
     {
-        var button = frame.AddAbove(GameKit.Button(frame.Transform, "go", new LocalizedKey(GeneralTexts, entry)));
+        var button = frame.AddAbove(GameKit.Button(frame.Transform, "go", caption));
         button.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 130));
         return button;
     }

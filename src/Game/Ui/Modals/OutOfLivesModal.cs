@@ -24,7 +24,7 @@ public sealed class OutOfLivesModal : Modal
     protected override void Build()
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
-        frame.Title.SetLocalizationReference("GeneralTexts", "ui:continue");
+        frame.Title.SetLocalizationReference(LocalizationEntries.UI_CONTINUE);
         var room = frame.Transform.AddRect("Countdown");
         frame.AddAbove(room.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 190)));
         _fakeTimer = UITimer.Create(room, 180);

@@ -78,12 +78,10 @@ public sealed partial class TolvenarkFloatingTextManager : Component
         if (Instance is { } manager) manager.ShowText("toast_normal", manager.Middle, textKey, id, null, null, arguments);
     }
 
-    private static LocalizedKey General(string entry) => new("GeneralTexts", entry);
-
-    public static void ShowDisabledInPTCToast() => ShowToastText("arena_disabled", General("msg:not_in_build"));
-    public static void ShowComingSoonToast() => ShowToastText("coming_soon", General("msg:coming_soon"));
-    public static void ShowDisabledDuringTutorial() => ShowToastText("tutorial_disabled", General("msg:tutorial_in_progress"));
-    public static void ShowCurrentlyDisabled() => ShowToastText("temp_disabled", General("msg:temp_disabled"));
+    public static void ShowDisabledInPTCToast() => ShowToastText("arena_disabled", LocalizationEntries.MSG_NOT_IN_BUILD);
+    public static void ShowComingSoonToast() => ShowToastText("coming_soon", LocalizationEntries.MSG_COMING_SOON);
+    public static void ShowDisabledDuringTutorial() => ShowToastText("tutorial_disabled", LocalizationEntries.MSG_TUTORIAL_IN_PROGRESS);
+    public static void ShowCurrentlyDisabled() => ShowToastText("temp_disabled", LocalizationEntries.MSG_TEMP_DISABLED);
 
     public void ShowDamageText(Vector3 position, int value, CharacterGo.UiOwnerAttitude uiOwnerAttitude, CharacterGo.DamageTextType dtt, bool useNormalizedOffset, TolvenarkFTSettings.DisplayOverride? displayOverride = null)
     {

@@ -1,0 +1,6 @@
+namespace Engine.Desktop;
+
+internal sealed class PictureDecoder : IPictureDecoder
+{
+    public (Vector2Int Size, Color32[] Pixels) Decode(byte[] file, string name) => PictureFile.Decode(file, name);
+}

@@ -1,0 +1,8 @@
+namespace Engine;
+
+/// Reads picture files that come as bytes. The window's assembly puts one into its hosts.
+public interface IPictureDecoder
+{
+    /// Straight alpha, rows from the top. A damaged file is an `AssetException` that names it.
+    (Vector2Int Size, Color32[] Pixels) Decode(byte[] file, string name);
+}
