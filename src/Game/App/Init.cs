@@ -31,6 +31,9 @@ public sealed partial class Init : Component, ICanvasCameraSetter
     public BusySpinner BusySpinner { get; private set; } = null!;
     public OnboardingFunnel? Onboarding { get; set; }
 
+    /// The game's rules; none before the first login.
+    public MetaGameTools? MetaGame => Rozaru.Player.Get()?.MetaGame;
+
     public string CharacterQuality => "high-res";
     public string LevelQuality => "high-res";
 

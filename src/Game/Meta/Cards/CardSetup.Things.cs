@@ -10,7 +10,7 @@ public partial class CardSetup
     protected static Inventory? ServerInventory => Rozaru.Player.Get()?.Inventory;
 
     /// Runs behind the server's while rewards are shown one by one.
-    protected static Inventory? LocalInventory => ServerInventory;
+    protected static Inventory? LocalInventory => Rozaru.LocalInventory.Get()?.Inventory ?? ServerInventory;
 
     public static ChestCardSetup CreateChestCard(string chestId)
     {
