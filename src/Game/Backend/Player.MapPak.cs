@@ -28,6 +28,7 @@ public sealed partial class Player
     {
         World.LoadWorld();
         MetaGame = new MetaGameTools(this);
+        CardSetup.PreloadPortraits(MetaGame.KnownHeroes);
         Init.Instance!.Onboarding = new OnboardingFunnel();
     }
 }

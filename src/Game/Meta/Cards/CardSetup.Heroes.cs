@@ -31,6 +31,13 @@ public partial class CardSetup
         };
     }
 
+    /// Begins to draw them, so that the first list of heroes has them at hand.
+    public static void PreloadPortraits(IEnumerable<CharacterTypeId> heroes)
+    {
+        foreach (var hero in heroes)
+            if (NewCharacterAssets.Instance?.GetCharacterAsset(hero, false)?.GetPortraitAddress("") is { } address) Engine.Assets.Load<Sprite>(address);
+    }
+
     private static Sprite? PortraitOf(CharacterTypeId hero) => NewCharacterAssets.Instance?.GetCharacterAsset(hero, true)?.Portrait;
     private static LocalizedKey NameOf(CharacterTypeId hero) => new CharacterAsset { typeId = hero }.LocalizedName;
 

@@ -16,6 +16,7 @@ public sealed class HeroCards : IGalleryScene
         (CharacterTypeId.DravekGenericBarbarian, Rarity.Epic, ElementalType.Aether, 9, 5, 3),
         (CharacterTypeId.OswennaGenericArcher, Rarity.Rare, ElementalType.Air, 1, 1, 0),
         (CharacterTypeId.Tulve, Rarity.Common, ElementalType.Water, 0, 0, 7),
+        (CharacterTypeId.SmallSpearPig, Rarity.Epic, ElementalType.Earth, 0, 0, 0),
     ];
 
     private readonly List<CardBasic> _cards = [];
@@ -46,11 +47,12 @@ public sealed class HeroCards : IGalleryScene
             _player.Hero(id, rarity, level, stars, cards);
             _player.World.Heroes.Heroes_[^1].ElementalType = element;
         }
-        foreach (var (id, _, _, _, _, _) in Heroes)
+        foreach (var (id, _, _, level, _, cards) in Heroes)
         {
             var card = template.Result!.Instantiate(grid.Transform).Get<CardBasic>()!;
             card.SetOnClickCallback(pressed => _pressed = pressed);
             card.Setup(CardSetup.CreateHeroCardFromInventory(id, CardSetup.NotSet, CardSetup.FormatType.Plain, null), CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable));
+            if (level == 0) ((CardsPanelCard)card).SetMode(cards > 0 ? CardsPanelCard.Mode.Uncollected : CardsPanelCard.Mode.Locked);
             _cards.Add(card);
         }
     }
