@@ -9,7 +9,7 @@ public sealed partial class ClientInterface : IClientInterface
 
     public bool IsInLevelScene { get; set; }
 
-    public IGameService GetDefaultGameService() => new GuestGameService();
+    public IGameService GetDefaultGameService() => GameService.GetDefaultGameService();
     public IGameService GetGuestGameService() => new GuestGameService();
     public AnalyticsBase CreateAnalytics() => new();
     public IOrrishBase CreateOrrish() => new OrrishIntegration();

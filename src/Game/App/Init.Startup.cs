@@ -38,7 +38,7 @@ public sealed partial class Init
         Log.Init?.Log($"InitAsync: calling hello: {(isGreeted ? "success" : hello.Error)}");
         if (!isGreeted)
         {
-            if (Defines.ALLOW_CHEATS || Rozaru.Sunset.Get() is not { } sunset || !sunset.IsAfterServerShutdown) ShowNetworkErrorModal(true);
+            if (Defines.ALLOW_CHEATS || Rozaru.Sunset.Get() is not { } sunset || !sunset.IsAfterServerExpiryDate()) ShowNetworkErrorModal(true);
             else sunset.OnFailHelloAfterServerShutdown();
             return;
         }

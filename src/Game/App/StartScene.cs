@@ -54,7 +54,7 @@ public sealed partial class StartScene : Component
         if (Rozaru.Sunset.Get() is { } sunset)
         {
             yield return sunset.OnStartGame();
-            if (sunset.ShouldBlockAtStartScreen)
+            if (sunset.ShouldBlockAtStartScreen())
             {
                 Log.Init?.Warning("Blocking progress to the main menu.");
                 yield break;

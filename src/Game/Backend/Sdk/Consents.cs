@@ -36,7 +36,7 @@ public sealed class Consents : AsyncService
     ];
 
     /// What the publisher asks for. Nobody asks for anything on a device that is alone.
-    internal static List<Consent> Asked { get; set; } = [];
+    public static List<Consent> Asked { get; set; } = [];
 
     // Shared by all sessions.
     private static List<Consent>? _cache;

@@ -1,0 +1,44 @@
+using Proto.Tutorial;
+using static Proto.Tutorial.OnboardingStepId;
+
+namespace Game.App;
+
+/// The steps of a new player's first hours in their order.
+public sealed partial class OnboardingFunnel
+{
+#pragma warning disable CS0612      // old steps still have their place
+    private static readonly Dictionary<OnboardingStepId, int> SequenceMap = new()
+    {
+        [StartGame] = 20, [AcceptTerms] = 40, [Story1] = 50, [Story2] = 60, [Story3] = 80, [Story4] = 100, [Story5] = 120, [Story6] = 140,
+        [Story7] = 160, [Story8] = 180, [Story9] = 200, [PrepareForBattle] = 220, [AutoAttackPrompt] = 240, [AutoAttackAction] = 260,
+        [VarnekSpecialPrompt] = 280, [VarnekSpecialAction] = 300, [CompleteSchoolEncounter1] = 320, [HalvricsSpecialPrompt] = 340,
+        [HalvricsSpecialAction] = 360, [SpellIntro] = 380, [ManaIntro] = 400, [FireballPrompt] = 420, [FireballAction] = 440,
+        [MeriselsSpecialPrompt] = 460, [MeriselsSpecialAction] = 480, [CompleteSchoolEncounter2] = 500, [SchoolLevelReleasePrompt] = 520,
+        [SchoolLevelReleaseAction] = 540, [CompleteSchoolEncounter3] = 560, [SchoolLevelAntagonistBegin] = 580, [SchoolLevelAntagonistEnd] = 590,
+        [CompleteSchoolEncounter4] = 600, [PlayCampaignPrompt] = 620, [PlayCampaignAction] = 640, [AssignHeroesPrompt] = 660,
+        [AssignedAllHeroes] = 680, [AssignedHeroesDone] = 700, [OpenSpellsPrompt] = 720, [AssignSpellsPrompt] = 740, [AssignedAllSpells] = 760,
+        [AssignedSpellsDone] = 780, [PlayFromLoadoutPrompt] = 800, [PlayFromLoadout] = 820, [IntroLevel1Start] = 840, [AutoPlayPrompt] = 860,
+        [AutoPlayOkAction] = 880, [AutoPlayEnableAction] = 900, [IntroLevel1CompleteEncounter1] = 920, [IntroLevel1CompleteEncounter2] = 940,
+        [IntroLevel1CompleteEncounter3] = 960, [IntroLevel1CompleteEncounter4] = 980, [GetReward] = 1000, [ShowCard1] = 1020, [ShowCard2] = 1040,
+        [ShowCard3] = 1080, [ShowCard4] = 1100, [ContinueFromChest] = 1120, [LevelUpHeroPrompt] = 1140, [LevelUpHeroClickCardsPanel] = 1160,
+        [LevelUpHeroClickHero] = 1180, [LevelUpHeroLevelUp] = 1200, [LevelUpHeroTapSetupPrompt] = 1220, [LevelUpHeroTapSetupAction] = 1240,
+        [LevelUpHeroSkillsPrompt] = 1260, [LevelUpHeroSkillsAction] = 1280, [LevelUpHeroGearPrompt] = 1290, [LevelUpHeroCloseModalPrompt] = 1300,
+        [ClickCampaignPrompt] = 1320, [ClickCampaignAction] = 1340, [ContinueFromLoadoutPrompt] = 1360, [ContinueFromLoadoutAction] = 1380,
+        [IntroLevel2Start] = 1400, [IntroLevel2CompleteEncounter1] = 1420, [IntroLevel2CompleteEncounter2] = 1440,
+        [IntroLevel2CompleteEncounter3] = 1460, [IntroLevel2CompleteEncounter4] = 1480, [IntroLevel2GetReward] = 1500, [IntroLevel3Start] = 1520,
+        [IntroLevel3CompleteEncounter1] = 1540, [IntroLevel3CompleteEncounter2] = 1560, [IntroLevel3CompleteEncounter3] = 1580,
+        [IntroLevel3CompleteEncounter4] = 1600, [IntroLevel3GetReward] = 1620,
+    };
+#pragma warning restore CS0612
+
+    /// From here on the player goes where they like.
+    private const OnboardingStepId FirstNonRailStepId = IntroLevel2Start;
+
+    private static readonly OnboardingStepId[]
+        IntroStepSequence = [Story1, Story2, Story3, Story4, Story5, Story6, Story7, Story8, Story9],
+        CollectCardSequence = [ShowCard1, ShowCard2, ShowCard3, ShowCard4],
+        SchoolLevelEncounters =
+        [
+            CompleteSchoolEncounter1, CompleteSchoolEncounter2, CompleteSchoolEncounter3, CompleteSchoolEncounter4, CompleteSchoolEncounter5, CompleteSchoolEncounter6,
+        ];
+}

@@ -1,0 +1,26 @@
+namespace Game.Backend;
+
+public enum NetworkProvider
+{
+    ProviderSocialNetwork, ProviderIosGameService, ProviderDummy, ProviderZarvoAccount, ProviderGamesService, ProviderGameserver, ProviderIosSignIn, ProviderPcStore,
+}
+
+public sealed record NetworkCredentials(NetworkProvider Provider, string Credentials)
+{
+    public override string ToString() => Provider.ToString();
+}
+
+/// How a session with the publisher's identity service is opened.
+public sealed record IdentitySessionParameters
+{
+    public string ServerUrl { get; init; } = "";
+    public string ClientId { get; init; } = "";
+    public string ClientVersion { get; init; } = "";
+    public string ClientSecret { get; init; } = "";
+    public string Locale { get; init; } = "";
+    public string DistributionChannel { get; init; } = "";
+    public string Definition { get; init; } = "";
+    public string BuildId { get; init; } = "";
+
+    public override string ToString() => $"{ClientId} {ClientVersion}";      // no secrets in logs
+}
