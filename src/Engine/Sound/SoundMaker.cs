@@ -35,14 +35,13 @@ internal static class SoundMaker
     {
         int start = (int)(tone.At * Rate), count = Math.Min((int)(tone.Length * Rate), sum.Length - start);
         var noise = new RandomSource(start + 1);
-        float end = tone.To > 0 ? tone.To : tone.Pitch, smooth = 0;
+        float pitch = tone.Pitch, slide = tone.To > 0 ? MathF.Pow(tone.To / tone.Pitch, 1f / count) : 1, smooth = 0;
         double phase = 0;
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < count; i++, pitch *= slide)
         {
-            float share = i / (float)count, time = i / (float)Rate;
-            phase += tone.Pitch * MathF.Pow(end / tone.Pitch, share) / Rate;
-            if (tone.Wave == Wave.Noise) smooth += (noise.Range(-1f, 1f) - smooth) * Maths.Clamp01(tone.Pitch * MathF.Pow(end / tone.Pitch, share) / 8000);
-            float fade = (1 - share) * (1 - share) * MathF.Min(1, time / MathF.Max(0.001f, tone.Attack));
+            phase += pitch / Rate;
+            if (tone.Wave == Wave.Noise) smooth += (noise.Range(-1f, 1f) - smooth) * Maths.Clamp01(pitch / 8000);
+            float share = i / (float)count, fade = (1 - share) * (1 - share) * MathF.Min(1, i / (tone.Attack * Rate + 1));
             sum[start + i] += (tone.Wave == Wave.Noise ? smooth * 2 : Shape(tone.Wave, (float)(phase % 1), share)) * fade * tone.Volume;
         }
     }

@@ -16,6 +16,7 @@ public sealed class SoundMixer
 
     internal void Add(SoundVoice voice)
     {
+        voice.Loudness *= Volume;
         lock (_gate) _voices.Add(voice);
     }
 
@@ -64,14 +65,14 @@ public sealed class SoundMixer
 }
 
 /// One sound that plays.
-public sealed class SoundVoice(SoundClip clip, bool loops)
+public sealed class SoundVoice(SoundClip clip, bool loops, float volume)
 {
     internal readonly SoundClip Clip = clip;
     internal readonly bool Loops = loops;
     internal double Position;
-    internal float Loudness, FadeStep;
+    internal float Loudness = volume, FadeStep;
 
-    public float Volume { get; set; } = 1;
+    public float Volume { get; set; } = volume;
     public float Pitch { get; set; } = 1;
     public bool IsDone { get; internal set; }
 

@@ -46,8 +46,7 @@ public sealed partial class SoundRoom
     {
         foreach (var silent in made.Stops) Stop(silent, null, made.FadeOut);
         if (Choose(made) is not { } clip) return false;
-        var voice = PlayClip(clip, made.Loops, made.Pitch + Rng.Range(-made.PitchSpread, made.PitchSpread));
-        voice.Volume = made.Volume * Bus(made.Bus).Loudness;
+        var voice = PlayClip(clip, made.Loops, made.Volume * Bus(made.Bus).Loudness, made.Pitch + Rng.Range(-made.PitchSpread, made.PitchSpread));
         _playing.Add(new Played(made, name, owner, voice, ended));
         return true;
     }
@@ -60,9 +59,9 @@ public sealed partial class SoundRoom
     }
 
     /// Without an event; the caller keeps the voice, and its volume.
-    public SoundVoice PlayClip(SoundClip clip, bool loops = false, float pitch = 1)
+    public SoundVoice PlayClip(SoundClip clip, bool loops = false, float volume = 1, float pitch = 1)
     {
-        var voice = new SoundVoice(clip, loops) { Pitch = pitch };
+        var voice = new SoundVoice(clip, loops, volume) { Pitch = pitch };
         Mixer.Add(voice);
         return voice;
     }

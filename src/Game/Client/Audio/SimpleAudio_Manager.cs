@@ -56,8 +56,7 @@ public sealed class SimpleAudio_Manager : Component
     private static void Play(SimpleAudio_Sound sound, bool isMuted)
     {
         if (sound.clip is not { } clip) return;
-        sound.source = Sounds.Room.PlayClip(clip, sound.loop, sound.pitch);
-        sound.source.Volume = isMuted ? 0 : sound.volume;
+        sound.source = Sounds.Room.PlayClip(clip, sound.loop, isMuted ? 0 : sound.volume, sound.pitch);
     }
 
     /// The track that plays fades out first.
