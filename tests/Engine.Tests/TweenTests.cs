@@ -39,6 +39,20 @@ public class TweenTests
         Assert.Equal(1, calls);
     }
 
+    [Fact]
+    public void A_call_at_the_start_of_a_sequence_is_made_once_a_loop_also_while_time_stands_still()
+    {
+        using var host = new Host();
+        int calls = 0;
+        Tweens.Sequence().AppendCall(() => calls++).AppendPause(1).SetLoops(2);
+        Clock.Scale = 0;
+        for (int i = 0; i < 3; i++) host.Step(0.1f);
+        Assert.Equal(1, calls);
+        Clock.Scale = 1;
+        for (int i = 0; i < 6; i++) host.Step(0.3f);
+        Assert.Equal(2, calls);
+    }
+
     [Theory]
     [InlineData("kill", 5, 0)]
     [InlineData("complete", 10, 1)]

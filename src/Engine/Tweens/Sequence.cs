@@ -4,7 +4,8 @@ namespace Engine;
 public sealed class Sequence : Tween
 {
     private readonly List<(float At, Tween? Tween, Action? Call)> _items = [];
-    private float _lastStart, _at;
+    private const float NotBegun = -1;
+    private float _lastStart, _at = NotBegun;
 
     public Sequence() : base(0) => SetEase(Ease.Linear);
 
@@ -52,7 +53,7 @@ public sealed class Sequence : Tween
                 var (at, tween, call) = _items[i];
                 if (at > to) break;
                 if (tween is not null && from <= at + tween.FullLength) tween.GoTo(MathF.Min(to - at, tween.FullLength));
-                if (call is not null && (at > from || at == 0 && from == 0)) call();
+                if (call is not null && at > from) call();
             }
         }
         else
@@ -66,6 +67,6 @@ public sealed class Sequence : Tween
         if (LoopKind == TweenLoop.BackAndForth) return;
         if (isForward) Move(1);
         for (int i = _items.Count - 1; i >= 0; i--) _items[i].Tween?.GoTo(0);
-        _at = 0;
+        _at = NotBegun;
     }
 }
