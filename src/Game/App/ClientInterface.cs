@@ -1,8 +1,14 @@
+using Game.Battle.Network;
+using Proto;
+using Proto.Matchmaker;
+
 namespace Game.App;
 
 /// The client's features, for code that does not know the client.
 public sealed partial class ClientInterface : IClientInterface
 {
+    private const int MostReads = 300, BetweenReads = 100;      // ms
+
     private static ClientInterface? _instance;
 
     public static IClientInterface GetInstance() => _instance ??= new ClientInterface();
@@ -14,15 +20,58 @@ public sealed partial class ClientInterface : IClientInterface
     public AnalyticsBase CreateAnalytics() => new();
     public IOrrishBase CreateOrrish() => new OrrishIntegration();
     public void CreateShopService() => Rozaru.Shop.SetService(new ShopService(), Log.Shop, Rozaru.Orrish, Rozaru.Player);
+
     public void UpdateServices()
     {
         Rozaru.Shop.Get()?.Update();
         Rozaru.Player.Get()?.Update();
     }
 
-    public bool TutorialInProgress() => false;
-    public bool DialogueInProgress() => false;
-    public void SetTutorialCheckPending() { }
-    public void SetDialoguesCheckPending() { }
-    public void DismissReminder() { }
+    public void ShowSettingsModal() => SettingsModal.Open(SettingsModal.Mode.Standard);
+    public void ShowSettingsModalLevelMode() => SettingsModal.Open(SettingsModal.Mode.Level);
+    public void CloseSettingsModal() => SettingsModal.CloseSettingsModalInstance();
+    public bool RateTheGameModalShouldOpen() => RateTheGameModal.ShouldOpen();
+    public Modal? ShowRateTheGameModal(ClientLevelFlow? flow, string matchId) => RateTheGameModal.Open(flow, matchId);
+    public Modal? ShowPrizeModal(Prize prize) => DisplayPrizeModal.Open(prize);
+    public Modal? ShowChestModal(ChestReward reward) => OpenChestModal.Open(reward);
+
+    public IClientTransport PlaybackClientTransport(PlaybackReaderBase playbackReader) => new PlaybackClientTransport(new PlaybackClientTransport.ConnectArgs(playbackReader));
+
+    /// Stands still until the recording's beginning is there.
+    public void ShowPlayback(PlaybackStartArgs playbackArgs)
+    {
+        var reader = playbackArgs.OpenReader();
+        for (int reads = 0; reader.GetMeta() is null && reads < MostReads; reads++)
+        {
+            reader.Update();
+            if (reader.GetMeta() is null) Thread.Sleep(BetweenReads);
+        }
+        if (reader.GetMeta() is null) throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.GenericError, "Timeout while waiting for play stream data");
+        Rozaru.BattleFlow.Get()?.ObserveLevel(reader);
+    }
+
+    /// Teams without heroes are left out; the others keep their places.
+    public void ShowSelectTeamModal(SavedLoadout.Types.SavedLoadoutSlot currentSlot, Action<SavedLoadout.Types.SavedLoadoutSlot> callback)
+    {
+        var modal = ListViewSelectorModal.Open();
+        modal.SetTitleText(LocalizationEntries.UI_TEAMS);
+        modal.SetupSingleSelect((contentRoot, select) =>
+        {
+            var teams = new List<object>();
+            var saved = Rozaru.Player.Get()?.SavedLoadouts ?? [];
+            for (int i = 0; i < saved.Count; i++)
+            {
+                if (saved[i].Heroes.Count == 0) continue;
+                var team = SimpleTeamSelector.Create(contentRoot);
+                team.Setup((SavedLoadout.Types.SavedLoadoutSlot)i, select);
+                teams.Add(team);
+                if (team.Slot == currentSlot) modal.SetChosenItem(team);
+            }
+            return teams;
+        });
+        modal.onItemsChosen += chosen =>
+        {
+            if (chosen.OfType<SimpleTeamSelector>().FirstOrDefault() is { } team) callback(team.Slot);
+        };
+    }
 }

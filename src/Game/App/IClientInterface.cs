@@ -1,18 +1,73 @@
+using Engine.Ui;
+using Game.Battle.Network;
+using Google.Protobuf.Collections;
+using Proto;
+using Proto.Level.GameResult;
+using Proto.Matchmaker;
+using Tutorial = Proto.Tutorial.Tutorial;
+
 namespace Game.App;
 
 /// How code that battle servers share reaches features that only the client has.
-public partial interface IClientInterface
+public interface IClientInterface
 {
-    bool IsInLevelScene { get; set; }
     IGameService GetDefaultGameService();
     IGameService GetGuestGameService();
     AnalyticsBase CreateAnalytics();
     IOrrishBase CreateOrrish();
     void CreateShopService();
+
+    /// Once a frame.
     void UpdateServices();
-    bool TutorialInProgress();
-    bool DialogueInProgress();
+
+    void ShowSettingsModal();
+    void ShowSettingsModalLevelMode();
+    bool RateTheGameModalShouldOpen();
+    Modal? ShowRateTheGameModal(ClientLevelFlow? flow, string matchId);
+    Modal? ShowPrizeModal(Prize prize);
+    void ShowDevServerSelectionModal(string message, bool showCloseButton);
+
+    IClientTransport PlaybackClientTransport(PlaybackReaderBase playbackReader);
+    IClientTransport? NetManagerGetMatchTransport(PlayerAssignment assignment);
+    IClientTransport? NetManagerStartEmbeddedServer(GameplayConfig config, out byte[] cookie);
+    void ShowPlayback(PlaybackStartArgs playbackArgs);
+    void CloseSettingsModal();
+
+    // The tutorial's overlay, in pixels
+    void ShowTutorialAboveModals(bool above);
+    void FadeOutSpot();
+    void MoveSpotTo(Vector2 center, Vector2 size, float alpha, float squircleness);
+    SceneObject? NewMessageBox(string text, Vector2 pos, Vector2 pivot, float width, float height, int horAlign);
+    SceneObject? NewMessageBoxWithButton(string text, Vector2 pos, Vector2 pivot, string buttonText, Action buttonAction, float width, float height, int horAlign);
+    SceneObject? NewMessageBoxV2(Vector2 pos, Vector2 pivot, float width, TutorialMessageBoxConfig config);
+
+    void SetTutorials(IList<Tutorial> tutorials);
+    void SetInventoryEventListener();
     void SetTutorialCheckPending();
     void SetDialoguesCheckPending();
     void DismissReminder();
+    void StopTutorial();
+    void SetReminders(RepeatedField<Reminder> gameConfigurationReminders);
+    void SetDialogues(RepeatedField<Dialogue> dialogues);
+    bool GetSpotRect(UIElementId elementId, bool useParentRect, out Rect rect, out float squircleness);
+    SceneObject? FindSceneObjectWithId(UIElementId elementId);
+    bool TutorialInProgress();
+    bool DialogueInProgress();
+    void AdvanceDialogue();
+    bool IsMultiSalvageInProgress();
+
+    void HideHandAnim();
+    void ShowHandClick(Vector2 pos, float initDelay);
+    void ShowHandDrag(Vector2 from, Vector2 to, float initDelay, float dragDuration, float repeatDelay);
+    void ShowHandHold(Vector2 pos, float initDelay);
+
+    void OpenPostRunSummaryScene(ClientLevelFlow battleClientLevelFlow, ResolvedGameResult resolvedGameResult);
+    Modal? ShowChestModal(ChestReward reward);
+
+    /// While a battle is on the screen.
+    bool IsInLevelScene { get; set; }
+    void ShowSelectTeamModal(SavedLoadout.Types.SavedLoadoutSlot currentSlot, Action<SavedLoadout.Types.SavedLoadoutSlot> callback);
 }
+
+/// How a styled message box of a tutorial looks. Nothing makes them yet.
+public sealed class TutorialMessageBoxConfig;

@@ -12,4 +12,7 @@ public sealed partial class BattleFlowService : Service<Player, SaveGameService,
 
     /// Joins a battle that a server runs.
     public void PlayLevel(PlayerAssignment assignment) { }
+
+    /// Watches a battle that was recorded, or still is.
+    public void ObserveLevel(Battle.Network.PlaybackReaderBase reader) { }
 }

@@ -19,7 +19,7 @@ public sealed class GameActionPlayerLevelUpAll : GameActionBase
 
     public override bool OnTick()
     {
-        if (_request is null) return false;
+        if (_request is null || _request.Error == Session.Error.Aborted) return false;
         if (_request.KeepWaiting) return true;
         if (_request is not { State: Session.State.Success, Response: { } reply }) return false;
         if (reply.Error == Error.Ok) Apply(reply);
@@ -35,8 +35,8 @@ public sealed class GameActionPlayerLevelUpAll : GameActionBase
         if (reply.AppConfiguration is { } configuration) player.UpdateAppConfigByServer(configuration, "player level up all");
         player.UpdateProgressByServer(reply.NewProgress, "Player level up response");
 
-        GameActionBase last = this;
-        foreach (var chest in reply.Chests) last = QueueAfter(new GameActionCreateModal(() => OpenChestModal.Open(chest), true), last)!;
+        var last = QueueAfter(new GameActionWaitForModal(PlayerLevelUpModal.Open(reply.NewLevel, reply.Prize, reply.Chests)))!;
+        foreach (var chest in reply.Chests) last = QueueAfter(new GameActionOpenChest(chest, null, false), last)!;
         // A reply that raised nothing would be asked for again without end.
         if (player.Inventory.Player.Level > _levelBefore) QueueAfter(new GameActionPlayerLevelUpAll(), last);
     }

@@ -1,0 +1,61 @@
+using Game.Battle.Network;
+
+namespace Game.App;
+
+/// Which recording to watch, and whose view of it.
+public sealed class PlaybackStartArgs
+{
+    public string Uri = "";
+    public int ClientIndexToWatch;
+
+    /// From the web, or from a file on this machine.
+    public PlaybackReaderBase OpenReader() =>
+        Uri.StartsWith("http://", StringComparison.Ordinal) || Uri.StartsWith("https://", StringComparison.Ordinal)
+            ? new PlaybackHttpReader(Uri, (ClientId)ClientIndexToWatch) : new PlaybackFileReader(Uri, (ClientId)ClientIndexToWatch);
+}
+
+/// Watches a recorded battle as soon as its beginning has arrived.
+public sealed class GameActionShowPlayback(PlaybackStartArgs playbackStartArgs) : GameActionBase
+{
+    public const float FetchMetaMaxWaitingTime = 30;      // seconds
+    private const string SpinnerId = "ShowPlayback";
+
+    private PlaybackReaderBase? _reader;
+    private float _fetchMetaTimer;
+    private bool _startedClientSceneLoad;
+
+    public override void OnStart()
+    {
+        Init.Instance?.BusySpinner.Show(SpinnerId, true, false, true);
+        try { _reader = playbackStartArgs.OpenReader(); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or UriFormatException or ArgumentException) { Fail($"Unable to open the recording: {error.Message}"); }
+    }
+
+    public override bool OnTick()
+    {
+        if (_reader is null) return false;
+        if (_startedClientSceneLoad)
+        {
+            if (Init.Instance?.IsLoadingScene() == true) return true;
+            Init.Instance?.BusySpinner.Hide(SpinnerId);
+            return false;
+        }
+        if (_reader.GetMeta() is null)
+        {
+            _reader.Update();
+            _fetchMetaTimer += Clock.Delta;
+            if (_fetchMetaTimer < FetchMetaMaxWaitingTime || _reader.GetMeta() is not null) return true;
+            _fetchMetaTimer = float.NegativeInfinity;      // said once
+            Fail("Timeout while waiting for play stream data");
+            return true;
+        }
+        Rozaru.BattleFlow.Get()?.ObserveLevel(_reader);
+        return _startedClientSceneLoad = true;
+    }
+
+    private static void Fail(string reason)
+    {
+        Init.Instance?.BusySpinner.Hide(SpinnerId);
+        ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.GenericError, reason);
+    }
+}

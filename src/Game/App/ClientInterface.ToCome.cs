@@ -1,0 +1,59 @@
+using Game.Battle.Network;
+using Google.Protobuf.Collections;
+using Proto;
+using Proto.Level.GameResult;
+using Proto.Matchmaker;
+using Tutorial = Proto.Tutorial.Tutorial;
+
+namespace Game.App;
+
+/// Tutorials, dialogues and battles are not there yet: what is asked of them does nothing.
+public sealed partial class ClientInterface
+{
+    public void ShowDevServerSelectionModal(string message, bool showCloseButton) { }
+
+    public IClientTransport? NetManagerGetMatchTransport(PlayerAssignment assignment) => null;
+
+    public IClientTransport? NetManagerStartEmbeddedServer(GameplayConfig config, out byte[] cookie)
+    {
+        cookie = [];
+        return null;
+    }
+
+    public void OpenPostRunSummaryScene(ClientLevelFlow battleClientLevelFlow, ResolvedGameResult resolvedGameResult) { }
+
+    public void ShowTutorialAboveModals(bool above) { }
+    public void FadeOutSpot() { }
+    public void MoveSpotTo(Vector2 center, Vector2 size, float alpha, float squircleness) { }
+    public SceneObject? NewMessageBox(string text, Vector2 pos, Vector2 pivot, float width, float height, int horAlign) => null;
+    public SceneObject? NewMessageBoxWithButton(string text, Vector2 pos, Vector2 pivot, string buttonText, Action buttonAction, float width, float height, int horAlign) => null;
+    public SceneObject? NewMessageBoxV2(Vector2 pos, Vector2 pivot, float width, TutorialMessageBoxConfig config) => null;
+    public void HideHandAnim() { }
+    public void ShowHandClick(Vector2 pos, float initDelay) { }
+    public void ShowHandDrag(Vector2 from, Vector2 to, float initDelay, float dragDuration, float repeatDelay) { }
+    public void ShowHandHold(Vector2 pos, float initDelay) { }
+
+    public void SetTutorials(IList<Tutorial> tutorials) { }
+    public void SetInventoryEventListener() { }
+    public void SetTutorialCheckPending() { }
+    public void StopTutorial() { }
+    public bool TutorialInProgress() => false;
+
+    public void SetDialogues(RepeatedField<Dialogue> dialogues) { }
+    public void SetDialoguesCheckPending() { }
+    public bool DialogueInProgress() => false;
+    public void AdvanceDialogue() { }
+
+    public void SetReminders(RepeatedField<Reminder> gameConfigurationReminders) { }
+    public void DismissReminder() { }
+
+    public SceneObject? FindSceneObjectWithId(UIElementId elementId) => null;
+
+    public bool GetSpotRect(UIElementId elementId, bool useParentRect, out Rect rect, out float squircleness)
+    {
+        (rect, squircleness) = (default, 0);
+        return false;
+    }
+
+    public bool IsMultiSalvageInProgress() => false;
+}

@@ -1,0 +1,4 @@
+namespace Game.Meta;
+
+/// One battle from its start to what follows it.
+public abstract class ClientLevelFlow;

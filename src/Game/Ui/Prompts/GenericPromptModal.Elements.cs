@@ -1,0 +1,98 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+/// What can stand in the dialog.
+public sealed partial class GenericPromptModal
+{
+    /// Texts that find their size themselves.
+    public const int AutomaticSize = -1;
+    private const float LargestText = 34, SmallestText = 18;
+
+    public void AddText(LocalizedKey key, int fontSize, ElementLayout elementLayout, Color? color = null)
+    {
+        var label = GameKit.Text(ParentOf(elementLayout), fontSize == AutomaticSize ? LargestText : fontSize, key);
+        if (fontSize == AutomaticSize) label.SmallestSize = SmallestText;
+        label.Color = color ?? DefaultTextColor;
+        label.Align = elementLayout switch
+        {
+            ElementLayout.Left or ElementLayout.LeftTopPrompt or ElementLayout.LeftBottomPrompt => TextAlign.Left,
+            ElementLayout.Right or ElementLayout.RightTopPrompt or ElementLayout.RightBottomPrompt => TextAlign.Right,
+            _ => TextAlign.Center,
+        };
+        label.Rect.Place(new Vector2(0.5f, 1), Vector2.Zero, label.MeasureFor(RoomWidth));
+        Add(label.Rect, elementLayout);
+    }
+
+    private float RoomWidth => _windowWidth - (_panelWindow.Width - _frameRect.Width) - _contentBorder.Left - _contentBorder.Right;
+
+    public void AddButton(Action onClickAction, LocalizedKey text, ElementLayout elementLayout, Color? buttonColor = null, Color? textColor = null)
+    {
+        var button = GameKit.Button(ParentOf(elementLayout), "go", text, onClickAction);      // green as it comes
+        if (buttonColor is { } color && color != DefaultButtonColor && button.Object.GetInChildren<Image>() is { } face) face.Color = color;
+        if (button.Object.GetInChildren<LocalizedTextLabel>() is { } label) label.Color = textColor ?? DefaultButtonTextColor;
+        Add(button.Rect, elementLayout);
+    }
+
+    /// Two stand at the sides, one in the middle.
+    public void AddBottomPromptButtons(params ButtonData[] buttons)
+    {
+        ElementLayout[] places = buttons.Length switch
+        {
+            1 => [ElementLayout.CenterBottomPrompt],
+            2 => [ElementLayout.LeftBottomPrompt, ElementLayout.RightBottomPrompt],
+            3 => [ElementLayout.LeftBottomPrompt, ElementLayout.CenterBottomPrompt, ElementLayout.RightBottomPrompt],
+            _ => [.. buttons.Select(_ => ElementLayout.LeftBottomPrompt)],
+        };
+        for (int i = 0; i < buttons.Length; i++) AddButton(buttons[i].OnClickAction ?? Close, buttons[i].Text, places[i]);
+    }
+
+    public void AddSpace(float height)
+    {
+        var space = ParentOf(ElementLayout.Left).AddRect("Empty");
+        space.SizeDelta = new Vector2(0, height);
+        Add(space, ElementLayout.Left);
+    }
+
+    public DropDown AddDropdown(LocalizedKey[] options, ElementLayout elementLayout)
+    {
+        var button = Kit.Button(ParentOf(elementLayout), "neutral", " ", null, 30);
+        var choice = button.Object.Add<DropDown>(made => (made.Button, made.Label, made.MakeList) = (button, button.Object.GetInChildren<Label>()!, Kit.Choices));
+        choice.Options.AddRange(options.Select(option => option.GetLocalizedString()));
+        choice.SetSilently(0);
+        Add(button.Rect, elementLayout);
+        return choice;
+    }
+
+    /// A size of 0 is the picture's own.
+    public Image AddImageFromAddress(string address, float height, float width, ElementLayout elementLayout)
+    {
+        var image = ParentOf(elementLayout).AddRect("Image").Object.Add<Image>(made => made.TakesHits = false);
+        image.Rect.SizeDelta = new Vector2(width, height);
+        Init.Instance?.LoadSpriteFromAddress(image, address, () =>
+        {
+            var own = image.Sprite!.Size;
+            image.Rect.SetSize(new Vector2(width == 0 ? own.X : width, height == 0 ? own.Y : height));
+            _dirty = true;
+        }, releaseAfterLoad: true);
+        Add(image.Rect, elementLayout);
+        return image;
+    }
+
+    public TextField AddTextField(float height, ElementLayout elementLayout)
+    {
+        var field = Kit.Field(ParentOf(elementLayout), "");
+        field.Rect.SetHeight(height);
+        Add(field.Rect, elementLayout);
+        return field;
+    }
+
+    private static bool IsPrompt(ElementLayout layout) => layout >= ElementLayout.LeftTopPrompt;
+    private UiRect ParentOf(ElementLayout layout) => IsPrompt(layout) ? _contentParent : _scrollableContentParent;
+
+    private void Add(UiRect element, ElementLayout layout)
+    {
+        (IsPrompt(layout) ? _promptElements : _scrollViewElements).Add(new UIElement(element, layout));
+        _dirty = true;
+    }
+}

@@ -1,0 +1,54 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+/// A picture that is tapped to choose it.
+public sealed class MultiButtonSelectItem : Component
+{
+    public Image Icon { get; set; } = null!;
+    public ScalingButton Button { get; set; } = null!;
+}
+
+/// One button for each of the things to choose from.
+public sealed class MultiButtonSelectionModal : Modal
+{
+    private const float ButtonSize = 180, ListHeight = 620;      // logical units
+
+    private LocalizedTextLabel _titleText = null!;
+    private UiRect _contentRoot = null!;
+
+    public static MultiButtonSelectionModal Open() => UIModalService.Open<MultiButtonSelectionModal>("Misc/MultiButtonSelectionModal");
+
+    protected override void Build()
+    {
+        var frame = DialogFrame.Build(this, hasCloseButton: true);
+        _titleText = frame.Title;
+        var window = frame.Transform.AddRect("Window");
+        frame.AddAbove(window.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ListHeight)));
+        _contentRoot = Kit.Scroll(window).Content!.AddRect("Buttons");
+        _contentRoot.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.FitsHeight) = (new Vector2(ButtonSize, ButtonSize), new Vector2(12, 12), true));
+        frame.Buttons.Object.ActiveSelf = false;
+    }
+
+    public void Setup<M>(IEnumerable<M> content, Action<M, Image>? spriteAction, Action<M> onClick, LocalizedKey localizedTitle)
+    {
+        _titleText.SetLocalizationReference(localizedTitle);
+        foreach (var item in content)
+        {
+            var made = MakeButton();
+            spriteAction?.Invoke(item, made.Icon);
+            made.Button.OnClick.AddListener(() =>
+            {
+                onClick(item);
+                Close();
+            });
+        }
+    }
+
+    private MultiButtonSelectItem MakeButton()
+    {
+        var button = GameKit.Button(_contentRoot, "neutral");
+        var icon = button.Transform.AddRect("Icon").Fill(24, 30, 24, 18).Object.Add<Image>(image => image.TakesHits = false);
+        return button.Object.Add<MultiButtonSelectItem>(made => (made.Icon, made.Button) = (icon, button));
+    }
+}
