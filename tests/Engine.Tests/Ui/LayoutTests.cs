@@ -32,6 +32,18 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void A_row_shares_its_room_inside_a_column_too()
+    {
+        _room.Object.Add<Column>(column => column.FitsHeight = true);
+        var row = _room.AddRect("Row");
+        row.Object.Add<Row>();
+        UiRect[] children = [row.AddRect("Narrow"), row.AddRect("Wide")];
+        for (int i = 0; i < 2; i++) children[i].Object.Add<LayoutElement>(e => (e.Preferred, e.Flexible) = (new Vector2(0, 50), new Vector2(i + 1, 0)));
+        _host.Step(0.01f);
+        Assert.Equal([100f, 200f], children.Select(child => child.Width));
+    }
+
+    [Fact]
     public void Too_little_room_shrinks_all_towards_their_minimum()
     {
         _room.Object.Add<Row>();

@@ -63,6 +63,7 @@ public sealed class ModalServiceTests : IDisposable
         Assert.True(modal is { InputEnabled: true, Root.AnchoredPosition.X: 0 });
         modal.Close();
         Step(5);
+        modal.Close();      // a second time changes nothing
         Assert.True(ends == 0 && _modals.GetTopModal(true) == modal && modal.Root!.AnchoredPosition.X > 0);
         Step(12);
         Assert.True(ends == 1 && !modal.Exists() && !_modals.IsModalOpen());
@@ -82,6 +83,20 @@ public sealed class ModalServiceTests : IDisposable
         _host.Input.Press(Key.Escape);
         Step(1);
         Assert.Equal(closes, modal.IsClosing);
+    }
+
+    [Fact]
+    public void All_can_go_at_once_also_while_one_is_sliding_out()
+    {
+        int ends = 0;
+        var modal = Open();
+        modal.OnClosedCallback += () => ends++;
+        Open();
+        Step(20);
+        modal.Close();
+        Step(5);
+        _modals.CloseAllModal(instantClose: true, includeSystem: true);
+        Assert.True(ends == 1 && !_modals.IsModalOpen());
     }
 
     [Fact]

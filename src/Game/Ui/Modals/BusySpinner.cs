@@ -5,7 +5,7 @@ namespace Game.Ui;
 /// Shows that the game waits for something, and keeps fingers off meanwhile. Everyone who waits has an id of their own.
 public sealed class BusySpinner : Component
 {
-    private const int Order = 15000;
+    private const int Order = (int)UiSortingOrder.BusySpinner;
     private const float Patience = 0.35f;      // seconds before short waits become visible
     private const float FadeTime = 0.2f;       // seconds
 

@@ -95,6 +95,7 @@ public abstract partial class Modal : Component
 
     public void Close()
     {
+        if (IsDestroyed || _fadeDirection < 0 && SlidesItself) return;      // it is gone, or on its way
         IsClosing = true;
         OnClosing();
         Rozaru.Modals.Get()?.OnCloseModal(this, true);
