@@ -1,0 +1,4 @@
+namespace Game.Meta;
+
+/// Marks a point of a path in authored scenes.
+public sealed class CurvePointHelper : Component;
