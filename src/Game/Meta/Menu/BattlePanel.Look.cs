@@ -33,7 +33,8 @@ public sealed partial class BattlePanel
         AddButton(right, "settings", LocalizationEntries.UI_SETTINGS, () => SettingsModal.Open(SettingsModal.Mode.Standard));
         var inbox = AddButton(right, "mail", LocalizationEntries.UI_INBOX_TITLE, TolvenarkFloatingTextManager.ShowComingSoonToast);
         AddBadge(inbox).AddInfoGetter(() => Rozaru.Player.Get()?.InboxItemCount ?? 0);
-        AddButton(right, "bell", MenuTexts.News, TolvenarkFloatingTextManager.ShowComingSoonToast);
+        var news = AddButton(right, "bell", MenuTexts.News, TolvenarkFloatingTextManager.ShowComingSoonToast);
+        AddBadge(news).AddNewGetter(() => Rozaru.Orrish.Get()?.UnreadNewsMessages ?? 0);
         AddFeature(right, FeatureId.GameModeBattlefieldChallenge, "page-battle", MenuTexts.Challenge);
 
         var play = GameKit.Button(Rect, "go", MenuTexts.Play, OnPlay, 76);

@@ -11,6 +11,8 @@ public sealed partial class MainMenuPageButton : InvisibleButton
 
     // Authored
     public Sprite? Icon { get; set; }
+    /// What tutorials call it.
+    public Proto.UIElementId ElementId { get; set; }
     public LocalizedKey Title { get; set; } = LocalizedKey.Empty;
     public UiRect Hitbox { get; set; } = null!;
     public UiRect ScalingRoot { get; set; } = null!;

@@ -99,6 +99,14 @@ public abstract partial class MainMenuPanelBase : Component
 
     private void Draw(bool isVisible) => (_canvas.Draws, _canvas.TakesHits) = (isVisible, isVisible);
 
+    /// For a tutorial's step that points at something of the panel.
+    public virtual void CenterOnTutorialElement(Proto.Tutorial.UIElement element) { }
+
+    /// For a quest that shows where to go on.
+    public virtual void SetupUsingQuestMetaData(Proto.GameData.Quests.QuestDefinition quest) { }
+
+    public Rect GetMenuPanelSafeAreaRect() => MenuScene?.GetMenuPanelSafeAreaRect() ?? Init.SafeArea;
+
     public MainMenuPanelBase? GetPanel(MenuPanel id) => MenuScene?.GetPanel(id);
     public void PopStack() => MenuScene?.PopStack(_myMenuRootIndex, 1);
     public void PushStack(MenuPanel id) { if (GetPanel(id) is { } panel) PushStack(panel); }

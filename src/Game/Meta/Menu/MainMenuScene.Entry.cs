@@ -9,7 +9,16 @@ public sealed partial class MainMenuScene
     {
         if (Init.Instance is not { } init || Rozaru.Player.Get() is not { } player) return;
         if (FirstVisitToMainMenu) Log.MainMenu?.Log("First visit to main menu");
-        if (!Init.ClientInterface.TutorialInProgress()) QueueGifts(init.GameActions, player);
+        else Rozaru.Orrish.Get()?.CheckForBillingReinitialization();
+        if (!Init.ClientInterface.TutorialInProgress())
+        {
+            if (player.MetaGame?.CanLevelUp() == true)
+            {
+                init.GameActions.Queue(new GameActionPlayerLevelUpAll());
+                init.GameActions.Start(false);
+            }
+            QueueGifts(init.GameActions, player);
+        }
         GlobalAudioHandler.Instance?.EnterMenu(false);
         PlayTheme();
     }
@@ -28,8 +37,9 @@ public sealed partial class MainMenuScene
         while (player.Pending.ProductGifts.Has())
         {
             var gift = player.Pending.ProductGifts.Consume();
-            if (gift?.SourceGift is not { } source) continue;
-            actions.Queue(new GameActionCreateModal(() => ShowGift(source), true));
+            if (gift is null) continue;
+            if (gift.SourceGift is { } source) actions.Queue(new GameActionCreateModal(() => ShowGift(source), true));
+            foreach (var chest in gift.ResolvedProductContent) actions.Queue(new GameActionCreateModal(() => OpenChestModal.Open(chest), true));
             actions.Start(false);
         }
     }

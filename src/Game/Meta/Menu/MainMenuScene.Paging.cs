@@ -87,6 +87,7 @@ public sealed partial class MainMenuScene
         for (int i = 0; i < _panelStack.Length; i++) ShowStack(i, i == _focusPanel);
         _prevFocusPanel = _focusPanel;
         _defaultPanelBackground.ActiveSelf = GetCurrentPanel()?.ShowDefaultBackground ?? true;
+        AskTriggersAgain();
     }
 
     private void ShowStack(int root, bool isShown)

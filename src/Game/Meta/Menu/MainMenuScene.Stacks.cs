@@ -14,6 +14,7 @@ public sealed partial class MainMenuScene
         LeaveTop(root);
         _panelStack[root].Stack.AddRange(panels);
         EnterTop(root);
+        if (Init.Instance is not null) Init.ClientInterface.DismissReminder();
         return GetCurrentPanel(root);
     }
 
@@ -21,6 +22,7 @@ public sealed partial class MainMenuScene
     {
         var stack = _panelStack[root].Stack;
         if (popCount < 0 && stack.Count <= 1) return;
+        AudioWrapper.Instance?.PostEvent("play_ui_gen_button_back");
         LeaveTop(root);
         if (popCount < 1) popCount = stack.Count - 1;
         stack.RemoveRange(stack.Count - popCount, popCount);
@@ -52,6 +54,7 @@ public sealed partial class MainMenuScene
         }
         UpdateBackLook();
         StoreBookmark();
+        AskTriggersAgain();
     }
 
     private void ShowOnTop(MainMenuPanelBase panel)

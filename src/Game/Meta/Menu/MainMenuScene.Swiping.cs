@@ -4,6 +4,7 @@ namespace Game.Meta;
 public sealed partial class MainMenuScene
 {
     private const float Resistance = 0.3f;           // share of the way that pages go beyond the first and the last
+    private const float TurnShare = 0.25f;           // share of a page that turns it
     private const float FlingSpeed = 500;            // logical units a second that turn the page whatever the way
 
     /// Off: pages change by their buttons alone.
@@ -31,8 +32,9 @@ public sealed partial class MainMenuScene
     private void EndSwipe(float speed)
     {
         if (_animState != AnimState.Dragging) return;
-        float at = HorizontalNormalizedPosition * PanelRoots.Length;
-        int goal = MathF.Abs(speed) < FlingSpeed ? Maths.RoundToInt(at) : speed < 0 ? (int)MathF.Ceiling(at) : (int)MathF.Floor(at);
+        float at = HorizontalNormalizedPosition * PanelRoots.Length, way = at - _focusPanel;
+        int goal = MathF.Abs(speed) < FlingSpeed ? _focusPanel + MathF.Sign(way) * (int)(MathF.Abs(way) + 1 - TurnShare)
+            : speed < 0 ? (int)MathF.Ceiling(at) : (int)MathF.Floor(at);
         goal = Math.Clamp(goal, 0, PanelRoots.Length - 1);
         if (goal != _focusPanel && CanOpenPage(goal)) SetStateFocusPanel(goal, true);
         else StartMove(FocusAnimTime);

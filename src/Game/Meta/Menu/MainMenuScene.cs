@@ -50,6 +50,15 @@ public sealed partial class MainMenuScene : SceneRoot
         BuildLook();
         Init.Instance?.SetCanvasCamera(_rootCanvas, (int)UiSortingOrder.SceneRoot);
         Rozaru.Modals.Get()?.AddPrimaryFullScreenCanvas(_rootCanvas);
+        ApplyOptions();
+    }
+
+    private static void ApplyOptions()
+    {
+        if (Rozaru.SaveGame.Get()?.Load().Options is not { } options || SimpleAudio_Manager.instance is not { } audio) return;
+        audio.MuteMusic(options.MuteMusic);
+        audio.MuteSFX(options.MuteSfx);
+        audio.PlayMusic("menu_theme");
     }
 
     protected override void OnFirstFrame()
@@ -127,7 +136,8 @@ public sealed partial class MainMenuScene : SceneRoot
 
     protected override void OnDestroyed()
     {
-        _instance = null;
+        GlobalAudioHandler.Instance?.SetTransitionState(false, false, true, true, false, false);
+        if (_instance == this) _instance = null;      // the next one may be there already
         FirstVisitToMainMenu = false;
         if (Rozaru.Modals.Get() is { } modals) modals.RemovePrimaryFullScreenCanvas(_rootCanvas);
     }

@@ -14,5 +14,5 @@ public sealed class SettingsButton : Component
 
     private static void OpenSettings() => SettingsModal.Open(SettingsModal.Mode.Standard);
 
-    internal static int CountMessages() => 0;
+    internal static int CountMessages() => SupportSDKWrapper.Instance?.MessageCount ?? 0;
 }

@@ -1,3 +1,5 @@
+using Game.Backend.Sdk;
+
 namespace Game.Meta;
 
 public sealed partial class SettingsModal
@@ -16,7 +18,7 @@ public sealed partial class SettingsModal
         {
             case Mode.Standard:
                 AddButton("Account", () => Open(Mode.Account));
-                AddButton(LocalizationEntries.UI_SUPPORT, () => Open(Mode.Support));
+                AddButtonWithBadge(LocalizationEntries.UI_SUPPORT, () => Open(Mode.Support), SettingsButton.CountMessages);
                 AddButton(LocalizationEntries.UI_ADVANCED, () => Open(Mode.Advanced));
                 AddButton(LocalizationEntries.UI_CREDITS, ShowCredits);
                 break;
@@ -24,10 +26,10 @@ public sealed partial class SettingsModal
                 if (Rozaru.SmokeTest.IsReady()) AddButton("Stop Smoketest", StopSmokeTest);
                 break;
             case Mode.Support:
-                AddButton(LocalizationEntries.UI_SUPPORT, TolvenarkFloatingTextManager.ShowComingSoonToast);
+                AddButton(LocalizationEntries.UI_SUPPORT, () => ShowPage(Settings.HelpDeskUrl.Length > 0 ? Settings.HelpDeskUrl.TrimEnd('/') + "/hc/en-us" : null));
                 AddButton(LocalizationEntries.UI_SHOW_TOS, TolvenarkFloatingTextManager.ShowComingSoonToast);
-                AddButton(LocalizationEntries.UI_SHOW_LICENSES, ShowLicenses);
-                AddButton(LocalizationEntries.UI_SHOW_PRIVACY, TolvenarkFloatingTextManager.ShowComingSoonToast);
+                AddButton(LocalizationEntries.UI_SHOW_LICENSES, () => ShowPage(Rozaru.Player.Get()?.MetaGameSetup?.LicensesAndTerms?.OssLicensesUrl));
+                AddButton(LocalizationEntries.UI_SHOW_PRIVACY, ShowPrivacy);
                 break;
             case Mode.Advanced:
                 AddButtonCheck(LocalizationEntries.UI_ICON_ON_HEALTH_BARS, !_saveGame.Options.HideSideEffectIconOnHeroHealthBar, isShown => Keep(() => _saveGame.Options.HideSideEffectIconOnHeroHealthBar = !isShown));
@@ -51,7 +53,24 @@ public sealed partial class SettingsModal
         Close();
     }
 
-    private static void ShowLicenses() => Links.Open(Rozaru.Player.Get()?.MetaGameSetup?.LicensesAndTerms?.OssLicensesUrl);
+    /// Some deployments have no such page.
+    private static void ShowPage(string? address)
+    {
+        if (string.IsNullOrEmpty(address)) TolvenarkFloatingTextManager.ShowComingSoonToast();
+        else Links.Open(address);
+    }
+
+    /// What the player answers there is asked for at the next start.
+    private static void ShowPrivacy()
+    {
+        if (Settings.PrivacyPageUrl.Length == 0 || Rozaru.Orrish.Get()?.Session is not { } session)
+        {
+            TolvenarkFloatingTextManager.ShowComingSoonToast();
+            return;
+        }
+        PrivacyWeb.Open(session, Engine.Texts.Selected?.Code ?? "en", new Dictionary<string, string>());
+        Init.Instance?.AddDelayedAction(10, () => Init.RestartGame("show privacy", true));
+    }
 
     private static void ShowCredits()
     {

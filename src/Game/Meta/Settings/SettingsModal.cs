@@ -68,6 +68,7 @@ public sealed partial class SettingsModal : Modal
     {
         base.OnClosing();
         Rozaru.SaveGame.Get()?.Save();
+        SupportSDKWrapper.Instance?.UpdatePendingMessageCount();
         RestartInNewLanguage();
     }
 }

@@ -1,0 +1,65 @@
+using Proto;
+
+namespace Game.Meta;
+
+/// How tutorials, quests and other screens lead the player around the menu.
+public sealed partial class MainMenuScene
+{
+    private enum Found { No, AsRoot, InStack }
+
+    /// The page's first panel, one of its tabs, or another panel of the page.
+    private Found Find(int root, MenuPanel id)
+    {
+        var entry = _panelStack[root];
+        if (entry.AnimRoot is { } first && (first.TutorialPanelId == id || first.IsPanelTab(id))) return Found.AsRoot;
+        return entry.All.Exists(panel => panel.TutorialPanelId == id) ? Found.InStack : Found.No;
+    }
+
+    public void GoToPanel(MenuPanel id)
+    {
+        for (int i = 0; i < _panelStack.Length; i++)
+        {
+            var found = Find(i, id);
+            if (found == Found.No) continue;
+            if (found == Found.AsRoot) SetStateFocusPanel(id);
+            else
+            {
+                SetStateFocusPanel(i, true);
+                PushStack(i, _panelStack[i].All.Find(panel => panel.TutorialPanelId == id)!);
+            }
+            return;
+        }
+    }
+
+    /// A locked page tells the player why.
+    public bool CanGoToPanelWithToastText(MenuPanel id)
+    {
+        for (int i = 0; i < _panelStack.Length; i++)
+            if (Find(i, id) != Found.No && CanOpenPage(i)) return true;
+        return false;
+    }
+
+    /// Taps the page button that has this name in tutorials, and tells its page what to bring into view.
+    public void ForceFocusToPanel(UIElementId panelButtonElementId, UIElementId centerElementId)
+    {
+        int root = Array.FindIndex(PanelRoots, entry => entry.ButtonRoot.ElementId == panelButtonElementId);
+        if (root < 0) return;
+        PanelRoots[root].ButtonRoot.OnClick.Invoke();
+        if (_panelStack[root].AnimRoot is { } panel) panel.CenterToElementId = centerElementId;
+    }
+
+    /// Pixels of the window, without the bar of page buttons.
+    public Rect GetMenuPanelSafeAreaRect()
+    {
+        var area = Init.SafeArea;
+        float bar = BottomPanel.Height * Host.Screen.Scale;
+        return new Rect(area.X, area.Y + bar, area.Width, area.Height - bar);
+    }
+
+    private static void AskTriggersAgain()
+    {
+        if (Init.Instance is null) return;
+        Init.ClientInterface.SetTutorialCheckPending();
+        Init.ClientInterface.SetDialoguesCheckPending();
+    }
+}

@@ -1,0 +1,163 @@
+using Engine;
+using Engine.Ui;
+using Game.App;
+using Game.Backend;
+using Game.Meta;
+using Game.Ui;
+using LocalBackend;
+using Xunit;
+using MainMenuScene = Game.Meta.MainMenuScene;
+using Panel = Proto.MainMenuScene.Types.Panel;
+
+/// The menu of a new player, from the game's own start, with fingers in place of a window.
+public sealed class MainMenuTests : IDisposable
+{
+    private const float Frame = 1 / 60f, MoveTime = 0.5f;
+
+    private readonly Host _host;
+    private readonly BackendServer _backend;
+    private readonly MainMenuScene _menu;
+
+    public MainMenuTests()
+    {
+        string folder = GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
+        _backend = BackendServer.Start(Path.Combine(folder, "backend"), Path.Combine(ContentIndex.Default.Folder!, "world")).GetAwaiter().GetResult();
+        _host = new Host();
+        Settings.DefaultServerUrl = _backend.Address;
+        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
+        Scenes.Load(Globals.INIT_SCENE_PATH);
+        for (int i = 0; i < 4000 && MainMenuScene.Instance?.IsAsyncInitComplete() != SceneRoot.InitCompleteResult.Ready; i++)
+        {
+            _host.Step(Frame);
+            Thread.Sleep(2);
+        }
+        _menu = MainMenuScene.Instance!;
+        Step(MoveTime);
+    }
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        _menu.ClearBookmark();
+        _backend.Dispose();
+    }
+
+    private void Step(float seconds)
+    {
+        for (float time = 0; time < seconds; time += Frame) _host.Step(Frame);
+    }
+
+    private float Page => _menu.HorizontalNormalizedPosition * _menu.PanelRoots.Length;
+
+    [Fact]
+    public void Pages_turn_by_button_key_and_finger()
+    {
+        Assert.Equal((2, Panel.Battle), (Page, _menu.GetCurrentPanel()!.TutorialPanelId));
+
+        _menu.PanelRoots[4].ButtonRoot.OnClick.Invoke();
+        Step(0.1f);
+        Assert.InRange(Page, 2.5f, 3.9f);
+        Step(MoveTime);
+        Assert.Equal((4, Panel.Clan), (Page, _menu.GetCurrentPanel()!.TutorialPanelId));
+        Assert.False(_menu.PanelRoots[4].ButtonRoot.Interactable);
+
+        _menu.OnBackPressed();
+        Step(MoveTime);
+        Assert.Equal(2, Page);
+
+        Swipe(-300);
+        Assert.Equal(3, Page);
+        Swipe(60);
+        Assert.Equal(3, Page);      // too short a way
+
+        _menu.SetStateFocusPanel(7, true);
+        Step(MoveTime);
+        Assert.Equal(4, Page);
+    }
+
+    /// Slowly, sideways, over so many logical units.
+    private void Swipe(float way)
+    {
+        var start = (Vector2)_host.Screen.Size / 2;
+        for (int i = 0; i <= 60; i++)
+        {
+            _host.Input.Touch(0, start + new Vector2(way * Math.Min(i, 50) / 50 * _host.Screen.Scale, 0), isDown: true);
+            _host.Step(Frame);
+        }
+        _host.Input.Touch(0, start + new Vector2(way * _host.Screen.Scale, 0), isDown: false);
+        Step(MoveTime);
+    }
+
+    [Fact]
+    public void A_panel_over_a_page_makes_its_button_a_way_back()
+    {
+        var clan = _menu.PushStack(Panel.Clan)!;
+        Assert.Same(clan, _menu.GetCurrentPanel());
+        Assert.Equal(_menu.BackSprite, _menu.PanelRoots[2].ButtonRoot.Image.Sprite);
+        Assert.Null(_menu.PushStack(Panel.Quests));      // nobody answers to that
+
+        _menu.PanelRoots[2].ButtonRoot.OnClick.Invoke();
+        Assert.Equal(Panel.Battle, _menu.GetCurrentPanel()!.TutorialPanelId);
+        _menu.ResetCurrentPanelStack();
+        Assert.Equal(Panel.Battle, _menu.GetCurrentPanel()!.TutorialPanelId);
+    }
+
+    [Theory]
+    [InlineData(Panel.Shop, true, 0)]
+    [InlineData(Panel.Heroes, true, 1)]
+    [InlineData(Panel.Quests, false, 2)]
+    public void Other_screens_lead_to_a_panel(Panel panel, bool exists, int page)
+    {
+        Assert.Equal(exists, _menu.CanGoToPanelWithToastText(panel));
+        _menu.GoToPanel(panel);
+        Step(MoveTime);
+        Assert.Equal(page, Page);
+    }
+
+    [Fact]
+    public void The_player_finds_the_menu_as_they_left_it()
+    {
+        _menu.SetStateFocusPanel(1, true);
+        Step(MoveTime);
+        Init.Instance!.LoadScene(Globals.MAINMENU_SCENE_PATH, false);
+        for (int i = 0; i < 2000 && (MainMenuScene.Instance == _menu || MainMenuScene.Instance?.IsAsyncInitComplete() != SceneRoot.InitCompleteResult.Ready); i++)
+        {
+            _host.Step(Frame);
+            Thread.Sleep(1);
+        }
+        Assert.Equal(Panel.Heroes, MainMenuScene.Instance!.GetCurrentPanel()!.TutorialPanelId);
+    }
+
+    [Fact]
+    public void The_top_bar_follows_the_latest_request()
+    {
+        var bar = Rozaru.TopBar.Get()!;
+        int dialog = 0, screen = 0;
+        Assert.True(bar.IsVisible);
+        bar.PushLayoutConfig(true, null, ref screen);
+        bar.PushLayoutConfig(false, null, ref dialog);
+        Assert.False(bar.IsVisible);
+        bar.PopLayoutConfig(ref dialog);
+        Assert.Equal((true, 0), (bar.IsVisible, dialog));
+        bar.PopLayoutConfig(ref screen);
+        Assert.Equal(500, bar.GetGameCurrencyUI(InventoryExtension.GameCurrencyEnumIdGold)!.LastSeenEnergyCount);
+        Assert.Equal(0, bar.GetTopBarAbsoluteRect(500).Height);
+    }
+
+    [Fact]
+    public void Settings_take_effect_at_once_and_are_kept_when_they_close()
+    {
+        var settings = SettingsModal.Open(SettingsModal.Mode.Standard);
+        Step(MoveTime);
+        settings.OnMusicPressed();
+        Assert.True(Rozaru.SaveGame.Get()!.Load().Options.MuteMusic);
+        var more = SettingsModal.Open(SettingsModal.Mode.Advanced);
+        Step(MoveTime);
+        SettingsModal.CloseSettingsModalInstance();      // only the last one
+        Step(MoveTime);
+        Assert.Equal((false, true), (more.Exists(), settings.Exists()));
+        settings.OnClosePressed();
+        Step(MoveTime);
+        Assert.Null(Rozaru.Modals.Get()!.GetTopModal(true));
+    }
+}
