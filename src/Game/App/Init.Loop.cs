@@ -125,7 +125,6 @@ public sealed partial class Init
         var host = Host.Current;
         foreach (var scene in host.Scenes.All.Reverse().ToArray())
         {
-            if (scene.Name == Globals.NameOf(Globals.INIT_SCENE_PATH)) continue;
             Log.Init?.Log($"Unloading scene {scene.Name}");
             host.Scenes.Unload(scene);
         }
@@ -134,6 +133,7 @@ public sealed partial class Init
 
         static IEnumerator Reload()
         {
+            yield return null;      // the old start-up object takes its services along at the end of this frame
             var load = Scenes.Load(Globals.INIT_SCENE_PATH);
             yield return load;
             _isRestartingGame = false;
