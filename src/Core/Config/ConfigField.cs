@@ -51,7 +51,7 @@ public readonly record struct ConfigField(
     };
 
     /// What this field makes of the value so far. A value of another type than the field's counts as 0.
-    internal object? Apply(object? currVal, object? fieldVal)
+    internal object? ApplyValue(object? currVal, object? fieldVal)
     {
         if (Modification == ModificationType.Override) return fieldVal;
         if (Modification is not (ModificationType.Addition or ModificationType.Multiplication) || fieldVal is null) return currVal;

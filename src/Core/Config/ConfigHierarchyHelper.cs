@@ -1,7 +1,7 @@
 namespace Core;
 
 /// Explains how several layers of configuration arrive at their values: fields apply in the order of their registration.
-public sealed class ConfigHierarchyHelper
+public sealed partial class ConfigHierarchyHelper
 {
     private readonly Dictionary<ConfigField, object?> _values = [];
     private readonly Dictionary<ConfigField, bool> _quietFlags = [];
@@ -28,14 +28,14 @@ public sealed class ConfigHierarchyHelper
         foreach (var variable in _variables)
         {
             var fields = _fieldsAffectingVariables[variable].FindAll(field => !field.ValueIsIgnored(_values[field]));
-            if (hideQuietValues && fields.TrueForAll(field => _quietFlags[field])) continue;
-            if (onlyShowChanges && !AreValueChange(fields)) continue;
+            if (hideQuietValues && AllFieldsAreQuiet(fields)) continue;
+            if (onlyShowChanges && !FieldsConsideredAsValueChange(fields)) continue;
 
             object? value = null;
             var setters = new List<(ConfigField, object?)>();
             foreach (var field in fields)
             {
-                value = field.Apply(value, _values[field]);
+                value = field.ApplyValue(value, _values[field]);
                 setters.Add((field, _values[field]));
             }
             if (setters.Count > 0) manifest.Add(variable, setters, value);
@@ -43,7 +43,9 @@ public sealed class ConfigHierarchyHelper
         return manifest;
     }
 
+    private bool AllFieldsAreQuiet(List<ConfigField> fields) => fields.TrueForAll(field => _quietFlags[field]);
+
     /// One field that sets a value is none; everything more is.
-    private static bool AreValueChange(List<ConfigField> fields) =>
+    private static bool FieldsConsideredAsValueChange(List<ConfigField> fields) =>
         fields.Count > 1 || fields.Exists(field => field.Modification != ConfigField.ModificationType.Override);
 }

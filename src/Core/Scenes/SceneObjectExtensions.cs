@@ -22,4 +22,7 @@ public static class SceneExtensions
             if (root.Get<T>() is { } found) return found;
         return null;
     }
+
+    /// Every scene goes by the same name.
+    public static string GetName(this Scene scene) => "Scene";
 }

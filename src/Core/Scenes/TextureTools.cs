@@ -4,6 +4,19 @@ namespace Core;
 
 public static class TextureTools
 {
+    /// -1 where the size of a pixel is not known.
+    public static int BitsPerPixel(TextureFormat format) => format switch
+    {
+        TextureFormat.PVRTC_RGB2 or TextureFormat.PVRTC_RGBA2 => 2,
+        TextureFormat.DXT1 or TextureFormat.PVRTC_RGB4 or TextureFormat.PVRTC_RGBA4
+            or TextureFormat.ETC_RGB4 or TextureFormat.ETC2_RGB or TextureFormat.ETC2_RGBA1 => 4,
+        TextureFormat.Alpha8 or TextureFormat.R8 or TextureFormat.DXT5 or TextureFormat.DXT5Crunched or TextureFormat.ETC2_RGBA8 => 8,
+        TextureFormat.R16 or TextureFormat.RG16 or TextureFormat.RGB565 or TextureFormat.ARGB4444 or TextureFormat.RGBA4444 => 16,
+        TextureFormat.RGB24 => 24,
+        TextureFormat.RGBA32 or TextureFormat.ARGB32 or TextureFormat.BGRA32 => 32,
+        _ => -1,
+    };
+
     /// A picture of the active scene, seen straight from the front: so many units of it from the lower left, in so many pixels.
     public static byte[] CompressSceneScreenshotAsJPG(int texWidth, int texHeight, float camWidth, float camHeight)
     {

@@ -18,6 +18,7 @@ public static class Vector2Extensions
     public static Vector2 WithX(this Vector2 v, float x) => new(x, v.Y);
     public static Vector2 WithY(this Vector2 v, float y) => new(v.X, y);
     public static Vector2 AsVector2(this Vector2Int v) => v;
+    public static Vector2Int AsVector2Int(this Vector2Int v) => v;
 }
 
 public static class Vector3Extensions

@@ -12,6 +12,9 @@ public static class RoutineTools
         public override bool KeepWaiting => IsWaiting;
     }
 
+    /// A mark that a routine can yield. It waits for nothing.
+    public sealed class Yield;
+
     /// Runs a routine to its end on this thread, without frames. What needs frames to pass can't be waited for here.
     public static void RunRoutine(IEnumerator it)
     {

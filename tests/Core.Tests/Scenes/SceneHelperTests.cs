@@ -37,6 +37,26 @@ public sealed class SceneHelperTests : IDisposable
         Assert.Equal(32, uint.MaxValue.CountBits());
     }
 
+    [Theory]
+    [InlineData("c", 1)]
+    [InlineData("b", 1)]     // where it would stand
+    [InlineData("z", 3)]
+    public void Sprites_are_found_by_name(string name, int index)
+    {
+        var texture = new Texture("atlas", Vector2Int.One, [default]);
+        Sprite[] atlas = [.. "eca".Select(letter => new Sprite($"{letter}", texture, new RectInt(0, 0, 1, 1)))];
+        Assert.Equal(index, atlas.GetSpritesSortedByName().BinarySearch(name));
+        Assert.Equal("eca", string.Concat(atlas.Select(sprite => sprite.Name)));
+        Assert.Equal(0, Array.Empty<Sprite>().BinarySearch(name));
+    }
+
+    [Theory]
+    [InlineData(TextureFormat.DXT1Crunched, -1)]
+    [InlineData(TextureFormat.DXT5Crunched, 8)]
+    [InlineData(TextureFormat.RGBAHalf, -1)]
+    [InlineData(TextureFormat.BGRA32, 32)]
+    public void Pixels_have_a_size_in_some_formats(TextureFormat format, int bits) => Assert.Equal(bits, TextureTools.BitsPerPixel(format));
+
     private sealed class Ear : Component
     {
         public List<string> Heard = null!;
