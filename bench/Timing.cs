@@ -23,7 +23,11 @@ public static unsafe class Timing
             watch.Stop();
         });
 
-        for (int i = 0; i < WarmUp; i++) LayerFrame();
+        for (int i = 0; i < WarmUp; i++)
+        {
+            LayerFrame();
+            if (direct is not null) DirectFrame();
+        }
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++) LayerFrame();
         long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / 100;

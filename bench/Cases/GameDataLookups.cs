@@ -9,7 +9,7 @@ using Proto.Vantor;
 
 namespace Bench;
 
-/// A million look-ups a frame among 10,000 game-data records, in random order. Beside it the same in a plain dictionary.
+/// A million look-ups a frame among 10,000 game-data records, in random order, each record touched once. Beside it the same in a plain dictionary.
 public abstract class GameDataLookups<TKey> : Benchmark where TKey : notnull
 {
     private const int Records = 10_000, Lookups = 1_000_000;
@@ -17,7 +17,7 @@ public abstract class GameDataLookups<TKey> : Benchmark where TKey : notnull
     private readonly TKey[] _keys = new TKey[Lookups];
     private readonly Dictionary<TKey, Currency> _plain = [];
 
-    public override string What => $"a million records {By}";
+    public override string What => $"1,000,000 records {By}";
 
     protected abstract string By { get; }
     protected abstract TKey KeyOf(Currency record);
@@ -34,6 +34,7 @@ public abstract class GameDataLookups<TKey> : Benchmark where TKey : notnull
             values.Entries.Add(new EnumValue { Id = ValueOf(id), Name = $"value{i}", AssetId = id });
         }
         world.Enums.Add(values);
+        AddSettings(world);
 
         foreach (var record in world.Currencies) _plain.Add(KeyOf(record), record);
         var dice = new Random(1);
@@ -47,9 +48,21 @@ public abstract class GameDataLookups<TKey> : Benchmark where TKey : notnull
     {
         int found = 0;
         foreach (var key in _keys)
-            if (_plain.TryGetValue(key, out _)) found++;
+            if (_plain.TryGetValue(key, out var record) && record.Header is not null) found++;
         Check(found);
     };
+
+    /// The records that must exist once.
+    private static void AddSettings(RawWorld world)
+    {
+        var header = new AssetHeader { Id = 2, Guid = "settings" };
+        world.QuestConfig.Add(new Proto.GameData.Quests.QuestConfig { Header = header });
+        world.HomeBaseSettings.Add(new Proto.GameData.HomeBase.HomeBaseSettings { Header = header });
+        world.RequirementsConfig.Add(new Proto.GameData.Requirement.RequirementsConfig { Header = header });
+        world.PlayerProfileSettings.Add(new Proto.GameData.PlayerSettings.PlayerProfileSettings { Header = header });
+        world.TimersSettings.Add(new Proto.GameData.Timer.TimersSettings { Header = header });
+        world.FeaturesConfig.Add(new Proto.GameData.Features.FeaturesConfig { Header = header });
+    }
 
     protected static ulong ValueOf(ulong id) => id + 500_000;
 
@@ -68,7 +81,7 @@ public sealed class GameDataByGuid : GameDataLookups<string>
     {
         int found = 0;
         foreach (string guid in keys)
-            if (data.GetAssetRawByGuid<Currency>(guid, out _)) found++;
+            if (data.GetAssetRawByGuid<Currency>(guid, out var record) && record.Header is not null) found++;
         return found;
     }
 }
@@ -82,7 +95,7 @@ public sealed class GameDataById : GameDataLookups<ulong>
     {
         int found = 0;
         foreach (ulong id in keys)
-            if (data.GetAssetRaw<Currency>(id, out _)) found++;
+            if (data.GetAssetRaw<Currency>(id, out var record) && record.Header is not null) found++;
         return found;
     }
 }
@@ -96,7 +109,7 @@ public sealed class GameDataByValue : GameDataLookups<ulong>
     {
         int found = 0;
         foreach (ulong value in keys)
-            if (data.GetAssetRaw<Currency>(GameDataEnums.Types.EnumType.Currency, value, out _)) found++;
+            if (data.GetAssetRaw<Currency>(GameDataEnums.Types.EnumType.Currency, value, out var record) && record.Header is not null) found++;
         return found;
     }
 }

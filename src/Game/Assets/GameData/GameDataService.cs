@@ -1,6 +1,4 @@
-using System.Diagnostics.CodeAnalysis;
 using Core;
-using Google.Protobuf;
 using Proto;
 using Proto.Config.Protoworld;
 using Proto.GameData;
@@ -22,7 +20,7 @@ namespace Game.Assets;
 
 /// The static game data that came with the login, found by id, GUID or the value of a data-defined enumeration.
 /// It takes the lists of the configuration itself, and empties them when it is destroyed.
-public sealed class GameDataService : AssetService
+public sealed partial class GameDataService : AssetService
 {
     public GameDataEnumAssetSet Enums { get; } = new();
     public RoomAssetSet RoomAssets { get; } = new();
@@ -96,27 +94,8 @@ public sealed class GameDataService : AssetService
         RegisterAssetSet(world.FeatureDefinitions, GetAssetPath("features/feature_definitions"));
         RegisterAssetSet(HeroTraitAssets, world.HeroTraits, GetAssetPath("hero_traits"));
         RegisterAssetSet(PerkAssets, world.Perks, GetAssetPath("perks"));
+        LinkValues(world.Enums);
     }
 
     public string? GetAssetPath(string relPath) => UseLocalFiles ? GameDataHelpers.GetAssetPath(relPath) : null;
-
-    /// The record that a value of a data-defined enumeration stands for.
-    public bool GetAssetRaw<M>(GameDataEnums.Types.EnumType kind, ulong valueId, [NotNullWhen(true)] out M? result) where M : class, IMessage
-    {
-        result = null;
-        return FindMapping(kind, valueId, out var id) && GetAssetRaw(id, out result);
-    }
-
-    public bool GetAssetWrapper<M>(GameDataEnums.Types.EnumType kind, ulong valueId, [NotNullWhen(true)] out M? result) where M : class, IAssetWrapper
-    {
-        result = null;
-        return FindMapping(kind, valueId, out var id) && GetAssetWrapper(id, out result);
-    }
-
-    private bool FindMapping(GameDataEnums.Types.EnumType kind, ulong valueId, out RawAssetId id)
-    {
-        if (Enums.GetEnumAssetMapping(kind, valueId, out id)) return true;
-        _assetLogger?.Error($"Unable to get asset mapping for enum type ID {kind} and value ID {valueId}");
-        return false;
-    }
 }

@@ -92,7 +92,7 @@ public abstract class AssetService : Service
 
     public bool GetAssetWrapper<TWrapper>(RawAssetId id, [NotNullWhen(true)] out TWrapper? result) where TWrapper : class, IAssetWrapper
     {
-        result = _untypedWrappersById.GetValueOrDefault(id) as TWrapper;
+        result = _untypedWrappersById.TryGetValue(id, out var wrapper) ? wrapper as TWrapper : null;
         return result is not null;
     }
 
@@ -102,7 +102,7 @@ public abstract class AssetService : Service
 
     public bool GetAssetRaw<TRaw>(RawAssetId id, [NotNullWhen(true)] out TRaw? result) where TRaw : class, IMessage
     {
-        result = _untypedWrappersById.GetValueOrDefault(id)?.RawData as TRaw;
+        result = _untypedWrappersById.TryGetValue(id, out var wrapper) ? wrapper.RawData as TRaw : null;
         return result is not null;
     }
 
@@ -112,7 +112,7 @@ public abstract class AssetService : Service
 
     public bool GetAssetRawByGuid<TU>(string guid, [NotNullWhen(true)] out TU? result) where TU : class, IMessage
     {
-        result = _untypedWrappersByGuid.GetValueOrDefault(guid)?.RawData as TU;
+        result = _untypedWrappersByGuid.TryGetValue(guid, out var wrapper) ? wrapper.RawData as TU : null;
         return result is not null;
     }
 
