@@ -107,7 +107,7 @@ public sealed partial class BackendServer : IDisposable
         }
         catch (Exception error)
         {
-            EngineConsole.Exception(error, $"The local backend on {path}");
+            EngineConsole.Error(error, $"The local backend on {path}");
             context.Response.StatusCode = 500;
             return;
         }

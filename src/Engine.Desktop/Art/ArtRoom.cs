@@ -93,7 +93,7 @@ internal sealed class ArtRoom
     private void Rehang()
     {
         var drawn = _redrawing!.IsCompletedSuccessfully ? _redrawing.Result : [];
-        if (_redrawing.Exception is { } error) EngineConsole.Exception(error.InnerException!, "Drawing the interface's art anew");
+        if (_redrawing.Exception is { } error) EngineConsole.Error(error.InnerException!, "Drawing the interface's art anew");
         _redrawing = null;
         Scale = _next;
         _pages.Clear();

@@ -21,7 +21,7 @@ internal sealed class FontBook
         }
         catch (Exception error)
         {
-            EngineConsole.Exception(error, "The font Inter can't be read; a font of the system stands in");
+            EngineConsole.Error(error, "The font Inter can't be read; a font of the system stands in");
         }
         if (_fonts.Count == 0 && _system.Find('a', asPicture: false) is { } other && Open(other) is null)
             EngineConsole.Error("There is no font on this system: texts stay invisible.");
@@ -51,7 +51,7 @@ internal sealed class FontBook
         }
         catch (Exception error)
         {
-            EngineConsole.Exception(error, font.Id);
+            EngineConsole.Error(error, font.Id);
             return null;
         }
     }

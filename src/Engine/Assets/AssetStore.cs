@@ -114,7 +114,7 @@ public sealed class AssetStore
     {
         (entry.IsDone, entry.Asset, entry.Error) = (true, asset, error);
         if (error is AssetException) EngineConsole.Error(error.Message);
-        else if (error is not null) EngineConsole.Exception(error, entry.File.Address);
+        else if (error is not null) EngineConsole.Error(error, entry.File.Address);
 
         foreach (var handle in entry.Waiting) handle.Finish(asset, error);
         entry.Waiting.Clear();

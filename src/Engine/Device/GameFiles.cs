@@ -19,7 +19,7 @@ public static class GameFiles
         {
             if (home.Length > 0) return Directory.CreateDirectory(Path.Combine(home, "Tolvenark")).FullName;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Exception(error, "The game's folder"); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Error(error, "The game's folder"); }
         EngineConsole.Warning("This player has no folder to keep files in: what the game saves now is gone later.");
         return Directory.CreateTempSubdirectory("Tolvenark-").FullName;
     }

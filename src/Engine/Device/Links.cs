@@ -25,7 +25,7 @@ public static class Links
         }
         catch (Exception error)
         {
-            EngineConsole.Exception(error, "No browser could be started");
+            EngineConsole.Error(error, "No browser could be started");
             return false;
         }
     }

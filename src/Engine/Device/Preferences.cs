@@ -48,7 +48,7 @@ public static class Preferences
             if (!_isDirty) return;
             _isDirty = false;
             try { GameFiles.Replace(GameFiles.PathOf(FileName), JsonSerializer.SerializeToUtf8Bytes(_values), isPrivate: true); }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Exception(error, "The preferences could not be saved"); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Error(error, "The preferences could not be saved"); }
         }
     }
 
@@ -73,7 +73,7 @@ public static class Preferences
             }
             catch (Exception error) when (error is IOException or JsonException or UnauthorizedAccessException)
             {
-                EngineConsole.Exception(error, "The preferences are unreadable and start anew");
+                EngineConsole.Error(error, "The preferences are unreadable and start anew");
             }
             return _values ??= [];
         }

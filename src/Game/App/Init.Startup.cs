@@ -13,6 +13,7 @@ public sealed partial class Init
         {
             if (!this.Exists()) return;
             EngineConsole.Exception(error, "Start-up");
+            if (!this.Exists()) return;      // the error screen has taken over
             // An error screen that is up already says more than another try would.
             if (error is not SomethingWentWrongException) RestartGame("sww during init", true);
         }

@@ -71,7 +71,7 @@ public sealed partial class Init : Component, ICanvasCameraSetter
         LoadingScreen = LoadingScreen.Create(Scene);
         BusySpinner = BusySpinner.Create(Scene);
         Rozaru.Modals.SetService(new UIModalService(ModalsRoot ?? Transform, this), Log.Init);
-        Rozaru.DebugDraw.SetService(new DebugDrawService(), Log.Init);
+        Rozaru.DebugDraw.SetService(new DebugDrawService(Transform), Log.Init);
         Rozaru.DebugInput.SetService(new DebugInputService(), Log.Init);
 
         Host.PausedChanged += OnPausedChanged;

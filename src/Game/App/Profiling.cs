@@ -7,4 +7,5 @@ public sealed partial class Profiling : Service<AnalyticsBase>
     public override void OnDestroyService() { }
 
     public void Update(float unscaledFrameTime) { }
+    public void SendLoadingEvent(string loadingEvent) { }
 }

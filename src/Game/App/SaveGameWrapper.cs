@@ -50,7 +50,7 @@ public static class SaveGameWrapper
     private static void SetAside(string path)
     {
         try { File.Move(path, path + ".damaged", overwrite: true); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Exception(error, "The damaged save game could not be set aside"); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Error(error, "The damaged save game could not be set aside"); }
     }
 
     private static void SetDefaults(SaveGame save)

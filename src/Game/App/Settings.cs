@@ -52,7 +52,7 @@ public static class Settings
             string path = Path.Combine(folder, FileName);
             if (!File.Exists(path)) continue;
             try { return System.Text.Json.JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? []; }
-            catch (Exception error) when (error is IOException or System.Text.Json.JsonException) { EngineConsole.Exception(error, path); }
+            catch (Exception error) when (error is IOException or System.Text.Json.JsonException) { EngineConsole.Error(error, path); }
         }
         return [];
     }

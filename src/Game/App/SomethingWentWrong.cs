@@ -39,6 +39,12 @@ public sealed class SomethingWentWrong : Component
         _msg = msg.Length > 0 ? msg : "?";
         EngineConsole.Error($"SWW Msg: {msg}");
 
+        if (Host.Current.Scenes.FindFirst<ExceptionHandlerWindow>() is { } window)
+        {
+            EngineConsole.Info("Removed ExceptionHandlerWindow from scene");
+            window.Unhook();
+        }
+
         // The start-up scene goes last: the others lean on its services.
         var scenes = Host.Current.Scenes;
         foreach (var scene in scenes.All.OrderBy(scene => scene.Name == Globals.NameOf(Globals.INIT_SCENE_PATH)).ToArray()) scenes.Unload(scene);

@@ -75,7 +75,7 @@ public sealed class WebSocketClient
         var message = new ArraySegment<byte>(_recvBuffer, 0, _recvBufferOffset);
         _recvBufferOffset = 0;
         try { OnRecv?.Invoke(message); }
-        catch (Exception error) { EngineConsole.Exception(error, "websocket OnRecv failed"); }
+        catch (Exception error) { EngineConsole.Error(error, "websocket OnRecv failed"); }
         return _socket == socket;
     }
 

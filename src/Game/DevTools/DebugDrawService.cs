@@ -1,9 +1,30 @@
 namespace Game.DevTools;
 
-/// Draws lines and texts for developers.
-public sealed partial class DebugDrawService : Service
+/// Texts and graphs over the screen. Nothing draws them yet.
+public sealed class Drawer : IDisposable
 {
-    public override void OnInitService() => SignalReady();
+    public void Dispose() { }
+}
 
-    public override void OnDestroyService() { }
+/// Owns the developers' drawer, where the build allows one.
+public sealed class DebugDrawService(Transform root) : Service
+{
+    /// None in the game that players get.
+    public Drawer? Drawer { get; private set; }
+
+    public override void OnInitService()
+    {
+        if (!Defines.SERVER && Defines.ALLOW_CHEATS)
+        {
+            _logger?.Log($"Creating debug drawer under {root.Object.Name}");
+            Drawer = new Drawer();
+        }
+        SignalReady();
+    }
+
+    public override void OnDestroyService()
+    {
+        Drawer?.Dispose();
+        Drawer = null;
+    }
 }

@@ -1,9 +1,4 @@
 namespace Game.DevTools;
 
-/// Keys and gestures for developers.
-public sealed partial class DebugInputService : Service
-{
-    public override void OnInitService() => SignalReady();
-
-    public override void OnDestroyService() { }
-}
+/// The keys of developers.
+public sealed class DebugInputService : Manager<DebugInputIntents.Intent>;

@@ -1,8 +1,16 @@
 namespace Game.DevTools;
 
 /// What this build may do.
-public static partial class Defines
+public static class Defines
 {
-    public const bool ALLOW_CHEATS = false;
-    public const bool PLATFORM_STANDALONE = false;
+    public static readonly bool
+        ALLOW_CHEATS = false,
+        ZARVO_DISTRIBUTION = true,
+        SERVER = false,
+        DEVELOPMENT_BUILD = false,
+        PLATFORM_EDITOR = false,
+        PLATFORM_STANDALONE = false,
+        PLATFORM_STANDALONE_WIN = false,
+        PLATFORM_ANDROID = true,
+        PLATFORM_IOS = false;
 }

@@ -24,7 +24,7 @@ public sealed class AssetWatcher : IDisposable
         _watcher.Changed += OnChanged;
         _watcher.Deleted += OnChanged;
         _watcher.Renamed += OnChanged;
-        _watcher.Error += (_, error) => EngineConsole.Exception(error.GetException());
+        _watcher.Error += (_, error) => EngineConsole.Error(error.GetException(), "Watching assets");
         _watcher.EnableRaisingEvents = true;
     }
 

@@ -47,7 +47,7 @@ public sealed partial class ServerEndpoint
         catch (Exception error)
         {
             // An object's own mistake, and no reason to throw a player out.
-            EngineConsole.Exception(error, $"Command {command} of client {client.ClientId}");
+            EngineConsole.Error(error, $"Command {command} of client {client.ClientId}");
         }
     }
 

@@ -1,0 +1,20 @@
+namespace Game.DevTools;
+
+/// What is drawn for developers, and what is left out when they record the screen.
+public static partial class DebugGlobals
+{
+    public static int ShowRanges;
+    public static bool
+        ShowDamageBookings, ShowMagic, ShowTriggers, ShowCamera, ShowSpawnAndVictory, ShowManualAiming, ShowCutouts, ShowHeroesNames,
+        ShowGridBasedFightingBrain, ShowGridBasedCharacterMovement, AlwaysShowBattleGridOverlay,
+        ShowCollisionWorld, ShowDistanceMap, ShowTargets, ShowOriginalCameraRail, ShowSmoothedCameraRail, ShowLocomotion, ShowClientMovement,
+        ShowCombatPositioning, ShowProjectiles, ShowSquadState, ShowFacingDirection, ShowAggro, LogPlayedSounds, ShowTimeInfo,
+        ShowGridBasedCharacterOccupancy, ShowGridBasedCharacterPositions, ShowCombatPositionBookingMap, ShowTempOccupancyBookingMap,
+        ShowPermOccupancyBookingMap, ShowMovementTargetBookingMap, ShowCombatDesirability, ShowAltitudeMap, ShowFoWBlockArea, ShowNetworkStats,
+        ShowSceneUIWhenPlaying;
+
+    public static bool
+        RecordingModeHideInWorldUI, RecordingModeHideScreenShake, RecordingModeHideProjectileVfx, RecordingModeHideProjectileImpactVfx,
+        RecordingModeHideSideEffectVfx, RecordingModeHidePassiveVfx, RecordingModeHideImpactVfx, RecordingModeHideCharacterDeathVfx,
+        RecordingModeHideLootDoobers, RecordingModeHideDebugText, RecordingModeHideUI, RecordingModeHideVfx;
+}
