@@ -12,7 +12,7 @@ public static class RoutineTools
         public override bool KeepWaiting => IsWaiting;
     }
 
-    /// A mark that a routine can yield. It waits for nothing.
+    /// A mark that a routine can yield instead of null: it goes on in the next frame.
     public sealed class Yield;
 
     /// Runs a routine to its end on this thread, without frames. What needs frames to pass can't be waited for here.
