@@ -62,7 +62,7 @@ public sealed partial class PoolEntry
         {
             var made = _asset!.Instantiate(Root());
             made.ActiveSelf = false;
-            _inactiveObjects.Push(made);
+            Keep(made);
             _actionOnPreload?.Invoke(this, made);
         }
     }

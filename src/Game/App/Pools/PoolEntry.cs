@@ -19,6 +19,7 @@ public sealed partial class PoolEntry
     [Authored] private EPersistType _persistType;
 
     private readonly Stack<SceneObject> _inactiveObjects = [];
+    private readonly HashSet<SceneObject> _ready = [];      // the same ones, for a quick look
     private AssetHandle<Template>? _load;
     private Template? _asset;
     private Action<PoolEntry, SceneObject?>? _actionOnPreload;
@@ -65,7 +66,9 @@ public sealed partial class PoolEntry
             if (_inactiveObjects.Count == 0) return null;      // as many as there may be are in use
         }
         PoolManager.Instance?.Stats.OnGetPooledAsset(_id, CountActive + 1);
-        return _inactiveObjects.Pop();
+        var taken = _inactiveObjects.Pop();
+        _ready.Remove(taken);
+        return taken;
     }
 
     /// Some lie under a root that went with its scene.
@@ -73,7 +76,7 @@ public sealed partial class PoolEntry
     {
         while (_inactiveObjects.TryPeek(out var next) && !next.Exists())
         {
-            _inactiveObjects.Pop();
+            _ready.Remove(_inactiveObjects.Pop());
             CountAll--;
         }
     }
@@ -84,7 +87,12 @@ public sealed partial class PoolEntry
         obj.ActiveSelf = false;
         obj.Transform.SetParent(Root(), keepWorld: true);
         // Whoever gives it back twice must not have it handed out twice.
-        if (!_inactiveObjects.Contains(obj)) _inactiveObjects.Push(obj);
+        Keep(obj);
+    }
+
+    private void Keep(SceneObject obj)
+    {
+        if (_ready.Add(obj)) _inactiveObjects.Push(obj);
     }
 
     /// What belongs to a scene goes with it.
@@ -92,6 +100,7 @@ public sealed partial class PoolEntry
     {
         if (_persistType != EPersistType.Scene) return;
         _inactiveObjects.Clear();
+        _ready.Clear();
         CountAll = 0;
         if (_asset is null) return;
         _asset = null;
