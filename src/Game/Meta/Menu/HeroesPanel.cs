@@ -48,8 +48,15 @@ public sealed partial class HeroesPanel : InventorySubPanelBase
         for (int i = 0; i < cards.Count; i++)
         {
             cards[i].Object.ActiveSelf = i < heroes.Count;
-            if (i < heroes.Count) cards[i].Setup(CardSetup.CreateHeroCardFromInventory(heroes[i], CardSetup.NotSet, CardSetup.FormatType.Unspecified, null),
-                CardLayoutOption.SetActionOnClick(CardLayoutOption.ActionOnClick.ToastText));
+            if (i >= heroes.Count) continue;
+            cards[i].Setup(CardSetup.CreateHeroCardFromInventory(heroes[i], CardSetup.NotSet, CardSetup.FormatType.Unspecified, null),
+                CardLayoutOption.SetActionOnClick(CardLayoutOption.ActionOnClick.ToastText), CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable));
+            (cards[i] as CardsPanelCard)?.SetMode(ModeOf(heroes[i]));
         }
     }
+
+    private static CardsPanelCard.Mode ModeOf(CharacterTypeId hero) =>
+        hero.GetInventoryHero() is not null ? CardsPanelCard.Mode.Collected
+        : hero.GetInventoryHeroCards() is not null ? CardsPanelCard.Mode.Uncollected
+        : CardsPanelCard.Mode.Locked;
 }
