@@ -21,7 +21,7 @@ internal static class NewPlayer
             Teams = new() { ActiveSlot = SavedLoadout.Types.SavedLoadoutSlot.One },
             NewItems = new(),
         };
-        foreach (var hero in start.StartingHeroes.SelectMany(heroes => heroes.Heroes)) inventory.Heroes.Add(new Inventory.Types.Hero { Id = hero, Level = 1, SpecialAbilityLevel = 1 });
+        foreach (var hero in start.StartingHeroes.SelectMany(heroes => heroes.Heroes)) inventory.Heroes.Add(new Inventory.Types.Hero { Id = hero, Level = 1, StarRank = 1 });
         foreach (var hero in start.StartingHeroes.SelectMany(heroes => heroes.HeroesNotOwned)) inventory.HeroesNotOwned.Add(hero);
         foreach (var value in world.Enums.FirstOrDefault(definition => definition.EnumType == (int)Proto.GameData.GameDataEnums.Types.EnumType.Currency)?.Entries ?? [])
         {
