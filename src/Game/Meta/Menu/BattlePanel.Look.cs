@@ -15,6 +15,8 @@ public sealed partial class BattlePanel
         // Tall windows see more of the sky.
         Rect.AddRect("Sky").Fill().Object.Add<Image>(image => (image.TakesHits, image.Color) = (false, Color.Parse("#B4E6E4")));
         _map = Rect.AddRect("Map").Place(new Vector2(0.5f, 0), Vector2.Zero, new Vector2(DungeonMap.Width, DungeonMap.Height)).Object.Add<DungeonMap>();
+        var dusk = Rect.AddRect("Dusk").Bottom(420);
+        dusk.Object.Add<Image>(image => (image.TakesHits, image.Sprite) = (false, Engine.Assets.LoadNow<Sprite>("Menu/dusk").Result));
 
         var ribbon = Kit.Picture(Rect, "ribbon");
         ribbon.Kind = ImageKind.Sliced;

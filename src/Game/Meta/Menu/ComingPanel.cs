@@ -1,3 +1,4 @@
+using Engine.Figures;
 using Engine.Ui;
 
 namespace Game.Meta;
@@ -5,6 +6,7 @@ namespace Game.Meta;
 /// A page whose doors open later: somebody from the cast tells what is being built there.
 public abstract class ComingPanel : MainMenuPanelBase
 {
+    private static readonly string[] Plinths = ["figures/rooms/props[plinth common]", "figures/rooms/props[plinth rare]", "figures/rooms/props[plinth epic]"];
     private const float TopBarHeight = 130, NavigationHeight = 144;
 
     // Authored
@@ -13,6 +15,8 @@ public abstract class ComingPanel : MainMenuPanelBase
     public string Keeper { get; set; } = "";
     public List<string> Pictures { get; set; } = [];
     public List<string> Captions { get; set; } = [];
+
+    private AsyncImageLoader _keeper = null!;
 
     protected override void OnCreated()
     {
@@ -24,7 +28,7 @@ public abstract class ComingPanel : MainMenuPanelBase
 
         var figure = Rect.AddRect("Keeper").Center(new Vector2(0.5f, 1), new Vector2(0, -TopBarHeight - 330), new Vector2(390, 520));
         figure.Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
-        figure.Object.Add<AsyncImageLoader>().LoadSpriteFromAddress($"figures/cast/{Keeper}[plinth]", true);
+        _keeper = figure.Object.Add<AsyncImageLoader>();
 
         var ribbon = Kit.Picture(Rect, "ribbon");
         ribbon.Kind = ImageKind.Sliced;
@@ -38,6 +42,16 @@ public abstract class ComingPanel : MainMenuPanelBase
         words.SmallestSize = 24;
         var row = panel.Transform.AddRect("Row").Bottom(236, 46, 34).Object.Add<Row>(made => made.Spacing = new Vector2(14, 0));
         for (int i = 0; i < Pictures.Count; i++) AddPreview(row.Transform, Pictures[i], Key(Captions[i]));
+    }
+
+    public override void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark)
+    {
+        base.OnInit(rootIndex, menuScene, bookmark);
+        // The picture is drawn at once when its parts are there, and would wait for them in the middle of a frame.
+        Engine.Assets.LoadAll<Prop>(Plinths).Completed += _ =>
+        {
+            if (_keeper.Exists()) _keeper.LoadSpriteFromAddress($"figures/cast/{Keeper}[plinth]", false);
+        };
     }
 
     private static void AddPreview(Transform row, string picture, LocalizedKey caption)

@@ -1,3 +1,4 @@
+using Game.Battle.Definitions;
 using Proto;
 
 namespace Game.Meta;
@@ -21,6 +22,15 @@ public sealed partial class HeroesPanel : InventorySubPanelBase
         base.OnCreated();
         BuildLook();
     }
+
+    public override void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark)
+    {
+        base.OnInit(rootIndex, menuScene, bookmark);
+        // So that the cards find them when the page opens.
+        Engine.Assets.LoadAll<Sprite>(Rozaru.Player.Get()?.MetaGame?.KnownHeroes.Select(PortraitOf).OfType<string>() ?? []);
+    }
+
+    private static string? PortraitOf(CharacterTypeId hero) => NewCharacterAssets.Instance?.GetCharacterAsset(hero, false)?.GetVisualVariationOrDefault("").cardSprite?.Address;
 
     public override int GetBadgeInfoCount() => Rozaru.Player.Get()?.MetaGame?.HeroesCountToUpgrade() ?? 0;
 

@@ -22,7 +22,7 @@ public sealed class PlayerBadge : Component
         var badge = Kit.Picture(frame.Transform, "level", 0.66f);
         badge.Rect.Center(new Vector2(1, 0), new Vector2(-12, 22), badge.Rect.Size);
         _level = Kit.Text(badge.Transform, "", 26);
-        Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (frame.Object, 0.94f));
+        Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (frame.Object, 0.94f)).OnClick.AddListener(() => SettingsModal.Open(SettingsModal.Mode.Standard));
 
         if (Rozaru.Player.Get() is not { } player) return;
         player.InventoryChangedEvent += OnInventoryChanged;
