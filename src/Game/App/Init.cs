@@ -68,6 +68,7 @@ public sealed partial class Init : Component, ICanvasCameraSetter
         player.PlayerLoggedInEvent += OnPlayerLoggedInEvent;
         player.AppConfigChangedEvent += OnAppConfigChangedEvent;
 
+        Get<InitTemplateSpawner>()?.SpawnTemplates();
         LoadingScreen = LoadingScreen.Create(Scene);
         BusySpinner = BusySpinner.Create(Scene);
         Rozaru.Modals.SetService(new UIModalService(ModalsRoot ?? Transform, this), Log.Init);

@@ -1,0 +1,20 @@
+namespace Game.App;
+
+/// Makes, once in a run, the objects that outlive every scene.
+public sealed class InitTemplateSpawner : Component
+{
+    private static Host? _spawnedWrappers;      // the run in which they were made
+
+    [Authored] private Template[] _templatesToSpawn = [];
+    [Authored] private Transform? _wrappersRoot;
+
+    /// The next call makes them again.
+    public static void Init() => _spawnedWrappers = null;
+
+    public void SpawnTemplates()
+    {
+        if (_spawnedWrappers == Host) return;
+        foreach (var template in _templatesToSpawn) template?.Instantiate<InitTemplateWrapper>(_wrappersRoot?.Parent).Instantiate();
+        _spawnedWrappers = Host;
+    }
+}
