@@ -65,6 +65,23 @@ public class CurrencyServiceTests
         Assert.Equal("<gold> x<color=#FF9797>40</color>", currencies.GetGameCurrencyStringFormat(MadeUpPlayer.Gold, 40, true, "{0} x{1}"));
     }
 
+    [Fact]
+    public void Counters_ask_every_frame_without_leaving_garbage()
+    {
+        using var player = new MadeUpPlayer();
+        Start(player, 3, 50, 100, Of(rate: 2), Of(refill: 1));
+        Ask();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 1000; i++) Ask();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        void Ask()
+        {
+            player.Currencies.GetGameCurrencyBalance(MadeUpPlayer.Energy);
+            player.Currencies.SecondsToNextRefill(MadeUpPlayer.Energy);
+        }
+    }
+
     private static Inventory.Types.GameCurrency Start(MadeUpPlayer player, int count, int cap, int secondsAgo, params Modifier[] modifiers)
     {
         var held = player.Has(MadeUpPlayer.Energy, count, cap);

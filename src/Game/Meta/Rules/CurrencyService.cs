@@ -31,11 +31,7 @@ public sealed partial class CurrencyService : Service<GameDataService, Player>
         if (held.TimerStarted != 1 || held.Count >= held.Cap || RefillRules(currency) is not { } rules) return held.Count;
 
         DropExpiredModifiers(held);
-        float refillMultiplier = 1, rateMultiplier = 1;
-        foreach (var modifier in held.Modifiers)
-            if (modifier.Modifier_?.TypeCase == ModifierType.RefillMultiplier) refillMultiplier = modifier.Modifier_.RefillMultiplier.Multiplier;
-            else if (modifier.Modifier_?.TypeCase == ModifierType.RefillRateMultiplier) rateMultiplier = modifier.Modifier_.RefillRateMultiplier.Multiplier;
-
+        float refillMultiplier = LastOf(held, ModifierType.RefillMultiplier), rateMultiplier = LastOf(held, ModifierType.RefillRateMultiplier);
         float refills = MathF.Floor(rateMultiplier * ((float)(Now - held.RefillTimer) / rules.SecondsBetweenRefills));
         long added = Math.Min((long)MathF.Floor(refillMultiplier * refills), (long)held.Cap - held.Count);
         return (int)Math.Max(held.Count + added, int.MinValue);
@@ -56,11 +52,8 @@ public sealed partial class CurrencyService : Service<GameDataService, Player>
         if (Find(currency) is not { } held || held.Count >= held.Cap || GetGameCurrencyDef(currency)?.TimedRefillRules is not { } rules) return 0;
         if (held.TimerStarted != 1) return held.TickTimerProgress is { } progress ? Math.Max(0, progress.NextCycleAt - Now) : 0;
 
-        float rateMultiplier = 1;
-        foreach (var modifier in held.Modifiers)
-            if (modifier.Modifier_?.TypeCase == ModifierType.RefillRateMultiplier) rateMultiplier = modifier.Modifier_.RefillRateMultiplier.Multiplier;
-        // The countdown multiplies by the rate where the balance divides by it: the server counts the same way.
-        long period = (long)(rateMultiplier * rules.SecondsBetweenRefills);
+        // The rate stretches the countdown, though it quickens the balance. Authored rates count on both.
+        long period = (long)(LastOf(held, ModifierType.RefillRateMultiplier) * rules.SecondsBetweenRefills);
         return period == 0 ? 0 : Math.Max(0, period - (Now - held.RefillTimer) % period);
     }
 
@@ -81,6 +74,15 @@ public sealed partial class CurrencyService : Service<GameDataService, Player>
     /// None for currencies that don't refill by the second.
     private Currency.Types.TimedRefillRules? RefillRules(CurrencyEnum currency) =>
         GetGameCurrencyDef(currency)?.TimedRefillRules is { SecondsBetweenRefills: not 0 } rules ? rules : null;
+
+    /// Of several, the last one counts. Counters ask every frame: no enumerator.
+    private static float LastOf(Inventory.Types.GameCurrency held, ModifierType kind)
+    {
+        for (int i = held.Modifiers.Count - 1; i >= 0; i--)
+            if (held.Modifiers[i].Modifier_ is { } modifier && modifier.TypeCase == kind)
+                return kind == ModifierType.RefillMultiplier ? modifier.RefillMultiplier.Multiplier : modifier.RefillRateMultiplier.Multiplier;
+        return 1;
+    }
 
     /// One without an end lasts.
     private void DropExpiredModifiers(Inventory.Types.GameCurrency held)
