@@ -1,0 +1,71 @@
+using System.Diagnostics;
+using Engine;
+using Engine.Desktop;
+using Game.App;
+using LocalBackend;
+
+namespace Bench;
+
+/// Starts the game twice as a new player and as a returning one, and prints where the time goes until the menu can be touched.
+public static class GameStart
+{
+    // What the game's log says last in each step.
+    private static readonly (string Step, string End)[] Steps =
+    [
+        ("logo, services", "Init creation done"),
+        ("start screen, hello", "calling hello: success"),
+        ("login", "OnLoginSuccess()"),
+        ("game data", "Starting Game Action Sequencer"),
+        ("menu", "ran to end"),
+    ];
+
+    public static void Run(Window window)
+    {
+        GameFiles.Folder = Directory.CreateTempSubdirectory("start").FullName;
+        EngineConsole.Output = null;
+        Console.WriteLine($"{"Start of the game",-34} wall ms   processor ms   longest frame");
+        Console.WriteLine($"  {"process, window",-32} {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds,7:F0}   {Environment.CpuUsage.TotalTime.TotalMilliseconds,12:F0}");
+        foreach (var player in (string[])["new player", "returning player"]) Start(window, player);
+        Directory.Delete(GameFiles.Folder, true);
+    }
+
+    private static void Start(Window window, string player)
+    {
+        var watch = Stopwatch.StartNew();
+        var (wall, processor, longest, step) = (0d, Environment.CpuUsage.TotalTime, 0d, 0);
+        Console.WriteLine($"  {player}");
+
+        using var server = BackendServer.Start(GameFiles.PathOf("backend"), Path.Combine(ContentIndex.Default.Folder!, "world")).GetAwaiter().GetResult();
+        End("backend");
+        using var host = new Host();
+        window.Serve(host);
+        Settings.DefaultServerUrl = server.Address;
+        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
+        Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
+
+        bool ended = false;
+        EngineConsole.Written += Follow;
+        double last = watch.Elapsed.TotalSeconds;
+        while (step < Steps.Length && watch.Elapsed.TotalSeconds < 120)
+        {
+            double now = watch.Elapsed.TotalSeconds;
+            window.Frame(host, (float)(now - last), readInput: false);
+            last = now;
+            longest = Math.Max(longest, watch.Elapsed.TotalMilliseconds - now * 1000);
+            if (!ended) continue;
+            ended = false;
+            End(Steps[step++].Step);
+        }
+        EngineConsole.Written -= Follow;
+        Console.WriteLine($"    {"together",-30} {watch.Elapsed.TotalMilliseconds,7:F0}");
+
+        void Follow(string text, string stack, ConsoleKind kind) => ended |= step < Steps.Length && text.Contains(Steps[step].End, StringComparison.Ordinal);
+
+        void End(string name)
+        {
+            var (now, used) = (watch.Elapsed.TotalMilliseconds, Environment.CpuUsage.TotalTime);
+            Console.WriteLine($"    {name,-30} {now - wall,7:F0}   {(used - processor).TotalMilliseconds,12:F0}   {longest,13:F0}");
+            (wall, processor, longest) = (now, used, 0);
+        }
+    }
+}
