@@ -11,6 +11,7 @@ internal sealed class ArtRoom
     private readonly Host _host;
     private readonly AtlasPages _pages = new();
     private readonly Dictionary<Sprite, Piece> _pieces = [];
+    private readonly List<(Sprite Main, Piece Piece, int Step, float Scale, Task<(Vector2Int Size, Color32[] Pixels)> Task)> _drawing = [];
     private readonly Stopwatch _sinceChange = new();
     private float _seen, _next;
     private Task<List<(Sprite, Vector2Int, Color32[])>>? _redrawing;
@@ -48,26 +49,42 @@ internal sealed class ArtRoom
     public bool TakeDown(Sprite sprite)
     {
         if (!_pieces.Remove(sprite, out var piece)) return false;
-        foreach (var other in piece.Sizes.Values) _pages.Remove(other.Texture);
+        foreach (var other in piece.Sizes.Values)
+            if (other != sprite) _pages.Remove(other.Texture);
         _pages.Remove(sprite.Texture);
         return true;
     }
 
-    /// In steps of a fifth, never coarser than asked for.
+    /// In steps of a fifth, never coarser than asked for. Drawn in the background; until then the picture that there is stands in.
     private Sprite Redraw(Sprite main, Piece piece, float pixelsPerUnit)
     {
         int step = (int)MathF.Ceiling(MathF.Log2(MathF.Max(0.05f, pixelsPerUnit / Scale)) * 4 - 0.1f);
         if (step == 0) return main;
         if (piece.Sizes.TryGetValue(step, out var known)) return known;
         float scale = Scale * MathF.Pow(2, step / 4f);
-        var (size, pixels) = piece.Art.Draw(scale);
-        var (texture, area) = _pages.Add(size.X, size.Y, pixels);
-        return piece.Sizes[step] = new Sprite(main.Name, texture, area) { Size = piece.Art.Size, PixelsPerUnit = scale, Border = main.Border };
+        _drawing.Add((main, piece, step, scale, Task.Run(() => piece.Art.Draw(scale))));
+        return piece.Sizes[step] = main;
+    }
+
+    /// All at once: what is shown is put together anew after it.
+    private void HangSizes()
+    {
+        if (_drawing.Count == 0 || !_drawing.TrueForAll(drawing => drawing.Task.IsCompleted)) return;
+        foreach (var (main, piece, step, scale, task) in _drawing)
+        {
+            if (!task.IsCompletedSuccessfully || _pieces.GetValueOrDefault(main) != piece) continue;
+            var (size, pixels) = task.Result;
+            var (texture, area) = _pages.Add(size.X, size.Y, pixels);
+            piece.Sizes[step] = new Sprite(main.Name, texture, area) { Size = piece.Art.Size, PixelsPerUnit = scale, Border = main.Border };
+        }
+        _drawing.Clear();
+        _host.Screen.ArtWasDrawn(Scale);
     }
 
     /// A window that is dragged stretches what there is.
     private void Watch()
     {
+        HangSizes();
         if (_redrawing is { IsCompleted: true }) Rehang();
         if (_redrawing is not null) return;
 
@@ -98,6 +115,7 @@ internal sealed class ArtRoom
         Scale = _next;
         _pages.Clear();
         Letters.Forget();
+        _drawing.Clear();
         foreach (var piece in _pieces.Values) piece.Sizes.Clear();
         var left = new HashSet<Sprite>(_pieces.Keys);
         foreach (var (sprite, size, pixels) in drawn)

@@ -68,7 +68,7 @@ public sealed class AtlasPages
     {
         foreach (var page in _pages)
             if (Find(page, width, height) is { } place) return (page, place);
-        _pages.Add(new Page(new Texture($"Atlas {_pages.Count + 1}", new Vector2Int(Side, Side), new Color32[Side * Side])));
+        _pages.Add(new Page(new Texture($"Atlas {_pages.Count + 1}", new Vector2Int(Side, Side), [])));
         return (_pages[^1], Find(_pages[^1], width, height)!.Value);
     }
 

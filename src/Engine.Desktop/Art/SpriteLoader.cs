@@ -16,7 +16,13 @@ internal sealed class SpriteLoader(ArtRoom room) : AssetLoader<Sprite>(".svg", "
     /// In the background, where the drawing takes its time.
     protected override object Read(AssetFile file)
     {
-        if (file.Address.EndsWith(".json")) return new Sitter(file.Need<Figure>(file.Address + "[fine]"), Portrait.KindOf(file));
+        if (file.Address.EndsWith(".json"))
+        {
+            var kind = Portrait.KindOf(file);
+            if (kind == PortraitKind.Plinth)
+                foreach (var rarity in Enum.GetValues<Rarity>()) file.Need<Prop>(Portrait.PlinthOf(rarity));
+            return new Sitter(file.Need<Figure>(file.Address + "[fine]"), kind);
+        }
         var name = "content/" + file.Address;
         if (!file.Address.EndsWith(".svg")) return PictureFile.Decode(file.ReadBytes(), name);
         var art = new VectorArt(file.ReadBytes(), name);

@@ -8,10 +8,11 @@ internal static class Premultiplied
         for (int i = 0; i < straight.Length; i++)
         {
             var pixel = straight[i];
-            into[i] = pixel.A == 255 ? pixel : new Color32(Times(pixel.R, pixel.A), Times(pixel.G, pixel.A), Times(pixel.B, pixel.A), pixel.A);
+            into[i] = pixel.A == 255 ? pixel : pixel.A == 0 ? default : new Color32(Times(pixel.R, pixel.A), Times(pixel.G, pixel.A), Times(pixel.B, pixel.A), pixel.A);
         }
 
-        static byte Times(int value, int alpha) => (byte)((value * alpha + 127) / 255);
+        // Rounded, as a division by 255 would.
+        static byte Times(int value, int alpha) => (byte)((value * alpha + 128) * 257 >> 16);
     }
 
     public static void Undo(Span<Color32> pixels)

@@ -17,6 +17,9 @@ public static class Portrait
         ? kind
         : throw new AssetException($"{file.Address}[{file.Part}] is no picture; a figure has [head], [card], [whole] and [plinth].");
 
+    /// What the figure stands on.
+    public static string PlinthOf(Rarity rarity) => $"figures/rooms/props[plinth {rarity.ToString().ToLowerInvariant()}]";
+
     /// Not while a camera draws. `scale` is how many pixels of the window make a logical unit.
     public static Sprite Draw(Figure figure, PortraitKind kind, float scale = 1)
     {
@@ -27,7 +30,7 @@ public static class Portrait
         var sprite = new Sprite(picture.Name, picture, new RectInt(0, 0, size.X, size.Y)) { PixelsPerUnit = pixelsPerUnit };
         if (!Host.Current.TryPart<IGraphics>(out var graphics) || !Host.Current.TryPart<IFigureGraphics>(out var solids)) return sprite;
 
-        var plinth = kind == PortraitKind.Plinth ? Assets.LoadNow<Prop>($"figures/rooms/props[plinth {figure.Rarity.ToString().ToLowerInvariant()}]").Result : null;
+        var plinth = kind == PortraitKind.Plinth ? Assets.LoadNow<Prop>(PlinthOf(figure.Rarity)).Result : null;
         float plinthSize = MathF.Max(0.62f, 1.12f * figure.ShadowRadius / PlinthRadius), floor = plinth is null ? 0 : PlinthHeight * plinthSize;
         var player = Pose(figure, floor);
         var box = BoxOf(player);

@@ -22,6 +22,12 @@ internal sealed class PropLoader(FigureLibrary library) : AssetLoader<Prop>(".js
         if (!props.TryGetValue(file.Part, out var solids))
             throw new AssetException($"{file.Address} has no \"{file.Part}\"{Spelling.DidYouMean(Spelling.Nearest(file.Part, props.Keys))}");
 
+        var kept = new Baked(file.Address + file.Part, file, library.FileOf("palette"));
+        return new Prop(file.Part, kept.Get(reader => reader.Mesh(), () => Make(solids, isEffect), (writer, mesh) => writer.Mesh(mesh)));
+    }
+
+    private SolidMesh Make(SolidText[] solids, bool isEffect)
+    {
         var mesh = new MeshBuilder(library.Palette).Add(solids.Where(solid => solid.Light is null), new SolidMaker(isEffect ? 1 : 2.4f));
         if (!isEffect)
         {
@@ -29,6 +35,6 @@ internal sealed class PropLoader(FigureLibrary library) : AssetLoader<Prop>(".js
             shade.AddCasters(mesh, [Matrix4x4.Identity]);
             shade.Apply(mesh, [Matrix4x4.Identity]);
         }
-        return new Prop(file.Part, mesh.Build());
+        return mesh.Build();
     }
 }
