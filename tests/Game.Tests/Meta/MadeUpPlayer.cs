@@ -45,6 +45,10 @@ public sealed class MadeUpPlayer : IDisposable
         World.RequirementsConfig.Add(new Proto.GameData.Requirement.RequirementsConfig { Header = Header() });
         World.TimersSettings.Add(new Proto.GameData.Timer.TimersSettings { Header = Header() });
         World.FeaturesConfig.Add(new FeaturesConfig { Header = Header() });
+        World.QuestConfig.Add(new Proto.GameData.Quests.QuestConfig { Header = Header() });
+        World.HomeBaseSettings.Add(new Proto.GameData.HomeBase.HomeBaseSettings { Header = Header() });
+        World.RequirementsConfig.Add(new Proto.GameData.Requirement.RequirementsConfig { Header = Header() });
+        World.TimersSettings.Add(new Proto.GameData.Timer.TimersSettings { Header = Header() });
         World.PlayerProfileSettings.Add(new PlayerProfileSettings { Header = Header(), PlayerLevelUpSettings = new() });
         arrange?.Invoke(this);
 
