@@ -47,6 +47,7 @@ public sealed partial class MainMenuScene : SceneRoot
     protected override void OnCreated()
     {
         _instance = this;
+        DebugGlobals.DevLaunchMechanism = default;
         BuildLook();
         Init.Instance?.SetCanvasCamera(_rootCanvas, (int)UiSortingOrder.SceneRoot);
         Rozaru.Modals.Get()?.AddPrimaryFullScreenCanvas(_rootCanvas);
@@ -99,11 +100,23 @@ public sealed partial class MainMenuScene : SceneRoot
             InitPanels();
             _isInitialized = true;
         }
-        if (HasUiFocus) CheckPeriodically();
+        if (HasUiFocus)
+        {
+            TurnPagesByKey();
+            CheckPeriodically();
+        }
         Rozaru.Player.Get()?.CheckScheduledSnapshotRefresh();
         if (!_newFeatures.Update()) return;
         ShowNewFeatures();
         _newFeatures.ConsumeAtServer();
+    }
+
+    /// For developers.
+    private void TurnPagesByKey()
+    {
+        if (GetCurrentPanel() is { Fullscreen: true } || Rozaru.DebugInput.Get() is not { } keys) return;
+        if (keys.CheckKey(DebugInputIntents.Intent.NavigatePanelRight, Key.Right)) SetStateFocusPanel(_focusPanel + 1, true);
+        else if (keys.CheckKey(DebugInputIntents.Intent.NavigatePanelLeft, Key.Left)) SetStateFocusPanel(_focusPanel - 1, true);
     }
 
     private void ShowNewFeatures()

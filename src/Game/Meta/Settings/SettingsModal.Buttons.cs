@@ -18,6 +18,7 @@ public sealed partial class SettingsModal
         {
             case Mode.Standard:
                 AddButton("Account", () => Open(Mode.Account));
+                if (Rozaru.Player.Get() is { Developer: true }) AddButton("DEV: Change Server", () => Init.ClientInterface.ShowDevServerSelectionModal("", true));
                 AddButtonWithBadge(LocalizationEntries.UI_SUPPORT, () => Open(Mode.Support), SettingsButton.CountMessages);
                 AddButton(LocalizationEntries.UI_ADVANCED, () => Open(Mode.Advanced));
                 AddButton(LocalizationEntries.UI_CREDITS, ShowCredits);
@@ -72,9 +73,5 @@ public sealed partial class SettingsModal
         Init.Instance?.AddDelayedAction(10, () => Init.RestartGame("show privacy", true));
     }
 
-    private static void ShowCredits()
-    {
-        var box = MessageBoxLargeModal.Open().SetScrollable(true);
-        box.SetLocalizedTitle(LocalizationEntries.UI_CREDITS).SetLocalizedMessage(MenuTexts.Credits);
-    }
+    private static void ShowCredits() => MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.UI_CREDITS).SetLocalizedMessage(MenuTexts.Credits);
 }

@@ -11,8 +11,8 @@ public class UITimedRefillGameCurrency : UIGameCurrency
 
     protected override void OnCreated()
     {
-        _timer = Kit.Text(Transform, "", 22);
-        _timer.Rect.Bottom(30, -14);
+        _timer = Kit.Text(Transform, "", 24);
+        _timer.Rect.Bottom(28, -3);
         _timer.Wraps = false;
         base.OnCreated();
         _timer.Transform.SiblingIndex = int.MaxValue;
