@@ -9,6 +9,7 @@ public sealed partial class BattlePanel
     private const float Margin = 12, ButtonHeight = 148;
 
     private DungeonMap _map = null!;
+    private LocalizedTextLabel _roomText = null!;
 
     private void BuildLook()
     {
@@ -44,9 +45,8 @@ public sealed partial class BattlePanel
         var play = GameKit.Button(Rect, "go", MenuTexts.Play, OnPlay, 76);
         play.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 28), new Vector2(420, 164));
         play.Face!.Content!.Object.GetInChildren<Label>()!.Rect.Fill(0, 30, 0, 0);
-        var room = GameKit.Text(play.Face.Content, 34);
-        room.SetLocalizationReference(MenuTexts.Room, NextRoom);
-        room.Rect.Bottom(40, 2);
+        _roomText = GameKit.Text(play.Face.Content, 34);
+        _roomText.Rect.Bottom(40, 4);
         play.Object.Add<Breathing>();
     }
 

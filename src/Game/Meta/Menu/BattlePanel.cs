@@ -44,10 +44,12 @@ public sealed partial class BattlePanel : MainMenuPanelBase
 
     private void ShowPath()
     {
-        if (Rozaru.Player.Get() is { } player) _map.Show(DungeonMap.TeamOf(player), NextRoom);
+        if (Rozaru.Player.Get() is not { } player) return;
+        var progress = player.GameProgress?.SlotProgress.FirstOrDefault()?.Progress;
+        int room = (progress?.LatestPointer?.CurrentDungeonIdx ?? 0) + 1;
+        _map.Show(DungeonMap.TeamOf(player), room, [.. progress?.Dungeons.Select(dungeon => dungeon.BestStarResult) ?? []]);
+        _roomText.SetLocalizationReference(MenuTexts.Room, room);
     }
-
-    private static int NextRoom => 1;
 
     private void SetFeatureButtonsVisibility()
     {

@@ -9,7 +9,7 @@ namespace Game.Meta;
 public sealed class DungeonMap : Component
 {
     public const float Width = 768, Height = 1500;        // logical units
-    private const int TeamStop = 2;
+    private const int TeamStop = 2, MostStars = 3;
     private const float FigureSize = 0.62f;
 
     // On the land's picture: from the middle, and from its lower edge.
@@ -34,8 +34,8 @@ public sealed class DungeonMap : Component
         };
     }
 
-    /// `team` holds addresses of figures, the leader first; `room` is the one that comes next, counted from 1.
-    public void Show(IReadOnlyList<string> team, int room)
+    /// `team` holds addresses of figures, the leader first; `room` is the one that comes next, counted from 1; `stars` those of the rooms before it.
+    public void Show(IReadOnlyList<string> team, int room, IReadOnlyList<int> stars)
     {
         foreach (var old in _shown) old.Destroy();
         _shown.Clear();
@@ -51,7 +51,7 @@ public sealed class DungeonMap : Component
         Sign("Menu/stop-next", Stops[TeamStop], 1.3f);
         for (int i = Math.Min(team.Count, TeamPlaces.Length) - 1; i >= 0; i--) Stand(team[i], Stops[TeamStop] + TeamPlaces[i], TeamTurns[i], i == 0 ? FigureSize * 1.12f : FigureSize);
         for (int stop = TeamStop - 1; stop >= 0; stop--)
-            if (room - TeamStop + stop is > 0 and var done) ShowDone(Stops[stop], done);
+            if (room - TeamStop + stop is > 0 and var done) ShowDone(Stops[stop], done, stars.ElementAtOrDefault(done - 1));
     }
 
     /// The figures of the team that the player has chosen.
@@ -63,12 +63,12 @@ public sealed class DungeonMap : Component
         return [.. player.SavedLoadouts[slot].Heroes.Select(hero => assets?.GetCharacterAsset(hero.HeroId, false)?.GetVisualVariationOrDefault("").mesh?.Address).OfType<string>()];
     }
 
-    private void ShowDone(Vector2 at, int room)
+    private void ShowDone(Vector2 at, int room, int stars)
     {
         Sign("Menu/stop-done", at, 1);
-        var number = Kit.Text(Put("Room", at + new Vector2(0, 2), new Vector2(90, 60)), room.ToString(CultureInfo.InvariantCulture), 46);
+        var number = Kit.Text(Put("Room", at + new Vector2(-4, 10), new Vector2(90, 60)), room.ToString(CultureInfo.InvariantCulture), 46);
         number.Wraps = false;
-        for (int i = -1; i <= 1; i++) Sign("Kit/star", at + new Vector2(i * 38, 54 - MathF.Abs(i) * 5), 0.5f);
+        for (int i = 0; i < MostStars; i++) Sign(i < stars ? "Kit/star" : "Kit/star-off", at + new Vector2((i - 1) * 38, i == 1 ? 58 : 53), 0.5f);
     }
 
     private void Sign(string picture, Vector2 at, float scale)
