@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine;
 using Engine.Desktop;
 using Game.App;
@@ -21,6 +22,8 @@ try
     using var window = new Window(MirethalBuildInfo.ProductName, Option("--shot") is null ? null : new Vector2Int(768, 1365));
     using var host = new Host();
     window.Serve(host);
+    using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+    using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
 
     using var server = backend.GetAwaiter().GetResult();
     Settings.DefaultServerUrl = server.Address;
@@ -40,6 +43,8 @@ try
     }
     else window.Run(host);
     return 0;
+
+    void Quit(PosixSignalContext signal) => signal.Cancel = host.IsQuitting = true;
 }
 catch (WindowException error)
 {

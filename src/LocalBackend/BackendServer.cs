@@ -5,6 +5,7 @@ using Google.Protobuf;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 using Proto;
@@ -45,6 +46,7 @@ public sealed partial class BackendServer : IDisposable
             options.Listen(System.Net.IPAddress.Loopback, 0);
             options.Limits.MaxRequestBodySize = LargestRequest;
         });
+        builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
         _web = builder.Build();
         _web.Run(Answer);
     }
@@ -146,4 +148,11 @@ public sealed partial class BackendServer : IDisposable
         await _web.StopAsync(patience.Token);
         await _web.DisposeAsync();
     }).Wait();
+
+    /// Signals that end the process are the game's business.
+    private sealed class NoLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+    }
 }

@@ -34,7 +34,8 @@ public static class Portrait
         float plinthSize = MathF.Max(0.62f, 1.12f * figure.ShadowRadius / PlinthRadius), floor = plinth is null ? 0 : PlinthHeight * plinthSize;
         var player = Pose(figure, floor);
         var box = BoxOf(player);
-        if (plinth is not null) box = box.Including(Vector3.Left * PlinthRadius * plinthSize).Including(Vector3.Right * PlinthRadius * plinthSize);
+        if (plinth is not null) box = box.Including(Vector3.Left * PlinthRadius * plinthSize).Including(Vector3.Right * PlinthRadius * plinthSize)
+            .Including(Vector3.Down * PlinthRadius * plinthSize * MathF.Sin(LookDown * Maths.Deg2Rad) * 1.3f);      // its near edge, seen from above
         if (kind is PortraitKind.Head or PortraitKind.Card) box = FaceOf(player, kind == PortraitKind.Head ? 0.05f : -0.11f);
         graphics.Begin(Frame(box, size) with { Target = picture.DeviceId });
         var setting = FigureSetting.CloseUp with { Ink = 2.2f * pixelsPerUnit };
