@@ -47,13 +47,13 @@ public sealed partial class BackendServer
 
         var state = _store.State.Clone();
         NewPlayer.FillParts(state, depth: 3, "assignment", "cookie_timeout", "login_action", "error");
-        var reply = new LoginResponse
+        return new LoginResponse
         {
             Error = LoginError.Ok, Cookie = NewCookie(), ServerNow = Now, CreateTime = _store.Account.TamperLog?.CreatedTime ?? Now, UtcOffset = request.UtcOffset,
             DisplayName = DisplayName, NewPlayer = isNew, TotalNumLogins = _store.Account.TotalNumLogins, AnalyticsValues = new() { ServerVersion = "local" },
             GameConfigurationBytes = _configuration, ClientState = state, PlayerConstants = new() { TeamMaxHeroCount = 3 }, InboxItemCount = _store.Account.Inbox.Count,
+            MapPakUrl = request.MapPakDigest.Span.SequenceEqual(_mapsDigest) ? "" : MapsPath,
         };
-        return reply;
     }
 
     private static string DisplayName => "Hero";

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using Engine;
 using Google.Protobuf;
+using LocalBackend.Maps;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
@@ -17,11 +18,13 @@ namespace LocalBackend;
 public sealed partial class BackendServer : IDisposable
 {
     private const int LargestRequest = 1024 * 1024;
+    private const string MapsPath = "maps/all.mpak";
 
     private readonly WebApplication _web;
     private readonly PlayerStore _store;
     private readonly RawWorld _world;
     private readonly ByteString _configuration;
+    private readonly byte[] _maps, _mapsDigest;
     private readonly Lock _gate = new();
     private readonly ConcurrentDictionary<string, byte> _cookies = new();
     private readonly Dictionary<string, Func<byte[], IMessage>> _operations = [];
@@ -32,6 +35,8 @@ public sealed partial class BackendServer : IDisposable
         _world = WorldReader.Read(worldFolder, faults);
         foreach (var fault in faults) EngineConsole.Error(fault);
         _configuration = Deflated(WorldReader.ForClients(_world));
+        _maps = MapPacker.Pack(ContentIndex.Default);
+        _mapsDigest = SHA1.HashData(_maps);
         _store = new PlayerStore(playerFolder);
         if (!_store.Load())
         {
@@ -83,6 +88,12 @@ public sealed partial class BackendServer : IDisposable
     {
         const string root = "/api/";
         string path = context.Request.Path.Value ?? "";
+        if (context.Request.Method == "GET" && path == "/" + MapsPath)
+        {
+            context.Response.ContentLength = _maps.Length;
+            await context.Response.Body.WriteAsync(_maps);
+            return;
+        }
         if (context.Request.Method != "POST" || !path.StartsWith(root, StringComparison.Ordinal))
         {
             context.Response.StatusCode = 404;

@@ -19,6 +19,7 @@ public class GameStartTests
         using (var host = Start(backend))
         {
             Assert.True(Until(host, () => host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready));
+            Assert.True(Until(host, () => Game.Battle.Levels.MapPak.Instance.HasPak));
             var call = Rozaru.Player.Get()!.APIClient.SetActiveTeam(new SetActiveTeamRequest { Slot = SavedLoadout.Types.SavedLoadoutSlot.Two });
             var stored = Rozaru.Player.Get()!.APIClient.StoreSavedLoadout(new StoreSavedLoadoutRequest
             {

@@ -12,7 +12,7 @@ using Panel = Proto.MainMenuScene.Types.Panel;
 /// The menu of a new player, from the game's own start, with fingers in place of a window.
 public sealed class MainMenuTests : IDisposable
 {
-    private const float Frame = 1 / 60f, MoveTime = 0.5f;
+    private const float Frame = 1 / 60f, MoveTime = 0.6f;
 
     private readonly Host _host;
     private readonly BackendServer _backend;
@@ -50,7 +50,7 @@ public sealed class MainMenuTests : IDisposable
     private float Page => _menu.HorizontalNormalizedPosition * _menu.PanelRoots.Length;
 
     [Fact]
-    public void Pages_turn_by_button_key_and_finger()
+    public void Pages_turn_by_button_and_key()
     {
         Assert.Equal((2, Panel.Battle), (Page, _menu.GetCurrentPanel()!.TutorialPanelId));
 
@@ -65,27 +65,9 @@ public sealed class MainMenuTests : IDisposable
         Step(MoveTime);
         Assert.Equal(2, Page);
 
-        Swipe(-300);
-        Assert.Equal(3, Page);
-        Swipe(60);
-        Assert.Equal(3, Page);      // too short a way
-
         _menu.SetStateFocusPanel(7, true);
         Step(MoveTime);
         Assert.Equal(4, Page);
-    }
-
-    /// Slowly, sideways, over so many logical units.
-    private void Swipe(float way)
-    {
-        var start = (Vector2)_host.Screen.Size / 2;
-        for (int i = 0; i <= 60; i++)
-        {
-            _host.Input.Touch(0, start + new Vector2(way * Math.Min(i, 50) / 50 * _host.Screen.Scale, 0), isDown: true);
-            _host.Step(Frame);
-        }
-        _host.Input.Touch(0, start + new Vector2(way * _host.Screen.Scale, 0), isDown: false);
-        Step(MoveTime);
     }
 
     [Fact]

@@ -24,7 +24,6 @@ public sealed partial class MainMenuScene
         (_panelsRoot.AnchorMin, _panelsRoot.AnchorMax, _panelsRoot.Pivot) = (Vector2.Zero, new Vector2(0, 1), Vector2.Zero);
         _panelsRoot.AnchoredPosition = Vector2.Zero;
         _panelsRoot.Object.Add<HitArea>();
-        BuildSwiping();
 
         BottomPanel = _rootCanvas.Transform.AddRect("Bottom bar").Bottom(BarHeight);
         BottomPanel.Object.Add<Image>(image => (image.Sprite, image.Kind) = (Kit.Piece("nav"), ImageKind.Sliced));

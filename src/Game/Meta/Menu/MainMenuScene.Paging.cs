@@ -61,7 +61,7 @@ public sealed partial class MainMenuScene
 
     /// From 0 to 1; a move without length has ended.
     private float MoveShare(float speed = 1) =>
-        _animState != AnimState.HorizontalFocusChange || _focusTotalTime <= 0 ? 1 : Easing.CubicEaseOut(MathF.Min(speed * _focusAnim / _focusTotalTime, 1));
+        _animState != AnimState.HorizontalFocusChange || speed * _focusAnim >= _focusTotalTime ? 1 : Easing.ExpoEaseOut(speed * _focusAnim / _focusTotalTime);
 
     private void UpdatePaging()
     {

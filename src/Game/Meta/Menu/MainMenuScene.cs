@@ -11,7 +11,7 @@ public sealed partial class MainMenuScene : SceneRoot
     public enum AnimState { Idle, HorizontalFocusChange, Dragging }
 
     // Authored
-    public float FocusAnimTime { get; set; } = 0.4f;              // seconds
+    public float FocusAnimTime { get; set; } = 0.5f;              // seconds
     public float BottomIconMaxScale { get; set; } = 1.4f;
     public float BottomIconMaxMoveUp { get; set; } = 30;
     public Sprite? BackSprite { get; set; }

@@ -80,11 +80,7 @@ public partial class UIGameCurrency : Component
         return true;
     }
 
-    protected override void Update()
-    {
-        SyncAfterChange();
-        Count();
-    }
+    protected override void Update() => SyncAfterChange();
 
     public Inventory.Types.GameCurrency? GetCurrencyFromInventory() => Rozaru.Player.Get()?.Inventory?.GetGameCurrency(CurrencyEnumId);
 
@@ -105,9 +101,7 @@ public partial class UIGameCurrency : Component
 
     public virtual void SetManualValue(int count, int cap, bool animate) => SetAmountText(count, cap, animate);
 
-    public virtual void SetAmountText(int count, int cap, bool animate) => CountTo(count, cap);
-
-    private void Write(int count, int cap) => _amountText.Text = string.Format(CultureInfo.InvariantCulture, GetAmountTextFormat(count, cap), count, cap);
+    public virtual void SetAmountText(int count, int cap, bool animate) => _amountText.Text = string.Format(CultureInfo.InvariantCulture, GetAmountTextFormat(count, cap), count, cap);
 
     public virtual string GetAmountTextFormat(int count, int cap)
     {
