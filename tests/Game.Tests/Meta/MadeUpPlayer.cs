@@ -47,10 +47,6 @@ public sealed class MadeUpPlayer : IDisposable
         if (World.QuestConfig.Count == 0) World.QuestConfig.Add(new Proto.GameData.Quests.QuestConfig { Header = Header() });
         if (World.RequirementsConfig.Count == 0) World.RequirementsConfig.Add(new Proto.GameData.Requirement.RequirementsConfig { Header = Header() });
         if (World.TimersSettings.Count == 0) World.TimersSettings.Add(new Proto.GameData.Timer.TimersSettings { Header = Header() });
-        if (World.QuestConfig.Count == 0) World.QuestConfig.Add(new Proto.GameData.Quests.QuestConfig { Header = Header() });
-        if (World.HomeBaseSettings.Count == 0) World.HomeBaseSettings.Add(new Proto.GameData.HomeBase.HomeBaseSettings { Header = Header() });
-        if (World.RequirementsConfig.Count == 0) World.RequirementsConfig.Add(new Proto.GameData.Requirement.RequirementsConfig { Header = Header() });
-        if (World.TimersSettings.Count == 0) World.TimersSettings.Add(new Proto.GameData.Timer.TimersSettings { Header = Header() });
 
         var configuration = new GameConfiguration { World = World, DynamicMetaGameSetup = Rules };
         Rozaru.Time.SetService(new TimeService());
