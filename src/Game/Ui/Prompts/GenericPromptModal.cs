@@ -82,7 +82,9 @@ public sealed partial class GenericPromptModal : Modal
     {
         var wood = Kit.Frame(Transform.AddRect("Content").Fill(), "dialog");
         _panelWindow = wood.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(_windowWidth, _windowMinMaxHeight.Min));
-        _frameRect = _panelWindow.AddRect("Frame").Fill(42, 52, 42, 44);
+        // Texts here are white: they stand on night, not on birch.
+        _panelWindow.AddRect("Night").Fill(34, 61, 34, 37).Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightDark, 21, false));
+        _frameRect = _panelWindow.AddRect("Frame").Fill(46, 74, 46, 54);
         _contentParent = _frameRect.AddRect("Bars").Fill();
         var view = _contentParent.AddRect("Scroll").Fill();
         view.Object.Add<HitArea>();
