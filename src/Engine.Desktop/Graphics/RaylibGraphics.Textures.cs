@@ -5,7 +5,7 @@ namespace Engine.Desktop;
 public sealed unsafe partial class RaylibGraphics
 {
     private const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
-    private const int Nearest = 0x2600, Linear = 0x2601, ClampToEdge = 0x812F, Repeat = 0x2901;
+    private const int Nearest = 0x2600, Linear = 0x2601, Trilinear = 0x2703, ClampToEdge = 0x812F, Repeat = 0x2901;
 
     private readonly Dictionary<int, Target> _targets = [];
     private Color32[] _premultiplied = new Color32[64 * 64];
@@ -58,6 +58,15 @@ public sealed unsafe partial class RaylibGraphics
         if (_view.Target == target) _view.Target = 0;
         Rlgl.UnloadFramebuffer(gone.Framebuffer);
         DeleteTexture(target);
+    }
+
+    public void Soften(int target)
+    {
+        var size = _targets[target].Size;
+        int levels;
+        Rlgl.GenTextureMipmaps((uint)target, size.X, size.Y, PixelFormat.UncompressedR8G8B8A8, &levels);
+        Rlgl.TextureParameters((uint)target, MinFilter, Trilinear);
+        _texture = 0;
     }
 
     private void SetReading(uint texture, TextureFilter filter)

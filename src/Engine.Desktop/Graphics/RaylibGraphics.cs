@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Raylib_cs;
 
 namespace Engine.Desktop;
@@ -6,6 +7,10 @@ namespace Engine.Desktop;
 /// so that pictures drawn into a texture can be drawn again like any other.
 public sealed unsafe partial class RaylibGraphics : IGraphics
 {
+    /// From the outside: how far each stripe reaches beyond the picture, in logical units.
+    private static readonly (float Width, Color Color)[] Frame =
+        [(40, Palette.Ink), (34, Color.Parse("#EDBD7C")), (26, Palette.Ink), (20, Palette.Night), (6, Palette.Ink)];
+
     private readonly TriangleBuffer _stream;
     private readonly int _white;
     private RectInt _windowArea;
@@ -86,14 +91,29 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
         _clipKnown = false;
     }
 
-    /// The window's old picture may be any of the last ones, and the bars beside a portrait picture are nobody's.
+    /// The window's old picture may be any of the last ones. What lies beside a portrait picture is a dark wall, and the picture has a frame there.
     private void ClearWindow()
     {
         SetDepth(test: true, write: true);
         Gl.Disable(Gl.ScissorTest);
         _clipKnown = false;
-        Gl.ClearColor(0, 0, 0, 1);
-        Gl.Clear(Gl.ColorBit | Gl.DepthBit);
+        Paint(_windowArea.Position == Vector2Int.Zero ? Color.Black : Palette.NightDark);
+        if (_windowArea.Position == Vector2Int.Zero) return;
+
+        Gl.Enable(Gl.ScissorTest);
+        float unit = _windowArea.Width / 768f;
+        foreach (var (width, color) in Frame)
+        {
+            int border = Maths.RoundToInt(width * unit);
+            Gl.Scissor(_windowArea.X - border, _windowArea.Y - border, _windowArea.Width + 2 * border, _windowArea.Height + 2 * border);
+            Paint(color);
+        }
+
+        static void Paint(Color color)
+        {
+            Gl.ClearColor(color.R, color.G, color.B, 1);
+            Gl.Clear(Gl.ColorBit | Gl.DepthBit);
+        }
     }
 
     public void Draw(ReadOnlySpan<DrawVertex> vertices, ReadOnlySpan<int> indices, in DrawState state)

@@ -15,6 +15,9 @@ public interface IGraphics
     int CreateTarget(Vector2Int size);
     void DeleteTarget(int target);
 
+    /// For a finished picture: it stays smooth where it is shown smaller than it was drawn.
+    void Soften(int target) { }
+
     /// What follows is seen so, until the next call.
     void Begin(in View view);
 

@@ -41,6 +41,7 @@ public static class Portrait
         var setting = FigureSetting.CloseUp with { Ink = 2.2f * pixelsPerUnit };
         if (plinth is not null) solids.Draw(plinth.Mesh, [Matrix.Scale(Vector3.One * plinthSize)], setting, FigureLook.Plain, Vector3.One);
         solids.Draw(figure.Mesh, player.JointMatrices, setting, FigureLook.Plain, Vector3.One);
+        graphics.Soften(picture.DeviceId);
         return sprite;
     }
 

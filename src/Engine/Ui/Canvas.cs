@@ -34,6 +34,8 @@ public sealed class Canvas : Component
     internal bool AllTakeHits => TakesHits && (_outer?.AllTakeHits ?? true);
     private Canvas? _outer;
 
+    internal Vector2Int FittedTo { get; set; }
+
     /// A canvas over the whole window.
     public static Canvas Create(string name, int order = 0, Scene? scene = null)
     {
@@ -46,7 +48,13 @@ public sealed class Canvas : Component
         if (IsRoot) Interface.Current.Fit(this);
     }
 
-    protected internal override void OnEnabled() => Touch();
+    /// The window may have another size than when this was last seen.
+    protected internal override void OnEnabled()
+    {
+        if (FittedTo != Host.Screen.Size && IsRoot) Interface.Current.Fit(this);
+        Touch();
+    }
+
     protected internal override void OnDisabled() => Touch();
 
     private void Touch()

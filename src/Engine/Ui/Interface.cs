@@ -66,6 +66,7 @@ public sealed class Interface
 
     internal void Fit(Canvas canvas)
     {
+        canvas.FittedTo = _host.Screen.Size;
         var rect = canvas.Rect;
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, Vector2.Zero, Vector2.Zero);
         rect.SizeDelta = LogicalSize;

@@ -44,6 +44,9 @@ public abstract class SceneRoot : Component
         box.SetLocalizedTitle(new LocalizedKey("GeneralTexts", "ui:quit_game"));
         box.SetLocalizedMessage(new LocalizedKey("GeneralTexts", "ui:want_to_quit"));
         box.SetLocalizedButtonText("ui:quit");
+        box.SetOkButtonColor(Color.Red);
         box.SetClickHandler(() => Host.Current.IsQuitting = true);
+        box.SetLocalizedButton2Text(LocalizationEntries.UI_CANCEL);
+        box.SetClickButton2Handler(box.OnClosePressed);
     }
 }

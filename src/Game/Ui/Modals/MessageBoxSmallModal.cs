@@ -72,9 +72,13 @@ public sealed partial class MessageBoxSmallModal : Modal
     public MessageBoxSmallModal SetOkButtonColor(Color color) => Paint(OKButton, color);
     public MessageBoxSmallModal SetButton2Color(Color color) => Paint(Button2, color);
 
-    private MessageBoxSmallModal Paint(ButtonBase? button, Color color)
+    /// Buttons have lacquers, not any colour: the closest one.
+    private MessageBoxSmallModal Paint(PressableButton button, Color color)
     {
-        if (button?.Object.GetInChildren<Image>(inactiveToo: true) is { } image) image.Color = color;
+        if (button.Face is not { } face) return this;
+        string kind = color.R < 0.6f ? color.B > color.G ? "neutral" : "go" : color.G > 0.6f ? "reward" : "stop";
+        (face.Normal, face.Pressed) = (Kit.Piece($"button-{kind}"), Kit.Piece($"button-{kind}-pressed"));
+        button.UpdateState();
         return this;
     }
 

@@ -6,9 +6,11 @@ namespace Game.Ui;
 public sealed class TolvenarkFloatingText : Component
 {
     private const float NoColor = 1e-10f;      // squared length of a colour that says nothing
+    private const float WidestText = 560, ScreenMargin = 12;
 
     [Authored] private Label _text = null!;
     [Authored] private CanvasGroup? _alphaGroup;
+    [Authored] private bool _fitsText;      // as large as its text, and never beyond the screen's edge
 
     private TolvenarkFTSettings.Preset? _preset;
     private Color _usedColor;
@@ -45,6 +47,7 @@ public sealed class TolvenarkFloatingText : Component
         var chance = Rng.InsideUnitCircle * animation.ExtraRandomOffset * scale;
         var offset = scale * (extra + animation.Offset) + new Vector2(MathF.Floor(chance.X), MathF.Floor(chance.Y));
         _position = new Vector3(local.X + offset.X, local.Y + offset.Y, 0);
+        if (_fitsText) FitText(animation);
 
         _displayTimer = animation.Duration + Rng.Range(animation.Delay.X, animation.Delay.Y);
         _speed = Rng.Range(animation.Speed.X, animation.Speed.Y);
@@ -52,6 +55,18 @@ public sealed class TolvenarkFloatingText : Component
         _text.Enabled = false;      // until the delay is over
         SetAlpha(animation.AlphaAnim.Evaluate(0));
         Object.ActiveSelf = true;
+    }
+
+    private void FitText(TolvenarkFTAnim animation)
+    {
+        var text = _text.MeasureFor(WidestText);
+        Rect.SizeDelta = new Vector2(MathF.Ceiling(text.X) + 2, MathF.Ceiling(text.Y)) - _text.Rect.SizeDelta;      // the text's own is its margin, below zero
+        if (Transform.Parent is not UiRect screen) return;
+        var room = screen.Area;
+        var half = Rect.Size / 2 + new Vector2(ScreenMargin, ScreenMargin);
+        float rise = animation.PositionY.Evaluate(1);
+        _position.X = Math.Clamp(_position.X, room.X + half.X, MathF.Max(room.X + half.X, room.XMax - half.X));
+        _position.Y = Math.Clamp(_position.Y, room.Y + half.Y, MathF.Max(room.Y + half.Y, room.YMax - half.Y - rise));
     }
 
     protected override void Update()
