@@ -57,7 +57,17 @@ public static class GameStart
             End(Steps[step++].Step);
         }
         EngineConsole.Written -= Follow;
-        Console.WriteLine($"    {"together",-30} {watch.Elapsed.TotalMilliseconds,7:F0}");
+        double whole = watch.Elapsed.TotalMilliseconds;
+        Console.WriteLine($"    {"together",-30} {whole,7:F0}");
+
+        const int frames = 200;
+        long bytes = 0;
+        for (int i = 0; i < 2 * frames; i++)
+        {
+            if (i == frames) (bytes, last) = (GC.GetAllocatedBytesForCurrentThread(), watch.Elapsed.TotalMilliseconds);
+            window.Frame(host, 1 / 60f, readInput: false);
+        }
+        Console.WriteLine($"    {"the menu at rest, a frame",-30} {(watch.Elapsed.TotalMilliseconds - last) / frames,7:F1}   {(GC.GetAllocatedBytesForCurrentThread() - bytes) / frames} bytes");
 
         void Follow(string text, string stack, ConsoleKind kind) => ended |= step < Steps.Length && text.Contains(Steps[step].End, StringComparison.Ordinal);
 
