@@ -1,4 +1,7 @@
 using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using System.Text.RegularExpressions;
 using Engine;
 using WebRequest = Engine.WebRequest;
 
@@ -7,24 +10,22 @@ public class DeviceTests
     [Fact]
     public async Task A_request_brings_back_status_headers_and_body()
     {
-        using var server = new HttpListener();
-        int port = FreePort();
-        server.Prefixes.Add($"http://127.0.0.1:{port}/");
+        using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
+        int port = ((IPEndPoint)server.LocalEndpoint).Port;
         var answer = Task.Run(async () =>
         {
-            var context = await server.GetContextAsync();
-            using var body = new MemoryStream();
-            await context.Request.InputStream.CopyToAsync(body);
-            context.Response.StatusCode = 409;
-            context.Response.Headers["cid"] = context.Request.Headers["Cookie"];
-            context.Response.Close(body.ToArray(), false);
+            using var client = await server.AcceptTcpClientAsync();
+            var (asked, buffer) = ("", new byte[4096]);
+            while (!asked.EndsWith("\x1\x2\x3", StringComparison.Ordinal)) asked += Encoding.Latin1.GetString(buffer, 0, await client.GetStream().ReadAsync(buffer));
+            string cookie = Regex.Match(asked, "Cookie: (.*)\r").Groups[1].Value;
+            await client.GetStream().WriteAsync(Encoding.Latin1.GetBytes($"HTTP/1.1 409 Conflict\r\ncid: {cookie}\r\nContent-Length: 3\r\n\r\n\x1\x2\x3"));
         });
 
         using var host = new Host();
         var request = new WebRequest("POST", new Uri($"http://127.0.0.1:{port}/api/hello")) { Body = [1, 2, 3], Headers = { ["Cookie"] = "ses=1" } }.Send();
         Assert.True(SpinWait.SpinUntil(() => request.IsDone, 5000));
-        await answer;
+        await answer.WaitAsync(TimeSpan.FromSeconds(5));
         Assert.Equal((WebResult.Success, 409, "ses=1"), (request.Result, request.Status, request.ReplyHeader("cid")));
         Assert.Equal([1, 2, 3], request.Reply);
 
@@ -32,13 +33,6 @@ public class DeviceTests
         request = new WebRequest("GET", new Uri($"http://127.0.0.1:{port}/")).Send();
         Assert.True(SpinWait.SpinUntil(() => request.IsDone, 5000));
         Assert.Equal((WebResult.ConnectionError, 0), (request.Result, request.Status));
-    }
-
-    private static int FreePort()
-    {
-        using var socket = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
-        socket.Start();
-        return ((IPEndPoint)socket.LocalEndpoint).Port;
     }
 
     [Fact]
