@@ -8,7 +8,7 @@ using WebRequest = Engine.WebRequest;
 public class DeviceTests
 {
     [Fact]
-    public async Task A_request_brings_back_status_headers_and_body()
+    public void A_request_brings_back_status_headers_and_body()
     {
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
@@ -25,7 +25,7 @@ public class DeviceTests
         using var host = new Host();
         var request = new WebRequest("POST", new Uri($"http://127.0.0.1:{port}/api/hello")) { Body = [1, 2, 3], Headers = { ["Cookie"] = "ses=1" } }.Send();
         Assert.True(SpinWait.SpinUntil(() => request.IsDone, 5000));
-        await answer.WaitAsync(TimeSpan.FromSeconds(5));
+        Assert.True(answer.Wait(5000));
         Assert.Equal((WebResult.Success, 409, "ses=1"), (request.Result, request.Status, request.ReplyHeader("cid")));
         Assert.Equal([1, 2, 3], request.Reply);
 
