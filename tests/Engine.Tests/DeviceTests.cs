@@ -25,7 +25,7 @@ public class DeviceTests
         using var host = new Host();
         var request = new WebRequest("POST", new Uri($"http://127.0.0.1:{port}/api/hello")) { Body = [1, 2, 3], Headers = { ["Cookie"] = "ses=1" } }.Send();
         Assert.True(SpinWait.SpinUntil(() => request.IsDone, 5000));
-        Assert.True(answer.Wait(5000));
+        Assert.True(SpinWait.SpinUntil(() => answer.IsCompletedSuccessfully, 5000));
         Assert.Equal((WebResult.Success, 409, "ses=1"), (request.Result, request.Status, request.ReplyHeader("cid")));
         Assert.Equal([1, 2, 3], request.Reply);
 
