@@ -6,7 +6,9 @@ public sealed partial class SettingsModal
 {
     private const float RowHeight = 108, ButtonHeight = 112;
 
+    private readonly List<SceneObject> _rows = [];
     private SceneObject _buttonGroup = null!;
+    private Grid _buttons = null!;
     private Image _musicMuteImage = null!, _soundMuteImage = null!, _hapticsDisableImage = null!;
     private LocalizedTextLabel _title = null!, _supportIdText = null!, _languageText = null!;
     private Label _versionText = null!;
@@ -27,15 +29,16 @@ public sealed partial class SettingsModal
         _languageText.SetNonLocalizedText(NameOf(Engine.Texts.Selected));
 
         _buttonGroup = frame.Transform.AddRect("Button group").Object;
-        frame.AddAbove(_buttonGroup.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.FitsHeight) = (2, new Vector2(300, ButtonHeight), new Vector2(16, 12), true)));
+        _buttons = frame.AddAbove(_buttonGroup.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.FitsHeight) = (2, new Vector2(300, ButtonHeight), new Vector2(16, 12), true)));
 
         _supportIdText = frame.AddText(24, isSecond: true);
         _versionText = frame.AddText(24, isSecond: true);
     }
 
-    private static UiRect AddRow(DialogFrame frame, string icon, LocalizedKey caption)
+    private UiRect AddRow(DialogFrame frame, string icon, LocalizedKey caption)
     {
         var row = frame.AddAbove(Kit.Frame(frame.Transform, "row"));
+        _rows.Add(row.Object);
         row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, RowHeight));
         var picture = Kit.Picture(row.Transform, icon, 0.72f);
         picture.Rect.Center(new Vector2(0, 0.5f), new Vector2(56, 2), picture.Rect.Size);
@@ -46,7 +49,7 @@ public sealed partial class SettingsModal
     }
 
     /// The whole row is the button. Gives the mark that says off.
-    private static Image AddToggle(DialogFrame frame, string icon, LocalizedKey caption, Action pressed)
+    private Image AddToggle(DialogFrame frame, string icon, LocalizedKey caption, Action pressed)
     {
         var row = AddRow(frame, icon, caption);
         var on = Kit.Picture(row, "toggle-on");
@@ -81,11 +84,11 @@ public sealed partial class SettingsModal
     private static ScalingButton WithToggle(ScalingButton button, bool current, Action<bool> onClick)
     {
         var caption = CaptionOf(button);
-        caption.Size = 28;
-        caption.Rect.Fill(0, 0, 92, 0);
-        var on = Kit.Picture(button.Face!.Content!, "toggle-on", 0.66f);
-        var off = Kit.Picture(button.Face.Content!, "toggle-off", 0.66f);
-        foreach (var mark in new[] { on, off }) mark.Rect.Place(new Vector2(1, 0.5f), new Vector2(4, 0), mark.Rect.Size);
+        caption.Rect.Fill(16, 0, 116, 0);
+        caption.Align = TextAlign.Left;
+        var on = Kit.Picture(button.Face!.Content!, "toggle-on", 0.8f);
+        var off = Kit.Picture(button.Face.Content!, "toggle-off", 0.8f);
+        foreach (var mark in new[] { on, off }) mark.Rect.Place(new Vector2(1, 0.5f), new Vector2(-6, 0), mark.Rect.Size);
         (button.ToggleOnObject, button.ToggleOffObject) = (on.Object, off.Object);
         button.SetToggle(current);
         button.OnClick.AddListener(() =>

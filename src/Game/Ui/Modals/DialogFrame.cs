@@ -81,6 +81,13 @@ public sealed class DialogFrame : Component
     /// A text of the column.
     public LocalizedTextLabel AddText(float size = 34, bool isSecond = false) => AddAbove(GameKit.Print(Transform, size, isSecond: isSecond));
 
+    /// What a dialog has to say, with air at its sides.
+    public LocalizedTextLabel AddMessage()
+    {
+        var room = AddAbove(Transform.AddRect("Message").Object.Add<Column>(column => column.Padding = new Vector4(22, 0, 22, 0)));
+        return GameKit.Print(room.Transform, 34);
+    }
+
     /// A button of the row, wider than its neighbours by its share.
     public T AddButton<T>(string kind, float share = 1, LocalizedKey? key = null) where T : PressableButton, new()
     {

@@ -18,7 +18,7 @@ public sealed class ErrorMessageModal : Modal
     protected override void Build()
     {
         var frame = DialogFrame.Build(this);
-        (TitleText, BodyText, ErrorCodeText) = (frame.Title, frame.AddText(), frame.AddText(26, isSecond: true));
+        (TitleText, BodyText, ErrorCodeText) = (frame.Title, frame.AddMessage(), frame.AddText(26, isSecond: true));
         ErrorCodeText.SetLocalizationReference(LocalizationEntries.ERR_ERROR_CODE);
         ErrorCodeText.Object.ActiveSelf = false;      // until there is one
         DevMessageText = frame.AddText(24, isSecond: true);

@@ -22,7 +22,7 @@ public sealed partial class MessageBoxSmallModal : Modal
     protected override void Build()
     {
         var frame = DialogFrame.Build(this);
-        (TitleText, BodyText) = (frame.Title, frame.AddText());
+        (TitleText, BodyText) = (frame.Title, frame.AddMessage());
         OKButton = frame.AddButton<UIGenericButton>("go", 1.4f, LocalizationEntries.UI_OK);
         Button2 = frame.AddButton<UIGenericButton>("neutral");
         Button2.Object.ActiveSelf = false;
