@@ -3,7 +3,7 @@ namespace Engine.Desktop;
 /// The part of a window that the game draws in: all of it while it is upright, else a column in its middle.
 public static class PortraitArea
 {
-    public const float Widest = 0.75f, Narrowest = 0.42f;      // width by height
+    public const float Widest = 0.64f, Narrowest = 0.42f;      // width by height
 
     /// Pixels from the lower left.
     public static RectInt Of(Vector2Int window)

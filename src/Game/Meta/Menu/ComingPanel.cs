@@ -7,7 +7,7 @@ namespace Game.Meta;
 public abstract class ComingPanel : MainMenuPanelBase
 {
     private static readonly string[] Plinths = ["figures/rooms/props[plinth common]", "figures/rooms/props[plinth rare]", "figures/rooms/props[plinth epic]"];
-    private const float TopBarHeight = 130, NavigationHeight = 144;
+    private const float TopBarHeight = 130, NavigationHeight = 144, PanelHeight = 470;
 
     // Authored
     public string Title { get; set; } = "";
@@ -21,12 +21,12 @@ public abstract class ComingPanel : MainMenuPanelBase
     protected override void OnCreated()
     {
         base.OnCreated();
-        var rays = Kit.Picture(Rect, "rays", 2.2f);
-        rays.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -TopBarHeight - 330), rays.Rect.Size);
+        var stage = Rect.AddRect("Stage").Fill(60, NavigationHeight + PanelHeight + 12, 60, TopBarHeight + 74);
+        var rays = Kit.Picture(stage, "rays", 2.2f);
         (rays.Color, rays.Blend) = (Palette.NightLight.WithAlpha(0.55f), Blend.Screen);
         rays.Object.Add<Turning>();
 
-        var figure = Rect.AddRect("Keeper").Center(new Vector2(0.5f, 1), new Vector2(0, -TopBarHeight - 330), new Vector2(390, 520));
+        var figure = stage.AddRect("Keeper").Fill();
         figure.Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
         _keeper = figure.Object.Add<AsyncImageLoader>();
 
@@ -36,7 +36,7 @@ public abstract class ComingPanel : MainMenuPanelBase
         GameKit.Text(ribbon.Transform, 44, Key(Title)).Rect.Fill(84, 24, 84, 6);
 
         var panel = Kit.Frame(Rect, "panel");
-        panel.Rect.Bottom(470, NavigationHeight + 18, 12);
+        panel.Rect.Bottom(PanelHeight, NavigationHeight + 18, 12);
         var words = GameKit.Print(panel.Transform, 32, Key(Message));
         words.Rect.Top(150, 44, 48);
         words.SmallestSize = 24;
