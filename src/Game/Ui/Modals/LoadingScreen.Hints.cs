@@ -15,16 +15,18 @@ public sealed partial class LoadingScreen
     private void BuildHint(Transform parent)
     {
         var panel = Kit.Frame(parent, "panel");
-        panel.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 320), new Vector2(680, 220));
+        panel.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 320), new Vector2(700, 250));
         _hintRoot = panel.Object;
-        var icon = panel.Transform.AddRect("Icon").Place(new Vector2(0, 0.5f), new Vector2(32, 0), new Vector2(140, 140)).Object;
+        var icon = panel.Transform.AddRect("Icon").Place(new Vector2(0, 0.5f), new Vector2(44, 4), new Vector2(140, 150)).Object;
         icon.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         _hintIcon = icon.Add<AsyncImageLoader>();
         _hintTitle = GameKit.Print(panel.Transform, 34);
-        _hintTitle.Rect.Fill(190, 136, 32, 34);
-        _hintDivider = panel.Transform.AddRect("Divider").Place(new Vector2(0.62f, 1), new Vector2(0, -88), new Vector2(400, 4)).Object.Add<Image>(image => image.Color = Palette.BirchRow);
+        _hintTitle.Rect.Fill(210, 160, 44, 40);
+        _hintTitle.Align = TextAlign.Left;
+        _hintDivider = panel.Transform.AddRect("Divider").Place(new Vector2(0, 1), new Vector2(210, -96), new Vector2(446, 4)).Object.Add<Image>(image => image.Color = Palette.BirchRow);
         _hintBody = GameKit.Print(panel.Transform, 28, isSecond: true);
-        _hintBody.Rect.Fill(190, 36, 32, 94);
+        _hintBody.Rect.Fill(210, 50, 44, 104);
+        _hintBody.Align = TextAlign.Left;
         _hintBody.SmallestSize = 24;
     }
 

@@ -5,6 +5,8 @@ namespace Game.Ui;
 public sealed partial class LoadingScreen
 {
     private const float SpinnerSpeed = 0.008f;      // a frame
+    private const float StarRadius = 190;
+    private const int StarCount = 8;
 
     private SceneObject _loadingSceneRoot = null!;
     private CanvasGroup _loadingSceneCanvasGroup = null!;
@@ -24,8 +26,12 @@ public sealed partial class LoadingScreen
         rays.Rect.Center(new Vector2(0.5f, 0.6f), Vector2.Zero, rays.Rect.Size);
         (rays.Color, rays.Blend) = (Palette.NightLight.WithAlpha(0.35f), Blend.Screen);
 
-        _spinner2 = Turning(canvas.Transform, "auto", 3.4f);
-        _spinner = Turning(canvas.Transform, "star", 1.3f);
+        _spinner = Turning(canvas.Transform, "rays", 1.1f);
+        _spinner2 = Turning(canvas.Transform, "glow", 2.4f);
+        foreach (var light in new[] { _spinner, _spinner2 }) (light.Color, light.Blend) = (Palette.NightLight, Blend.Screen);
+        AddStars(_spinner2.Transform);
+        var swords = Kit.Picture(canvas.Transform, "page-battle", 2.6f);
+        swords.Rect.Center(new Vector2(0.5f, 0.6f), Vector2.Zero, swords.Rect.Size);
         var text = GameKit.Text(canvas.Transform, 40, LocalizationEntries.UI_LOADING);
         text.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 230), new Vector2(640, 60));
 
@@ -44,6 +50,16 @@ public sealed partial class LoadingScreen
         var turning = Kit.Picture(parent, piece, scale);
         turning.Rect.Center(new Vector2(0.5f, 0.6f), Vector2.Zero, turning.Rect.Size);
         return turning;
+    }
+
+    private static void AddStars(Transform ring)
+    {
+        for (int i = 0; i < StarCount; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / StarCount);
+            var star = Kit.Picture(ring, "star", 0.45f + 0.55f * i / StarCount);
+            star.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(cos, -sin) * StarRadius, star.Rect.Size);
+        }
     }
 
     /// Both turn clockwise, the inner one breathes.
