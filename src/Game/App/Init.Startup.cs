@@ -109,6 +109,7 @@ public sealed partial class Init
     public void ShowNetworkErrorModal(bool showChangeServer)
     {
         var box = MessageBoxSmallModal.Open();
+        LoginDialogs.BringForward(box);
         box.SetLocalizedTitle(LocalizationEntries.MSG_CONNECTION_ERROR_TITLE);
         box.SetLocalizedMessage(LocalizationEntries.MSG_CONNECTION_ERROR);
         box.SetLocalizedButtonText(LocalizationEntries.UI_RETRY);

@@ -45,8 +45,12 @@ public sealed partial class SunsetService
     private static MessageBoxLargeModal ShowNotice3(Sunset sunset, Dictionary<string, object?> dates) =>
         Show(Pick(sunset.Notice3OverrideTitle, LocalizationEntries.MSG_SUNSET_NOTICE_3_TITLE), Pick(sunset.Notice3OverrideMsg, LocalizationEntries.MSG_SUNSET_NOTICE_3_MESSAGE), dates);
 
-    private static MessageBoxLargeModal Show(LocalizedKey title, LocalizedKey message, Dictionary<string, object?> dates) =>
-        MessageBoxLargeModal.Open().SetLocalizedTitle(title).SetLocalizedMessage(message, dates);
+    private static MessageBoxLargeModal Show(LocalizedKey title, LocalizedKey message, Dictionary<string, object?> dates)
+    {
+        var modal = MessageBoxLargeModal.Open().SetLocalizedTitle(title).SetLocalizedMessage(message, dates);
+        LoginDialogs.BringForward(modal);
+        return modal;
+    }
 
     /// The plan may bring texts of its own.
     private static LocalizedKey Pick(string overrideTextId, LocalizedKey fallback) =>

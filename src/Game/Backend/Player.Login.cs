@@ -168,7 +168,7 @@ public sealed partial class Player
 
         static void RestartAfter(Modal modal, string reason)
         {
-            Init.Instance?.SetCanvasCamera(modal.Canvas, LoginDialogs.SortingOrder);
+            LoginDialogs.BringForward(modal);
             modal.OnClosedCallback += () => Init.RestartGame(reason, true);
         }
     }

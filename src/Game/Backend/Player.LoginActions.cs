@@ -67,7 +67,7 @@ public sealed partial class Player
     private static MessageBoxSmallModal Box(LoginAction action, LocalizedKey title, LocalizedKey? message)
     {
         var box = MessageBoxSmallModal.Open();
-        Init.Instance?.SetCanvasCamera(box.Canvas, LoginDialogs.SortingOrder);
+        LoginDialogs.BringForward(box);
         if (action.Title is not null) box.SetLocalizedTitle(action.Title);
         else box.SetLocalizedTitle(title);
         if (action.Message is not null || message is null) box.SetLocalizedMessage(action.Message ?? new());

@@ -1,0 +1,82 @@
+using Engine;
+using Engine.Desktop;
+using Engine.Ui;
+using Game.App;
+using Game.Meta;
+
+namespace Play.Tests;
+
+/// Plays from the first scene with one finger, and touches only what can be seen: buttons by the words or the picture on them.
+internal sealed class PlayerOfTheGame : IDisposable
+{
+    private const float Frame = 1 / 60f;
+
+    public PlayerOfTheGame(string address, string? folder = null)
+    {
+        GameFiles.Folder = folder ?? Directory.CreateTempSubdirectory().FullName;
+        Host = new Host();
+        Window.ServeInterface(Host);
+        Settings.DefaultServerUrl = address;
+        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
+        Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
+    }
+
+    public Host Host { get; }
+
+    /// The menu is there and answers.
+    public bool IsInMenu => Host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && Init.Instance is { GameActions.IsRunning: false };
+
+    public void Dispose()
+    {
+        MainMenuScene.Instance?.ClearBookmark();
+        Host.Dispose();
+    }
+
+    public void Wait(float seconds)
+    {
+        for (float time = 0; time < seconds; time += Frame) Host.Step(Frame);
+    }
+
+    /// Waits while the backend answers in its own time.
+    public void Until(Func<bool> done, string what, float seconds = 20)
+    {
+        for (var watch = System.Diagnostics.Stopwatch.StartNew(); !done();)
+        {
+            if (watch.Elapsed.TotalSeconds > seconds) Assert.Fail($"{what} did not come; on the screen: {string.Join(" | ", Words())}");
+            Host.Step(Frame);
+            Thread.Sleep(1);
+        }
+    }
+
+    public void ReachMenu() => Until(() => IsInMenu, "The menu");
+
+    public bool Sees(string words) => Words().Any(word => word.Contains(words, StringComparison.Ordinal));
+
+    /// Touches what shows these words or has this name, once it has come to rest and nothing lies over it.
+    public void Press(string what)
+    {
+        Wait(0.4f);
+        Vector2? at = null;
+        Until(() => (at = Find(what)) is not null, $"Something to press with \"{what}\"", 5);
+        Host.Input.Touch(0, at!.Value, isDown: true);
+        Wait(0.1f);
+        Host.Input.Touch(0, at.Value, isDown: false);
+        Wait(0.5f);
+    }
+
+    private IEnumerable<string> Words() => Host.Scenes.FindAll<Label>().Where(label => label.IsRunning && label.Text.Length > 0).Select(label => label.Text);
+
+    private Vector2? Find(string what)
+    {
+        foreach (var graphic in Host.Scenes.FindAll<Graphic>())
+        {
+            if (!(graphic is Label label && label.Text == what || graphic.Object.Name == what)) continue;
+            var middle = (Vector2)graphic.Transform.PointToWorld(graphic.Rect.Area.Center);
+            if (middle.X < 0 || middle.X > Host.Screen.Size.X) continue;      // on another page
+            if (Interface.Current.Pointers.Hit(middle) is { } hit && Button(hit) is { } button && button == Button(graphic)) return middle;
+        }
+        return null;
+    }
+
+    private static IPressed? Button(Graphic graphic) => graphic.Object.GetInParents<IPressed>();
+}

@@ -1,0 +1,63 @@
+using System.Net;
+using Google.Protobuf;
+using LocalBackend;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+
+namespace Play.Tests;
+
+/// Stands before the real backend and answers some calls itself, badly.
+internal sealed class SpoiltBackend : IDisposable
+{
+    private readonly BackendServer _backend;
+    private readonly WebApplication _web;
+    private readonly HttpClient _client = new(new HttpClientHandler { UseCookies = false });
+
+    public SpoiltBackend()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        _backend = BackendServer.Start(folder, Path.Combine(Engine.ContentIndex.Default.Folder!, "world")).GetAwaiter().GetResult();
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, 0));
+        _web = builder.Build();
+        _web.Run(Answer);
+        Task.Run(() => _web.StartAsync()).Wait();
+        Address = _web.Urls.First().TrimEnd('/') + "/";
+    }
+
+    public string Address { get; }
+
+    /// What to answer instead of the truth, by path; null lets a call through.
+    public Func<string, Reply?> Spoil { get; set; } = _ => null;
+
+    internal sealed record Reply(int Status, params byte[] Body)
+    {
+        public static Reply Of(IMessage message) => new(200, [2, .. message.ToByteArray()]);
+    }
+
+    private async Task Answer(HttpContext context)
+    {
+        string path = context.Request.Path.Value!.Replace("/api/", "", StringComparison.Ordinal);
+        if (Spoil(path) is { } spoilt)
+        {
+            context.Response.StatusCode = spoilt.Status;
+            context.Response.Headers["cid"] = "77ab";
+            await context.Response.Body.WriteAsync(spoilt.Body);
+            return;
+        }
+        using var request = new HttpRequestMessage(new HttpMethod(context.Request.Method), _backend.Address + context.Request.Path.Value!.TrimStart('/'));
+        if (context.Request.Method == "POST") request.Content = new StreamContent(context.Request.Body);
+        if (context.Request.Headers.Cookie.Count > 0) request.Headers.Add("Cookie", (IEnumerable<string>)context.Request.Headers.Cookie!);
+        using var answer = await _client.SendAsync(request);
+        context.Response.StatusCode = (int)answer.StatusCode;
+        await answer.Content.CopyToAsync(context.Response.Body);
+    }
+
+    public void Dispose()
+    {
+        Task.Run(() => _web.StopAsync(new CancellationToken(true))).Wait();
+        _client.Dispose();
+        _backend.Dispose();
+    }
+}

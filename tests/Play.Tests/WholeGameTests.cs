@@ -1,0 +1,121 @@
+using Engine;
+using Game.App;
+using Google.Protobuf;
+using Proto;
+using Proto.Api.Game;
+using MainMenuScene = Game.Meta.MainMenuScene;
+using Panel = Proto.MainMenuScene.Types.Panel;
+
+namespace Play.Tests;
+
+/// The whole game under a player's finger: what they see, what they touch, and what must come of it.
+public sealed class WholeGameTests : IDisposable
+{
+    private readonly SpoiltBackend _backend = new();
+
+    public void Dispose() => _backend.Dispose();
+
+    [Fact]
+    public void A_player_walks_all_pages_changes_settings_and_finds_them_again()
+    {
+        string folder;
+        using (var player = new PlayerOfTheGame(_backend.Address))
+        {
+            folder = GameFiles.Folder;
+            player.ReachMenu();
+            foreach (var (page, panel) in new[] { ("Shop", Panel.Shop), ("Heroes", Panel.Heroes), ("Home", Panel.HomeBase), ("Clan", Panel.Clan), ("Battle", Panel.Battle) })
+            {
+                player.Press(page);
+                player.Until(() => MainMenuScene.Instance!.GetCurrentPanel()!.TutorialPanelId == panel, page, 2);
+            }
+
+            player.Press("Settings");
+            player.Press("Music");
+            player.Press("English");
+            player.Press("close");
+            player.ReachMenu();      // in the new language, so from the start
+            Assert.True(player.Sees("Einstellungen"));
+        }
+
+        using (var player = new PlayerOfTheGame(_backend.Address, folder))
+        {
+            player.ReachMenu();
+            Assert.True(Rozaru.SaveGame.Get()!.Load().Options.MuteMusic);
+            player.Press("Einstellungen");
+            player.Press("Deutsch");
+            player.Press("close");
+            player.ReachMenu();
+            Assert.True(player.Sees("Settings"));
+        }
+    }
+
+    [Theory]
+    [InlineData("hello fails", "Check your connection", "Try again")]
+    [InlineData("login is refused for now", "C11", "OK")]
+    [InlineData("maintenance", "We are sweeping the dungeon", "Try again")]
+    public void What_passes_is_told_and_tried_again(string trouble, string told, string button)
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        _backend.Spoil = path => (trouble, path) switch
+        {
+            ("hello fails", "hello") => new(503),
+            ("login is refused for now", "login") => SpoiltBackend.Reply.Of(new LoginResponse { Error = LoginError.TempAuthFailed }),
+            ("maintenance", "login") => SpoiltBackend.Reply.Of(new LoginResponse { Error = LoginError.Ok, LoginAction = new() { Action = LoginAction.Types.Action.ShowMaintenanceMsg } }),
+            _ => null,
+        };
+        player.Until(() => player.Sees(told), told);
+        _backend.Spoil = _ => null;
+        player.Press(button);
+        player.ReachMenu();
+    }
+
+    [Fact]
+    public void What_is_fatal_shows_its_code_and_a_way_back_twice()
+    {
+        (string Code, SpoiltBackend.Reply Login)[] faults =
+        [
+            ("R1SLG", new(200, 2, 255, 255, 1)),
+            ("C7", SpoiltBackend.Reply.Of(new LoginResponse())),
+            ("C5", SpoiltBackend.Reply.Of(new LoginResponse { Error = LoginError.Ok, GameConfigurationBytes = ByteString.CopyFrom(1, 2, 3) })),
+        ];
+        using (var player = new PlayerOfTheGame(_backend.Address))
+        {
+            foreach (var (code, login) in faults)
+            {
+                _backend.Spoil = path => path == "login" ? login : null;
+                if (player.Sees("Restart")) player.Press("Restart");
+                player.Until(() => player.Sees("Error Code: " + code), code);
+            }
+            Assert.False(player.Sees("Restart"));
+        }
+        _backend.Spoil = _ => null;
+        using var later = new PlayerOfTheGame(_backend.Address, GameFiles.Folder);
+        later.ReachMenu();
+    }
+
+    [Fact]
+    public void A_session_that_ended_begins_anew()
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachMenu();
+        var menu = MainMenuScene.Instance;
+        _backend.Spoil = path => path == "ping" ? new(401) : null;
+        _ = Rozaru.Player.Get()!.APIClient.Ping(new EmptyRequest());
+        player.Until(() => !menu.Exists(), "A new start");
+        _backend.Spoil = _ => null;
+        player.ReachMenu();
+    }
+
+    [Fact]
+    public void A_lost_connection_is_told_after_some_quiet_retries()
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachMenu();
+        _backend.Spoil = _ => new(504);
+        _ = Rozaru.Player.Get()!.APIClient.Ping(new EmptyRequest());
+        player.Until(() => player.Sees("We can't reach the game right now"), "The question");
+        _backend.Spoil = _ => null;
+        player.Press("Restart");
+        player.ReachMenu();
+    }
+}
