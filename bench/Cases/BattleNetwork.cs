@@ -2,6 +2,7 @@ using Engine;
 using Engine.Desktop;
 using Game.Battle.Network;
 using MemoryPack;
+using NetMsg;
 
 namespace Bench;
 

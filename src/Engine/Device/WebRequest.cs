@@ -40,6 +40,7 @@ public sealed class WebRequest(string method, Uri url) : IWait, IDisposable
     /// Of the reply, from 0 to 1; 0 while its length is unknown.
     public float Progress => IsDone ? 1 : _length > 0 ? Volatile.Read(ref _received) / (float)_length : 0;
 
+    public IReadOnlyDictionary<string, string> ReplyHeaders => _replyHeaders;
     public string? ReplyHeader(string name) => _replyHeaders.GetValueOrDefault(name);
 
     /// Fails only on a second call; everything else ends in `Result`.

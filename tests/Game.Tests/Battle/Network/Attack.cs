@@ -89,7 +89,7 @@ public static class Attack
         static byte[] Message<T>(T cmd) where T : struct, ICmd
         {
             var writer = new TypedBinaryWriter();
-            writer.WriteCmd(cmd);
+            writer.PackCmd(cmd);
             writer.WriteInt(5);
             return writer.ArraySegment.ToArray();
         }

@@ -31,7 +31,7 @@ public sealed class ClientEndpointTests : IDisposable
     private void Say<T>(T cmd) where T : struct, ICmd
     {
         var writer = new TypedBinaryWriter();
-        writer.WriteCmd(cmd);
+        writer.PackCmd(cmd);
         Wire.Made[^1].Events.Enqueue((EventType.DataEvent, writer.ArraySegment.ToArray()));
     }
 
@@ -107,7 +107,7 @@ public sealed class ClientEndpointTests : IDisposable
         Wire.Made[^1].Events.Enqueue((EventType.ConnectEvent, []));
         Wait(0.1f);
         var login = new TypedBinaryReader(Wire.Made[^1].Sent.Single());
-        Assert.Equal((65u, 2), (login.ReadUInt(), login.ReadCmd<LoginReqCmd>().PrevStreamIndex));
+        Assert.Equal((65u, 2), (login.ReadUInt(), login.UnpackCmd<LoginReqCmd>().PrevStreamIndex));
 
         Say(new LoginRespCmd(LoginRespCmd.ErrorCode.FailedQuickConnect));
         Wait(0.1f);

@@ -132,6 +132,17 @@ public sealed class RecordingTests : IDisposable
         writer.Close();
     }
 
+    [Fact]
+    public void A_recording_that_is_not_there_ends_at_once()
+    {
+        using var nobody = new TcpListener(IPAddress.Loopback, 0);
+        nobody.Start();
+        var reader = new PlaybackHttpReader($"http://127.0.0.1:{((IPEndPoint)nobody.LocalEndpoint).Port}/battle", 0);
+        nobody.Stop();
+        for (int i = 0; i < 1000 && !reader.Eof(); i++, Thread.Sleep(10)) reader.Update();
+        Watch(reader, client => client.Endpoint.State == ClientEndpoint.ConnectState.Disconnected);
+    }
+
     /// Web servers that know ranges send the rest, others the whole file again.
     [Theory]
     [InlineData(true)]

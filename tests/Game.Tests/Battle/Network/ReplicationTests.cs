@@ -174,6 +174,39 @@ public sealed class ReplicationTests : IDisposable
         Assert.Equal(overlap, new SyncCircle(Vector2.Zero, radius).Overlaps(new SyncCircle(new Vector2(distance, 0), other)));
 
     [Fact]
+    public void A_full_line_delays_messages_and_a_broken_one_ends_the_connection()
+    {
+        var line = new NarrowLine();
+        var server = new ServerSide(true, line);
+        var pieces = Enumerable.Range(0, 20).Select(i => server.Add($"piece {i}")).ToArray();
+        var client = new ClientSide(0, new LocalClientTransport(), new LocalClientTransport.ConnectArgs(line.Clients));
+        Play(20);
+
+        line.MessagesAFrame = 1;
+        foreach (var piece in pieces) piece.Hit(7);
+        Play(13);
+        Assert.InRange(client.Pieces.Count(piece => piece.Hits.Count > 0), 1, 19);
+        line.MessagesAFrame = 5;
+        Play(60);
+        Assert.All(client.Pieces, piece => Assert.Equal([7], piece.Hits));
+
+        line.IsBroken = true;
+        Play(20);
+        Assert.True(server.Endpoint.TryGetServerClient(0, out var known));
+        Assert.Null(known.Transport);
+
+        void Play(int frames)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                _host.Step(1 / 60f);
+                server.Endpoint.Update();
+                client.Endpoint.UpdateNetwork();
+            }
+        }
+    }
+
+    [Fact]
     public void A_steady_pass_allocates_nothing()
     {
         for (int i = 0; i < 50; i++) _server.Add($"piece {i}");

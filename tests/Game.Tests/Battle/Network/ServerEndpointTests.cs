@@ -30,7 +30,7 @@ public sealed class ServerEndpointTests : IDisposable
     private static void Say<T>(LocalEndpointConnection connection, T cmd, Action<TypedBinaryWriter>? payload = null) where T : struct, ICmd
     {
         var writer = new TypedBinaryWriter();
-        writer.WriteCmd(cmd);
+        writer.PackCmd(cmd);
         payload?.Invoke(writer);
         connection.PushClient2ServerSegment(writer.ArraySegment);
     }

@@ -1,4 +1,5 @@
 using Game.Battle.Network;
+using NetMsg;
 
 namespace Game.Tests.Battle.Network;
 

@@ -53,6 +53,22 @@ public sealed class StatisticsTests
     }
 
     [Fact]
+    public void A_connection_is_known_once_under_its_last_title()
+    {
+        const int Host = -7;      // no transport has it
+        NetPacketLogger.AddConnection("first", Host, 1);
+        NetPacketLogger.AddConnection("second", Host, 1);
+        NetPacketLogger.AddConnection("other", Host, 2);
+        Assert.Equal(["second", "other"], Titles());
+        NetPacketLogger.RemoveConnection(Host, 1);
+        Assert.Equal(["other"], Titles());
+        NetPacketLogger.RemoveHost(Host);
+        Assert.Empty(Titles());
+
+        static IEnumerable<string> Titles() => NetPacketLogger.Connections.Where(connection => connection.HostId == Host).Select(connection => connection.Title);
+    }
+
+    [Fact]
     public void A_dumped_line_shows_numbers_and_texts() =>
         Assert.Equal("? 0010 : 41 00 42 43 44 45 46 47  48                      : A.BCDEFG H       \n", NetPacketLogger.Line(16, "A\0BCDEFGH"u8));
 }

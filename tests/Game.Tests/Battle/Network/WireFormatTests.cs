@@ -21,11 +21,11 @@ public sealed class WireFormatTests
         { w => w.WriteBytes([]), "0B-00" },
         { w => w.WriteObject(null), "15-00" },
         { w => w.WriteDebugTag(TypedBinary.Tag('g', 'm', 'd', 's')), "16-73-64-6D-67" },
-        { w => w.WriteCmd(new PingCmd(5000, 0)), "03-44-05-88-27-05-00" },
-        { w => w.WriteCmd(new LoginRespCmd(LoginRespCmd.ErrorCode.AuthFailed)), "03-42-03-01" },
-        { w => w.WriteCmd(new LoginRespCmd(LoginRespCmd.ErrorCode.Success, 0, true)), "03-42-03-00-03-00-00-01" },
-        { w => w.WriteCmd(new FinCmd()), "03-43" },
-        { w => w.WriteCmd(new ObjCmdSpawnHeader((SyncedObjectId)7, ClientId.Nobody, 3)), "03-14-03-07-03-FF-FF-FF-FF-0F-03-03" },
+        { w => w.PackCmd(new PingCmd(5000, 0)), "03-44-05-88-27-05-00" },
+        { w => w.PackCmd(new LoginRespCmd(LoginRespCmd.ErrorCode.AuthFailed)), "03-42-03-01" },
+        { w => w.PackCmd(new LoginRespCmd(LoginRespCmd.ErrorCode.Success, 0, true)), "03-42-03-00-03-00-00-01" },
+        { w => w.PackCmd(new FinCmd()), "03-43" },
+        { w => w.PackCmd(new ObjCmdSpawnHeader((SyncedObjectId)7, ClientId.Nobody, 3)), "03-14-03-07-03-FF-FF-FF-FF-0F-03-03" },
     };
 
     [Theory]
@@ -115,7 +115,7 @@ public sealed class WireFormatTests
     {
         var writer = new TypedBinaryWriter();
         new PingCmd(4294967296 + 12, 0).Pack(writer);
-        Assert.Equal(12u, new TypedBinaryReader(writer.ArraySegment).ReadCmd<PingCmd>().Time1);
+        Assert.Equal(12u, new TypedBinaryReader(writer.ArraySegment).UnpackCmd<PingCmd>().Time1);
     }
 
     private sealed class Spell : TypedBinary.TypedSerialized

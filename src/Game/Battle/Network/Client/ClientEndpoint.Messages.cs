@@ -35,33 +35,33 @@ public partial class ClientEndpoint
         switch (command)
         {
             case ProjConnectionConfig.ObjCmdSpawn:
-                Spawn(_sharedReader.ReadCmd<ObjCmdSpawnHeader>());
+                Spawn(_sharedReader.UnpackCmd<ObjCmdSpawnHeader>());
                 break;
             case ProjConnectionConfig.ObjCmdObjDespawn:
-                Despawn(_sharedReader.ReadCmd<ObjCmdDespawn>().ObjectId);
+                Despawn(_sharedReader.UnpackCmd<ObjCmdDespawn>().ObjectId);
                 break;
             case ProjConnectionConfig.ObjCmdUpdate:
-                if (TryGetLiving(_sharedReader.ReadCmd<ObjCmdUpdate>().ObjectId, "SYSCMD_OBJ_UPDATE", out var updated)) updated.UnpackUpdate(_sharedReader);
+                if (TryGetLiving(_sharedReader.UnpackCmd<ObjCmdUpdate>().ObjectId, "SYSCMD_OBJ_UPDATE", out var updated)) updated.UnpackUpdate(_sharedReader);
                 break;
             case ProjConnectionConfig.ObjCmdRPC:
-                var call = _sharedReader.ReadCmd<ObjCmdCall>();
+                var call = _sharedReader.UnpackCmd<ObjCmdCall>();
                 if (TryGetLiving(call.ObjectId, "SYSCMD_OBJ_RPC", out var called)) called.OnCommand(call.CmdId, _sharedReader, -1);
                 break;
             case ProjConnectionConfig.ObjCmdRPCWithTimestamp:
-                var timedCall = _sharedReader.ReadCmd<ObjCmdCallWithNetworkTime>();
+                var timedCall = _sharedReader.UnpackCmd<ObjCmdCallWithNetworkTime>();
                 if (TryGetLiving(timedCall.ObjectId, "SYSCMD_OBJ_RPC_WITH_TIMESTAMP", out var late))
                     late.OnCommand(timedCall.CmdId, _sharedReader, ObjCmdCallWithNetworkTime.NetworkDelay);
                 break;
             case ProjConnectionConfig.SysCmdLoginResp:
                 if (_state != ConnectState.Authenticating)
                     throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.GenericError, $"Got SYSCMD_LOGIN_RESP in invalid state {_state}");
-                OnLoginResp(_sharedReader.ReadCmd<LoginRespCmd>());
+                OnLoginResp(_sharedReader.UnpackCmd<LoginRespCmd>());
                 break;
             case ProjConnectionConfig.SysCmdFin:
                 Disconnect();
                 break;
             case ProjConnectionConfig.SysCmdPing:
-                OnPing(_sharedReader.ReadCmd<PingCmd>());
+                OnPing(_sharedReader.UnpackCmd<PingCmd>());
                 break;
             default:
                 EngineConsole.Info($"Received unknown command {command}");

@@ -8,7 +8,7 @@ public partial class ClientEndpoint
     public void SendCmd<T>(T cmd) where T : struct, ICmd
     {
         var writer = new TypedBinaryWriter(_mirrorHeight);
-        writer.WriteCmd(cmd);
+        writer.PackCmd(cmd);
         Send(writer);
     }
 
@@ -17,8 +17,8 @@ public partial class ClientEndpoint
         var builder = _sharedCommandBuilder ?? NewBuilder();
         _sharedCommandBuilder = null;
         builder.Reset(_mirrorHeight);
-        if (timeNetworkDelay) builder.WriteCmd(new ObjCmdCallWithNetworkTime(target.SyncedObjectId, cmdId));
-        else builder.WriteCmd(new ObjCmdCall(target.SyncedObjectId, cmdId));
+        if (timeNetworkDelay) builder.PackCmd(new ObjCmdCallWithNetworkTime(target.SyncedObjectId, cmdId));
+        else builder.PackCmd(new ObjCmdCall(target.SyncedObjectId, cmdId));
         return builder;
     }
 

@@ -10,14 +10,14 @@ public interface ICmd
 
 public static class Cmds
 {
-    public static void WriteCmd<T>(this TypedBinaryWriter writer, T cmd) where T : struct, ICmd
+    public static void PackCmd<T>(this TypedBinaryWriter writer, T cmd) where T : struct, ICmd
     {
         writer.WriteUInt(cmd.CommandId);
         cmd.Pack(writer);
     }
 
     /// The number was read before.
-    public static T ReadCmd<T>(this TypedBinaryReader reader) where T : struct, ICmd
+    public static T UnpackCmd<T>(this TypedBinaryReader reader) where T : struct, ICmd
     {
         var cmd = new T();
         cmd.Unpack(reader);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 
@@ -50,31 +51,37 @@ public sealed class Client : Common
 
     private void Run(Socket socket, string ip, int port)
     {
+        Logger.Log("Client Recv started");
         var queue = ReceiveQueue;
-        Connection connection;
         try
         {
-            var addresses = Dns.GetHostAddresses(ip);
-            Logger.Log($"Client Recv: connecting to {ip}:{port} ({string.Join<IPAddress>(", ", addresses)})");
-            socket.Connect(addresses, port);
-            Configure(socket);
-            connection = new Connection(0, socket, queue);
+            if (_socket == socket) Run(socket, ip, port, queue);
+            else Logger.LogWarning("Client Recv started with null tcp client");
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException or ArgumentException)
         {
             Logger.LogWarning($"Client Recv: failed to connect to ip={ip} port={port} reason={error.Message}");
-            socket.Dispose();
-            _connecting = false;
             queue.Enqueue(new Message(0, EventType.Disconnected));
-            return;
         }
+        catch (Exception error) { Logger.LogError($"Client Recv Exception: {error}"); }
+        finally
+        {
+            Logger.Log("Client Recv: done");
+            if (_socket == socket) _connecting = false;
+            socket.Dispose();
+        }
+    }
 
-        _connection = connection;
+    private void Run(Socket socket, string ip, int port, ConcurrentQueue<Message> queue)
+    {
+        var addresses = Dns.GetHostAddresses(ip);
+        Logger.Log($"Client Recv: connecting to {ip}:{port} ({string.Join<IPAddress>(", ", addresses)})");
+        socket.Connect(addresses, port);
+        Configure(socket);
+        var connection = _connection = new Connection(0, socket, queue);
         _connecting = false;
-        if (_socket != socket) Disconnect();      // given up meanwhile
         Logger.Log("Client Recv: connected");
         StartThread("Battle send", connection.SendLoop);
         connection.ReceiveLoop();
-        Logger.Log("Client Recv: done");
     }
 }

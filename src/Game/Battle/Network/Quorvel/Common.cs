@@ -7,6 +7,7 @@ namespace Quorvel;
 public abstract class Common
 {
     public const int MaxMessageSize = 16384;
+    public const ushort PingMsg = 65534, PongMsg = 65535;      // in place of a length
     public const int MessageQueueSizeWarning = 100000;
 
     public bool NoDelay = true;

@@ -8,7 +8,6 @@ namespace Quorvel;
 /// A frame is its length in two bytes, high byte first, and the message; two lengths that no message can have are ping and pong.
 internal sealed class Connection(int id, Socket socket, ConcurrentQueue<Message> receiveQueue)
 {
-    private const ushort PingMsg = 65534, PongMsg = 65535;
     private const int HeaderSize = 2;
     private const int Front = 2 * HeaderSize;      // kept free in a batch for a ping and a pong
     private const int LastWords = 1000;      // milliseconds for the other side to hang up after our end
@@ -21,7 +20,7 @@ internal sealed class Connection(int id, Socket socket, ConcurrentQueue<Message>
     private readonly ManualResetEventSlim _sendPending = new(), _receivingEnded = new();
     private byte[] _waiting = new byte[4096], _leaving = new byte[4096];
     private int _waitingEnd = Front;
-    private long _nextWarningAt;
+    private long _nextWarningAt = Environment.TickCount64 + QueueWarningInterval;
     private volatile bool _isFinishing, _isClosed;
 
     public bool IsConnected => !_isClosed && !_isFinishing;
@@ -64,10 +63,7 @@ internal sealed class Connection(int id, Socket socket, ConcurrentQueue<Message>
             using var stream = new BufferedStream(new NetworkStream(socket), Common.MaxMessageSize);
             while (ReadFrame(stream)) WaitWhileFull();
         }
-        catch (Exception error) when (error is IOException or SocketException or ObjectDisposedException)
-        {
-            Logger.Log($"ReceiveLoop: finished receive function for connectionId={id} reason: {error.Message}");
-        }
+        catch (Exception error) { Logger.Log($"ReceiveLoop: finished receive function for connectionId={id} reason: {error.Message}"); }
         finally
         {
             _receivingEnded.Set();
@@ -79,14 +75,14 @@ internal sealed class Connection(int id, Socket socket, ConcurrentQueue<Message>
     private bool ReadFrame(BufferedStream stream)
     {
         Span<byte> header = stackalloc byte[HeaderSize];
-        stream.ReadExactly(header);
+        if (!ReadSafely(stream, header)) return false;
         int size = BinaryPrimitives.ReadUInt16BigEndian(header);
         switch (size)
         {
-            case PongMsg:
+            case Common.PongMsg:
                 PingTimer.OnPongReceived();
                 return true;
-            case PingMsg:
+            case Common.PingMsg:
                 PingTimer.QueuePong();
                 Flush();
                 return true;
@@ -95,9 +91,21 @@ internal sealed class Connection(int id, Socket socket, ConcurrentQueue<Message>
                 return false;
         }
         var data = size == 0 ? [] : new byte[size];
-        stream.ReadExactly(data);
+        if (!ReadSafely(stream, data)) return false;
         if (!_isFinishing) receiveQueue.Enqueue(new Message(id, EventType.Data, data));
         return true;
+    }
+
+    /// False once the connection is closed or has failed.
+    private static bool ReadSafely(BufferedStream stream, Span<byte> into)
+    {
+        try { return stream.ReadAtLeast(into, into.Length, throwOnEndOfStream: false) == into.Length; }
+        catch (Exception error) when ((error.InnerException ?? error) is SocketException or ObjectDisposedException)
+        {
+            Logger.Log("ReadSafely Thread stopped. That's okay. ");
+        }
+        catch (IOException error) { Logger.LogWarning($"ReadSafely failed: {error.Message}"); }
+        return false;
     }
 
     /// Who sends faster than the game asks has to wait, and in the end can't send any more.
@@ -130,10 +138,8 @@ internal sealed class Connection(int id, Socket socket, ConcurrentQueue<Message>
             socket.Shutdown(SocketShutdown.Send);
             _receivingEnded.Wait(LastWords);
         }
-        catch (Exception error) when (error is SocketException or ObjectDisposedException)
-        {
-            Logger.Log($"Send: stream.Write exception: {error.Message}");
-        }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException) { Logger.Log($"Send: stream.Write exception: {error.Message}"); }
+        catch (Exception error) { Logger.Log($"SendLoop Exception: connectionId={id} reason: {error.Message}"); }
         finally { Close(); }
     }
 
@@ -147,8 +153,8 @@ internal sealed class Connection(int id, Socket socket, ConcurrentQueue<Message>
             (_waiting, _leaving, _waitingEnd) = (_leaving, _waiting, Front);
         }
         int start = Front;
-        if (sendPong) BinaryPrimitives.WriteUInt16BigEndian(_leaving.AsSpan(start -= HeaderSize), PongMsg);
-        if (sendPing) BinaryPrimitives.WriteUInt16BigEndian(_leaving.AsSpan(start -= HeaderSize), PingMsg);
+        if (sendPong) BinaryPrimitives.WriteUInt16BigEndian(_leaving.AsSpan(start -= HeaderSize), Common.PongMsg);
+        if (sendPing) BinaryPrimitives.WriteUInt16BigEndian(_leaving.AsSpan(start -= HeaderSize), Common.PingMsg);
         while (start < end) start += socket.Send(_leaving, start, end - start, SocketFlags.None);
     }
 }

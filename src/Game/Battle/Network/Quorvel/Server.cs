@@ -99,8 +99,9 @@ public sealed class Server : Common
         try
         {
             Configure(socket);
-            int id = Interlocked.Increment(ref _counter);
+            int id = _counter + 1;
             if (id == int.MaxValue) throw new InvalidOperationException($"connection id limit reached: {id}");
+            _counter = id;
             var client = _clients[id] = new Connection(id, socket, ReceiveQueue);
             StartThread("Battle send", client.SendLoop);
             StartThread("Battle receive", () =>

@@ -44,18 +44,27 @@ public sealed class PlaybackHttpReader(string url, ClientId clientToWatch) : Pla
 
     private void Take(WebRequest answer)
     {
-        if (answer.Result != WebResult.Success) End($"[playback] request failed: {answer.Result}/{answer.Error}");
+        if (answer.Result != WebResult.Success)
+        {
+            EngineConsole.Warning($"[playback] request failed: {answer.Result}/{answer.Error}");
+            End();
+        }
         else if (answer.Status is 404 or 416 or 403)
         {
             EngineConsole.Info($"[playback] request failed with {answer.Status}");
             GoOnWithoutData(AfterRefusal);
         }
-        else if (answer.Status is not (200 or 206)) End($"[playback] request failed with {answer.Status}");
+        else if (answer.Status is not (200 or 206))
+        {
+            EngineConsole.Warning($"[playback] request failed with {answer.Status}");
+            End();
+        }
         else
         {
             // A server that doesn't know ranges sends the whole file again.
             int known = answer.Status == 200 ? Math.Min(_playbackOffset, answer.Reply.Length) : 0;
             var data = answer.Reply.AsSpan(known);
+            EngineConsole.Info("[playback] headers: " + string.Join(',', answer.ReplyHeaders.Select(header => $"{header.Key}=\"{header.Value}\"")));
             EngineConsole.Info($"[playback] received {data.Length} bytes");
             if (data.Length == 0) GoOnWithoutData(AfterNoData);
             else Add(data);
@@ -70,8 +79,7 @@ public sealed class PlaybackHttpReader(string url, ClientId clientToWatch) : Pla
         _delayUntil = Now + AfterData;
         if (!data.EndsWith(PlaybackWriter.EOFMarker)) return;
         EngineConsole.Info($"[playback] found EOFMarker @ {_playbackOffset - PlaybackWriter.EOFMarker.Length}");
-        CloseIncoming();
-        _done = true;
+        End();
     }
 
     private void GoOnWithoutData(int pause)
@@ -81,12 +89,15 @@ public sealed class PlaybackHttpReader(string url, ClientId clientToWatch) : Pla
             EngineConsole.Info("[playback] no data, will retry");
             _delayUntil = Now + pause;
         }
-        else End("[playback] no data for some time, aborting");
+        else
+        {
+            EngineConsole.Info("[playback] no data for some time, aborting");
+            End();
+        }
     }
 
-    private void End(string reason)
+    private void End()
     {
-        EngineConsole.Warning(reason);
         CloseIncoming();
         _done = true;
     }

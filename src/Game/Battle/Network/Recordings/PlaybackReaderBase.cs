@@ -75,7 +75,12 @@ public abstract class PlaybackReaderBase(ClientId clientToWatch)
     private void CheckVersion()
     {
         Span<byte> version = stackalloc byte[1];
-        if (_compressedQueue is null || _compressedQueue.Dequeue(version) == 0) return;
+        if (_compressedQueue is null) return;
+        if (_compressedQueue.Dequeue(version) == 0)
+        {
+            if (_decompressedQueueClosed) _compressedQueue = null;      // nothing has ever come
+            return;
+        }
         if (version[0] == PlaybackWriter.PlaybackFormatVersion)
         {
             _source = new Source(_compressedQueue);

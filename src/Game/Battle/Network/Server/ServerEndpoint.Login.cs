@@ -39,7 +39,7 @@ public sealed partial class ServerEndpoint
                 Refuse(transport, connectionId, $"unexpected command {command}");
                 return;
             }
-            request = _sharedReader.ReadCmd<LoginReqCmd>();
+            request = _sharedReader.UnpackCmd<LoginReqCmd>();
         }
         catch (Exception error)
         {
@@ -70,8 +70,9 @@ public sealed partial class ServerEndpoint
 
         // The reply is the one message that goes out plain: the client learns from it whether the rest is compressed.
         SendPastQueue(client, new LoginRespCmd(LoginRespCmd.ErrorCode.Success, clientId, _useDeflate));
-        client.IsCompressed = _hasNewcomers = _useDeflate;
-        if (_useDeflate) Separate(clientId.Mask());
+        if (!_useDeflate || client.Transport is null) return;
+        client.IsCompressed = _hasNewcomers = true;
+        Separate(clientId.Mask());
     }
 
     /// Everything is told anew to a client that comes back.
@@ -95,7 +96,7 @@ public sealed partial class ServerEndpoint
         Log.NetServer?.Log($"OnUnauthenticatedDataEvent {connectionId} OnClientConnected with PrevStreamIndex {index}");
         _sharedWriter.Reset();
         _sharedWriter.WriteUntaggedByte(ProjConnectionConfig.NotCompressedPrefix);
-        _sharedWriter.WriteCmd(new LoginRespCmd(LoginRespCmd.ErrorCode.FailedQuickConnect));
+        _sharedWriter.PackCmd(new LoginRespCmd(LoginRespCmd.ErrorCode.FailedQuickConnect));
         transport.Send(connectionId, _sharedWriter.ArraySegment);
         transport.Flush(connectionId);
         Refuse(transport, connectionId, $"OnClientConnected send invalid PrevStreamIndex {index}");

@@ -24,15 +24,15 @@ public sealed partial class ServerEndpoint
             switch (command)
             {
                 case ProjConnectionConfig.ObjCmdRPC:
-                    var call = _sharedReader.ReadCmd<ObjCmdCall>();
+                    var call = _sharedReader.UnpackCmd<ObjCmdCall>();
                     OnObjectCommand(client, connectionId, call.ObjectId, call.CmdId, -1);
                     break;
                 case ProjConnectionConfig.ObjCmdRPCWithTimestamp:
-                    var timedCall = _sharedReader.ReadCmd<ObjCmdCallWithNetworkTime>();
+                    var timedCall = _sharedReader.UnpackCmd<ObjCmdCallWithNetworkTime>();
                     OnObjectCommand(client, connectionId, timedCall.ObjectId, timedCall.CmdId, ObjCmdCallWithNetworkTime.NetworkDelay);
                     break;
                 case ProjConnectionConfig.SysCmdPing:
-                    OnPingAnswer(client, _sharedReader.ReadCmd<PingCmd>());
+                    OnPingAnswer(client, _sharedReader.UnpackCmd<PingCmd>());
                     break;
                 default:
                     Log.NetServer?.Warning($"OnDataEvent {connectionId} received unknown command {command}");

@@ -48,8 +48,8 @@ public sealed partial class ServerEndpoint
         var builder = _sharedCommandBuilder ?? new SharedCommandBuilder(this);
         _sharedCommandBuilder = null;
         builder.Reset();
-        builder.Target = _syncedObjectsById.GetValueOrDefault(target.SyncedObjectId);
-        builder.WriteCmd(new ObjCmdCall(target.SyncedObjectId, cmdId));
+        builder.ObjInfo = _syncedObjectsById.GetValueOrDefault(target.SyncedObjectId);
+        builder.PackCmd(new ObjCmdCall(target.SyncedObjectId, cmdId));
         return builder;
     }
 
@@ -58,7 +58,7 @@ public sealed partial class ServerEndpoint
     private sealed class SharedCommandBuilder : CommandBuilder
     {
         private readonly ServerEndpoint _endpoint;
-        public SyncedObjectInfo? Target;
+        public SyncedObjectInfo? ObjInfo;
 
         public SharedCommandBuilder(ServerEndpoint endpoint)
         {
@@ -68,8 +68,8 @@ public sealed partial class ServerEndpoint
 
         private void OnDone(bool send)
         {
-            if (send) Target?.QueuedCommands.AddSegment(ArraySegment);
-            Target = null;
+            if (send) ObjInfo?.QueuedCommands.AddSegment(ArraySegment);
+            ObjInfo = null;
             _endpoint._sharedCommandBuilder ??= this;
         }
     }

@@ -38,7 +38,7 @@ public sealed partial class ServerEndpoint
         if (arriving == 0) return;
 
         _sharedWriter.Reset();
-        _sharedWriter.WriteCmd(new ObjCmdSpawnHeader(info.Id, info.Go.ClientId, _delegate.GetSyncedObjectType(info.Go)));
+        _sharedWriter.PackCmd(new ObjCmdSpawnHeader(info.Id, info.Go.ClientId, _delegate.GetSyncedObjectType(info.Go)));
         info.Go.PackSpawn(_sharedWriter);
         BroadcastData(_sharedWriter.ArraySegment, arriving);
     }
@@ -58,7 +58,7 @@ public sealed partial class ServerEndpoint
     private void Despawn(SyncedObjectInfo info, uint leaving)
     {
         _sharedWriter.Reset();
-        _sharedWriter.WriteCmd(new ObjCmdDespawn(info.Id));
+        _sharedWriter.PackCmd(new ObjCmdDespawn(info.Id));
         info.Go.PackDespawn(_sharedWriter, !info.Go.Exists());
         BroadcastData(_sharedWriter.ArraySegment, leaving);
     }
@@ -72,7 +72,7 @@ public sealed partial class ServerEndpoint
         if (info.SeenByClientsMask == 0) return;
 
         _sharedWriter.Reset();
-        _sharedWriter.WriteCmd(new ObjCmdUpdate(info.Id));
+        _sharedWriter.PackCmd(new ObjCmdUpdate(info.Id));
         info.Go.PackUpdate(_sharedWriter);
         BroadcastData(_sharedWriter.ArraySegment, info.SeenByClientsMask);
         if (info.Go.DeleteAfterNextPackUpdate) info.Go.Object.Destroy();

@@ -33,7 +33,7 @@ public sealed partial class ServerEndpoint
     private void SendPastQueue<T>(ServerClient client, T cmd) where T : struct, ICmd
     {
         _sharedWriter.Reset();
-        _sharedWriter.WriteCmd(cmd);
+        _sharedWriter.PackCmd(cmd);
         SendPastQueue(client, _sharedWriter.ArraySegment);
     }
 
@@ -76,7 +76,7 @@ public sealed partial class ServerEndpoint
                     Log.NetServer?.Log($"{client.ClientId} send {message.Count} bytes failed with NoResources");
                     return;
                 default:
-                    Log.NetServer?.Warning($"{client.ClientId} failed to send data");
+                    Log.NetServer?.Log($"{client.ClientId} failed to send data");
                     Drop(client);
                     return;
             }

@@ -58,7 +58,7 @@ public sealed partial class ServerEndpoint : INetEndpoint
         CloseRecordedPlayback();
         _sharedWriter.Reset();
         _sharedWriter.WriteUntaggedByte(ProjConnectionConfig.NotCompressedPrefix);
-        _sharedWriter.WriteCmd(new FinCmd());
+        _sharedWriter.PackCmd(new FinCmd());
         foreach (var client in _clients)
         {
             client.Transport?.Send(client.ConnectionId!, _sharedWriter.ArraySegment);
@@ -76,8 +76,14 @@ public sealed partial class ServerEndpoint : INetEndpoint
             switch (eventType)
             {
                 case EventType.Nothing: break;
-                case EventType.ConnectEvent: OnConnect(transport, connectionId!); break;
-                case EventType.DisconnectEvent: OnDisconnect(transport, connectionId!); break;
+                case EventType.ConnectEvent:
+                    Log.NetServer?.Log($"Update: ConnectEvent {connectionId}");
+                    OnConnect(transport, connectionId!);
+                    break;
+                case EventType.DisconnectEvent:
+                    Log.NetServer?.Log($"Update: DisconnectEvent {connectionId}");
+                    OnDisconnect(transport, connectionId!);
+                    break;
                 case EventType.DataEvent: OnDataEvent(transport, connectionId!, data); break;
                 default:
                     Log.NetServer?.Warning($"Update: DataEvent {connectionId} unknown event {eventType}");

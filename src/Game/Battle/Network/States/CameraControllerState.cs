@@ -1,4 +1,6 @@
-namespace Game.Battle.Network;
+using Game.Battle.Network;
+
+namespace NetMsg;
 
 /// Where the server wants a player to look.
 public class CameraControllerState : Msg<CameraControllerState>

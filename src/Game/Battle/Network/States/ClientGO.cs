@@ -1,4 +1,6 @@
-namespace Game.Battle.Network;
+using Game.Battle.Network;
+
+namespace NetMsg;
 
 /// What a character is doing.
 public class ClientGO : Msg<ClientGO>

@@ -1,4 +1,6 @@
-namespace Game.Battle.Network;
+using Game.Battle.Network;
+
+namespace NetMsg;
 
 /// How the battle stands when a client joins.
 public class DirectorSpawnState : Msg<DirectorSpawnState>

@@ -1,4 +1,6 @@
-namespace Game.Battle.Network;
+using Game.Battle.Network;
+
+namespace NetMsg;
 
 /// How one kind of value is compared and written, without its tag.
 public interface IFieldKind<T>

@@ -1,4 +1,6 @@
-namespace Game.Battle.Network;
+using Game.Battle.Network;
+
+namespace NetMsg;
 
 /// A small piece of an object's state, written in full or as what has changed.
 public interface IMsg

@@ -1,4 +1,6 @@
-namespace Game.Battle.Network;
+using Game.Battle.Network;
+
+namespace NetMsg;
 
 /// A state message whose class only names its fields, in their order on the wire.
 public abstract class Msg<M> : IMsg where M : Msg<M>, new()

@@ -1,4 +1,6 @@
-namespace Game.Battle.Network;
+using Game.Battle.Network;
+
+namespace NetMsg;
 
 /// Lists, which may grow and shrink, and arrays, which keep their length. Only the elements that differ travel, each after its place; a 0 ends them.
 public ref partial struct MsgFields

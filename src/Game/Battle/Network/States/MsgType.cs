@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace NetMsg;
 
 public enum MsgType { DirectorSpawnState, DirectorState, CameraControllerState, ClientGO }
 

@@ -7,8 +7,8 @@ public sealed class RttStats
 
     public RttStats() => LatestReport = this;
 
-    /// The one made last, for the performance report.
-    public static RttStats? LatestReport { get; private set; }
+    /// The one made last. The performance report takes it and leaves nothing.
+    public static RttStats? LatestReport { get; set; }
 
     public int Reconnects;
     public int LatestRtt { get; private set; }

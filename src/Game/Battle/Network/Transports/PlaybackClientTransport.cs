@@ -56,7 +56,7 @@ public sealed class PlaybackClientTransport(PlaybackClientTransport.ConnectArgs 
     {
         var writer = new TypedBinaryWriter();
         writer.WriteUntaggedByte(ProjConnectionConfig.NotCompressedPrefix);
-        writer.WriteCmd(new LoginRespCmd(LoginRespCmd.ErrorCode.Success, ClientId));
+        writer.PackCmd(new LoginRespCmd(LoginRespCmd.ErrorCode.Success, ClientId));
         return writer.ArraySegment;
     }
 

@@ -44,7 +44,7 @@ public sealed class UdpClientTransport : IClientTransport
             NetPacketLogger.AddConnection("Client|Server", _host.Id, _server.Id);
             return;
         }
-        Log.UdpTransportClient?.Warning($"Connect {server} failed");
+        Log.UdpTransportClient?.Warning($"Connect {server} failed without a socket");
         _host.Manager.Stop();
         _host = null;
     }
@@ -63,8 +63,21 @@ public sealed class UdpClientTransport : IClientTransport
     public bool GetNextMessage(out EventType eventType, out ArraySegment<byte> data)
     {
         (eventType, data) = (EventType.Nothing, default);
-        if (_host is null || !_host.Receive(out eventType, out var peer, out data)) return false;
-        if (eventType != EventType.DataEvent) Log.UdpTransportClient?.Log($"UpdateNetwork: {eventType} {peer!.Id}");
+        if (_host is null) return false;
+
+        _host.Receive(out eventType, out var peer, out data);
+        switch (eventType)
+        {
+            case EventType.ConnectEvent:
+                Log.UdpTransportClient?.Log($"UpdateNetwork: OnConnect {peer!.Id}");
+                break;
+            case EventType.DisconnectEvent:
+                Log.UdpTransportClient?.Log($"UpdateNetwork: OnDisconnect {peer!.Id}");
+                break;
+            case EventType.ErrorEvent:
+                Log.UdpTransportClient?.Log($"UpdateNetwork: {peer!.Id} failed {DisconnectReason.InvalidProtocol}");
+                break;
+        }
         return true;
     }
 

@@ -86,11 +86,15 @@ public sealed class UdpServerTransport : IServerTransport
 
     public SendError Send(IConnectionId connectionId, ArraySegment<byte> data)
     {
-        if (!_peers.TryGetValue(NumberOf(connectionId), out var peer)) return SendError.Error;
+        var error = _peers.TryGetValue(NumberOf(connectionId), out var peer) ? Send(peer, data) : SendError.Error;
+        if (error != SendError.Ok) Log.UdpTransportServer?.Log($"Send: {connectionId} failed: {error}");
+        return error;
+    }
+
+    private static SendError Send(NetPeer peer, ArraySegment<byte> data)
+    {
         if (peer.GetPacketsCountInReliableQueue(ProjConnectionConfig.ReliableChannel, true) >= MostWaitingPackets) return SendError.NoResources;
-        if (UdpHost.Send(peer, data)) return SendError.Ok;
-        Log.UdpTransportServer?.Log($"Send: {connectionId} failed: {peer.ConnectionState}");
-        return SendError.Error;
+        return UdpHost.Send(peer, data) ? SendError.Ok : SendError.Error;
     }
 
     public void Flush(IConnectionId connectionId) => _host?.Manager.TriggerUpdate();
