@@ -6,14 +6,16 @@ namespace Core;
 /// Every variable with the fields that set it and its final value, as a text for a label.
 public sealed class ConfigHierarchyManifest
 {
-    private readonly List<(ConfigVariable Variable, List<(ConfigField Field, object? Value)> Setters, object? FinalValue)> _entries = [];
+    private readonly record struct Entry(ConfigVariable Variable, List<(ConfigField Field, object? Value)> Setters, object? FinalValue);
+
+    private readonly List<Entry> _entries = [];
     private string? _cachedString;
 
     public bool IsEmpty => _entries.Count == 0;
 
     public void Add(ConfigVariable variable, List<(ConfigField Field, object? Value)> setters, object? finalValue)
     {
-        _entries.Add((variable, setters, finalValue));
+        _entries.Add(new Entry(variable, setters, finalValue));
         _cachedString = null;
     }
 

@@ -5,7 +5,9 @@ public sealed class TicketedStack<TValue>(int capacity)
 {
     public const int InvalidTicket = 0;
 
-    private readonly (TValue Value, int Ticket)[] _stack = new (TValue, int)[capacity];
+    private readonly record struct Entry(TValue Value, int Ticket);
+
+    private readonly Entry[] _stack = new Entry[capacity];
     private int _numEntries;
     private int _nextTicket = 1;
 
@@ -13,7 +15,7 @@ public sealed class TicketedStack<TValue>(int capacity)
     public int Push(TValue value)
     {
         if (_numEntries == _stack.Length) return InvalidTicket;
-        _stack[_numEntries++] = (value, _nextTicket);
+        _stack[_numEntries++] = new Entry(value, _nextTicket);
         return _nextTicket++;
     }
 

@@ -12,6 +12,8 @@ public sealed class KeyAssignment : Assignment
         CtrlAlt = Ctrl | Alt, AltShift = Alt | Shift, CtrlShift = Ctrl | Shift, CtrlAltShift = Ctrl | Alt | Shift,
     }
 
+    private const string TxtPlus = " + ", TxtAlt = "Alt", TxtCtrl = "Ctrl", TxtShift = "Shift";
+
     private Modifiers _mods;
     private Key? _mainKey;
 
@@ -33,16 +35,16 @@ public sealed class KeyAssignment : Assignment
     public override string AsHumanReadable()
     {
         _strBuilder.Clear().Append(_mainKey);
-        Add(Modifiers.Alt, "Alt");
-        Add(Modifiers.Ctrl, "Ctrl");
-        Add(Modifiers.Shift, "Shift");
-        Add(Modifiers.LeftShift, "LeftShift");
-        Add(Modifiers.RightShift, "RightShift");
+        Add(Modifiers.Alt, TxtAlt);
+        Add(Modifiers.Ctrl, TxtCtrl);
+        Add(Modifiers.Shift, TxtShift);
+        Add(Modifiers.LeftShift, "Left" + TxtShift);
+        Add(Modifiers.RightShift, "Right" + TxtShift);
         return _strBuilder.ToString();
 
         void Add(Modifiers mod, string name)
         {
-            if (_mods.HasFlag(mod)) _strBuilder.Append(" + ").Append(name);
+            if (_mods.HasFlag(mod)) _strBuilder.Append(TxtPlus).Append(name);
         }
     }
 }

@@ -19,9 +19,11 @@ public sealed class TouchAssignment : Assignment
     {
         _enabled = true;
         int count = Host.Current.Input.Pointers.Count(static pointer => pointer.Phase != PointerPhase.Released);
-        bool isActive = count == _touchCount && !(_onlyInitialPress && count == _previousTouchCount);
+        if (!_onlyInitialPress) return count == _touchCount;
+
+        bool hasChanged = count != _previousTouchCount;
         _previousTouchCount = count;
-        return isActive;
+        return hasChanged && count == _touchCount;
     }
 
     public override string AsHumanReadable() => _humanReadable;

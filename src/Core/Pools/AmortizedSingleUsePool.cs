@@ -19,6 +19,9 @@ public abstract class AmortizedSingleUsePool<T, TU> where T : notnull
         public readonly int RuntimePoolSizeTarget = runtimePoolSizeTarget;
     }
 
+    /// Of a kind that was never configured.
+    public static readonly PoolStats Empty;
+
     private readonly Dictionary<T, Pool> _typedPool = new(10);
 
     /// For a kind that was never configured.
@@ -80,7 +83,7 @@ public abstract class AmortizedSingleUsePool<T, TU> where T : notnull
         return count;
     }
 
-    public PoolStats GetPoolStats(T type) => _typedPool.TryGetValue(type, out var pool) ? pool.PoolStats : default;
+    public PoolStats GetPoolStats(T type) => _typedPool.TryGetValue(type, out var pool) ? pool.PoolStats : Empty;
 
     public string GetDebugStats(T type)
     {

@@ -6,7 +6,6 @@ namespace Core;
 public sealed class LazyPool<T> where T : class, new()
 {
     private readonly Stack<T> _members = [];
-    private int _count;
     private readonly int _growBy;
     private readonly Action<T>? _resetFn;
 
@@ -44,7 +43,6 @@ public sealed class LazyPool<T> where T : class, new()
     private void Fill(int inc)
     {
         for (int i = 0; i < inc; i++) _members.Push(new T());
-        _count += Math.Max(0, inc);
     }
 }
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Core;
 
 /// The registry slot of one service type: holds the installed service and the wiring to those it depends on and those that depend on it.
-public class ServiceRef<T> : IServiceRef where T : class, IServiceBase
+public partial class ServiceRef<T> : IServiceRef where T : class, IServiceBase
 {
     private T? _service;
     private (IServiceRef? Service, bool IsReady)[]? _dependencies;
@@ -38,6 +38,7 @@ public class ServiceRef<T> : IServiceRef where T : class, IServiceBase
             _dependencies[i] = (dependencies[i], false);
         }
         _initialized = true;
+        FindCycle();
     }
 
     protected void BasePostInitService()

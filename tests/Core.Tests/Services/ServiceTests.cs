@@ -82,6 +82,16 @@ public class ServiceTests
     }
 
     [Fact]
+    public void Services_can_not_wait_for_each_other()
+    {
+        ServiceDefinition<Chicken, Egg> chicken = new();
+        ServiceDefinition<Egg, Chicken> egg = new();
+        chicken.SetService(new Chicken(), egg);
+        var error = Assert.Throws<CyclicServiceDependencyException>(() => egg.SetService(new Egg(), chicken));
+        Assert.Equal($"The service {typeof(Egg).FullName} was found to be in a dependency cycle with {typeof(Chicken).FullName}", error.Message);
+    }
+
+    [Fact]
     public void A_component_service_goes_with_its_object()
     {
         using var host = new Host();
@@ -133,6 +143,18 @@ public class ServiceTests
             seen.Add("all");
             SignalReady();
         }
+    }
+
+    public sealed class Chicken : Service<Egg>
+    {
+        public override void OnInitService(ServiceRef<Egg> t1) { }
+        public override void OnDestroyService() { }
+    }
+
+    public sealed class Egg : Service<Chicken>
+    {
+        public override void OnInitService(ServiceRef<Chicken> t1) { }
+        public override void OnDestroyService() { }
     }
 
     public sealed class Shelf : ComponentService
