@@ -3,6 +3,7 @@ using Engine;
 namespace Core;
 
 /// A turned rectangle, such as the area in which a team appears. Its fields are named as in the authored files.
+[Authored]
 public sealed class RectangleTrs
 {
     public Matrix matrix, inverse;

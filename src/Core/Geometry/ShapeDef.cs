@@ -1,6 +1,9 @@
+using Engine;
+
 namespace Core;
 
 /// A hit shape as authored data describes it.
+[Authored]
 public sealed class ShapeDef
 {
     public enum ShapeType { Ellipse, Circle }

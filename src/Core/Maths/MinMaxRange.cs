@@ -3,6 +3,7 @@ using Engine;
 namespace Core;
 
 /// A range as authored data holds it.
+[Authored]
 public sealed class MinMaxRange
 {
     public float Min, Max;

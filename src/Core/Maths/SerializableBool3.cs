@@ -1,7 +1,10 @@
+using Engine;
+
 namespace Core;
 
 /// An authored override: true, false, or none to keep what is there.
 /// A fresh one is false and thus an override, so whoever loads data stores `None` for an absent field.
+[Authored]
 public struct SerializableBool3(int value) : IEquatable<SerializableBool3>
 {
     /// The choices in an editor's order. What is stored is `value`, whose numbers are others.

@@ -19,6 +19,10 @@ public class ComponentReference<TComponent>(string guid) : AssetReference(guid) 
             if (instantiateInWorldSpace) made.Transform.SetParent(parent);
         }));
 
+    /// Who has let go of the template meanwhile gets no object that nobody would destroy.
+    internal TComponent? SceneObjectReady(AssetHandle<Template> handle, Func<Template, SceneObject> make) =>
+        handle.IsValid && ValidateAsset(handle.Result) ? make(handle.Result!).Get<TComponent>() : null;
+
     public bool ValidateAsset(object? obj) => obj is Template template && template.Prototype.Get<TComponent>() is not null;
 
     /// Destroys the instance and drops the claim on its template.
@@ -41,8 +45,7 @@ public sealed class ComponentHandle<TComponent> : WaitStep where TComponent : cl
         {
             try
             {
-                // Who has let go of it meanwhile gets no object that nobody would destroy.
-                if (_template.IsValid && reference.ValidateAsset(_template.Result)) Result = make(_template.Result!).Get<TComponent>();
+                Result = reference.SceneObjectReady(_template, make);
             }
             finally
             {

@@ -20,6 +20,22 @@ public class RangeTests
         Assert.Equal(new Vector2(2, 6), (Vector2)range);
     }
 
+    public sealed class Puff : Component
+    {
+        public MinMaxRange Size = new();
+        public ShapeDef Hit = new();
+        public SerializableBool3 IsLoud = SerializableBool3.None;
+    }
+
+    [Fact]
+    public void Ranges_shapes_and_overrides_are_written_in_templates()
+    {
+        using var content = new ContentFolder(("Puff.template", "/Puff\n    Puff Size = { Min = 1, Max = 3 }, Hit = { Type = Circle, Radius = 2 }, IsLoud = { Value = 1 }\n"));
+        var puff = Assets.LoadNow<Template>("Puff").Result!.Instantiate().Get<Puff>()!;
+        Assert.Equal((3, 2, true), (puff.Size.Max, puff.Hit.Radius, (bool)puff.IsLoud));
+        Assert.IsType<ShapeCircle>(MathTools.CreateShapeFromShapeDef(puff.Hit));
+    }
+
     [Fact]
     public void Three_valued_booleans()
     {
