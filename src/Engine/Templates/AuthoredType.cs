@@ -74,7 +74,7 @@ internal sealed class AuthoredType
     public static bool IsShared(Type type) =>
         type == typeof(string) || type == typeof(Curve) || type == typeof(ColorGradient) || type == typeof(ParticleValue) || typeof(AssetReference).IsAssignableFrom(type)
         || type is { IsValueType: true, IsByRefLike: false } && !HoldsReferences(type) && type != typeof(nint) && type != typeof(nuint)
-        || typeof(EngineObject).IsAssignableFrom(type) && !IsOfTree(type);
+        || typeof(EngineObject).IsAssignableFrom(type) && !IsOfTree(type) || TextValues.TextConversion(type) is not null;
 
     private static bool HoldsReferences(Type type) =>
         (bool)typeof(RuntimeHelpers).GetMethod(nameof(RuntimeHelpers.IsReferenceOrContainsReferences))!.MakeGenericMethod(type).Invoke(null, null)!;

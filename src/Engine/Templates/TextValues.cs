@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 
 namespace Engine;
 
@@ -27,7 +28,7 @@ internal static class TextValues
             _ when type == typeof(Rect) => Numbers(text, 4) is { } n ? new Rect(n[0], n[1], n[2], n[3]) : null,
             _ when type == typeof(RectInt) => Whole(text, 4) is { } n ? new RectInt(n[0], n[1], n[2], n[3]) : null,
             _ when type.IsPrimitive => Number(type, text),
-            _ => FromNumber(type, text),
+            _ => FromNumber(type, text) ?? TextConversion(type)?.Invoke(null, [text]),
         };
         if (value is null) expected = Expected(type);
         return value;
@@ -75,6 +76,9 @@ internal static class TextValues
     /// Classes that stand for one number most of the time convert from it.
     private static object? FromNumber(Type type, string text) =>
         type.GetMethod("op_Implicit", [typeof(float)]) is { } convert && convert.ReturnType == type && Number(typeof(float), text) is { } number ? convert.Invoke(null, [number]) : null;
+
+    /// Classes that stand for one text that never changes convert from it.
+    public static MethodInfo? TextConversion(Type type) => type.IsClass ? type.GetMethod("op_Explicit", [typeof(string)]) : null;
 
     private static object? Number(Type type, string text)
     {

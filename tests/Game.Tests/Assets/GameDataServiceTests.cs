@@ -1,3 +1,4 @@
+using Engine;
 using Game.Assets;
 using Proto.Config.Protoworld;
 using Proto.GameData;
@@ -75,6 +76,20 @@ public class GameDataServiceTests
     {
         Assert.Equal(text, VantorTools.Base64EncodeUrlSafe(id));
         Assert.Equal(id, VantorTools.Base64DecodeUrlSafe(text));
+    }
+
+    public sealed class Purse : Component
+    {
+        public CurrencyEnumRef Currency = new();
+    }
+
+    [Fact]
+    public void A_template_refers_to_the_value_of_an_enumeration()
+    {
+        using var content = new ContentFolder(("Purse.template", "/Purse\n    Purse Currency = { CurrentValue = 5 }"));
+        var purse = Assets.LoadNow<Template>("Purse").Result!.Instantiate().Get<Purse>()!;
+        Assert.True((CurrencyEnum)purse.Currency == 5ul);
+        Assert.Equal("Enum Value Id '5'", purse.Currency.ToString());
     }
 
     [Fact]

@@ -12,7 +12,8 @@ public sealed class LocalizedKeyTests : IDisposable
         ("texts/en/GeneralTexts.texts", "empty =\nui:ok = OK\nui:left = {0} of {1} left"),
         ("texts/en/MetaGameTexts.texts", "elm:fire = Fire"),
         ("texts/de/GeneralTexts.texts", "ui:left = Noch {0} von {1}"),
-        ("texts/de/MetaGameTexts.texts", "elm:fire = Feuer"));
+        ("texts/de/MetaGameTexts.texts", "elm:fire = Feuer"),
+        ("Sign.template", "/Sign\n    UiRect\n    LocalizedTextLabel Text = Sign, Key = MetaGameTexts/elm:fire"));
 
     public LocalizedKeyTests()
     {
@@ -77,13 +78,45 @@ public sealed class LocalizedKeyTests : IDisposable
     [Fact]
     public void An_authored_key_shows_once_the_label_is_enabled_and_code_goes_before_it()
     {
-        Assert.Equal("Feuer", Label(label => label.Key = "MetaGameTexts/elm:fire").Text);
+        var template = Assets.LoadNow<Template>("Sign").Result!;
+        var canvas = Canvas.Create("Canvas").Transform;
+        Assert.Equal("Feuer", Sign().Text);
+        Assert.Equal("OK", Sign(label => label.SetLocalizationReference("GeneralTexts", "ui:ok")).Text);
+        Assert.Equal("Plain", Sign(label => label.SetNonLocalizedText("Plain")).Text);
         Assert.Equal("Plain", Label(label => label.Text = "Plain").Text);
-        Assert.Equal("OK", Label(label =>
-        {
-            label.Key = "MetaGameTexts/elm:fire";
-            label.SetLocalizationReference("GeneralTexts", "ui:ok");
-        }).Text);
+
+        LocalizedTextLabel Sign(Action<LocalizedTextLabel>? arrange = null) =>
+            template.Instantiate(canvas, made => arrange?.Invoke(made.Get<LocalizedTextLabel>()!)).Get<LocalizedTextLabel>()!;
+    }
+
+    [Fact]
+    public void A_copied_label_keeps_what_it_was_told()
+    {
+        var label = Label();
+        label.SetLocalizationReference("GeneralTexts", "ui:left", 3, 5);
+        var copy = label.Object.Copy().Get<LocalizedTextLabel>()!;
+        Assert.Equal("Noch 3 von 5", copy.Text);
+        copy.SetArguments(1, 2);
+        Assert.Equal("Noch 1 von 2", copy.Text);
+    }
+
+    private sealed class Selector(SystemLanguage language) : CustomSystemLocaleSelector
+    {
+        public override SystemLanguage GetApplicationSystemLanguage() => language;
+    }
+
+    [Theory]
+    [InlineData(SystemLanguage.ChineseSimplified, "zh-TW")]
+    [InlineData(SystemLanguage.Portuguese, "pt-BR")]
+    [InlineData(SystemLanguage.German, "de")]
+    [InlineData(SystemLanguage.French, null)]      // not ready
+    [InlineData(SystemLanguage.Polish, null)]      // not there
+    [InlineData(SystemLanguage.Unknown, null)]
+    public void The_game_starts_in_the_language_of_the_device_where_it_is_ready(SystemLanguage device, string? expected)
+    {
+        var locales = new[] { "en", "de", "fr", "pt", "pt-BR", "zh", "zh-TW" }
+            .Select(code => new Locale { Code = code, Metadata = [new CustomLocaleMetadata { IsReadyToPublish = code != "fr" }] }).ToList();
+        Assert.Equal(expected, new Selector(device).GetStartupLocale(locales)?.Code);
     }
 
     [Fact]

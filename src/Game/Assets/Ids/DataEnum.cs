@@ -47,7 +47,7 @@ public readonly struct DataEnum<TKind>(ulong value) : IEquatable<DataEnum<TKind>
 }
 
 /// The authored reference to a value of one enumeration.
-public class DataEnumRef<TKind> : EnumRef where TKind : IEnumKind
+public abstract class DataEnumRef<TKind> : EnumRef where TKind : IEnumKind
 {
     public static explicit operator DataEnum<TKind>(DataEnumRef<TKind> reference) => reference.currentValue;
 }

@@ -1,6 +1,7 @@
 namespace Game.Assets;
 
 /// A value of a data-defined enumeration, chosen in authored data.
+[Authored]
 public class EnumRef
 {
     public ulong currentValue;

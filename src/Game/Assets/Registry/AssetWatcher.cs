@@ -6,8 +6,6 @@ namespace Game.Assets;
 /// Tells which authored record file below a folder has changed, by its relative path without the ending.
 public sealed class AssetWatcher : IDisposable
 {
-    private const string Ending = ".json";
-
     private FileSystemWatcher? _watcher;
     private readonly string _directory;
     private Action<string>? _onChange;
@@ -15,7 +13,7 @@ public sealed class AssetWatcher : IDisposable
     public AssetWatcher(string directory, Action<string>? onChange)
     {
         (_directory, _onChange) = (directory, onChange);
-        _watcher = new FileSystemWatcher(directory, "*" + Ending)
+        _watcher = new FileSystemWatcher(directory, "*.json")
         {
             IncludeSubdirectories = true,
             NotifyFilter = NotifyFilters.FileName | NotifyFilters.LastWrite,
@@ -31,7 +29,7 @@ public sealed class AssetWatcher : IDisposable
     private void OnChanged(object sender, FileSystemEventArgs change)
     {
         string path = PathTools.GetRelativePath(change.FullPath, _directory);
-        _onChange?.Invoke(path[..^Ending.Length]);
+        _onChange?.Invoke(Path.ChangeExtension(path, null));      // a renamed file may have another ending now, or none
     }
 
     public void Dispose()

@@ -16,11 +16,15 @@ public class CustomSystemLocaleSelector : LocaleSelector
     public virtual Locale? GetStartupLocale(IReadOnlyList<Locale> availableLocales)
     {
         var language = GetApplicationSystemLanguage();
-        string name = language is null ? "Unknown" : language.EnglishName.Split(" (")[0];
-        EngineConsole.Info($"[Localization] Detected system language : {name}");
-        if (language is null) return null;
+        EngineConsole.Info($"[Localization] Detected system language : {language}");
+        if (language == SystemLanguage.Unknown) return null;
 
-        string code = language.TwoLetterISOLanguageName switch { "zh" => "zh-TW", "pt" => "pt-BR", var other => other };
+        string code = language switch
+        {
+            SystemLanguage.Chinese or SystemLanguage.ChineseSimplified or SystemLanguage.ChineseTraditional => "zh-TW",
+            SystemLanguage.Portuguese => "pt-BR",
+            _ => language.Code(),
+        };
         var locale = availableLocales.FirstOrDefault(candidate => candidate.Code == code);
         EngineConsole.Info($"[Localization] Selected game language : {locale}");
         return locale?.Get<CustomLocaleMetadata>() is { IsReadyToPublish: true } ? locale : null;
@@ -28,8 +32,7 @@ public class CustomSystemLocaleSelector : LocaleSelector
 
     public virtual CultureInfo GetSystemCulture() => CultureInfo.CurrentUICulture;
 
-    /// None when the device does not tell.
-    public virtual CultureInfo? GetApplicationSystemLanguage() => CultureInfo.InstalledUICulture is { Name.Length: > 0 } culture ? culture : null;
+    public virtual SystemLanguage GetApplicationSystemLanguage() => SystemLanguages.Current;
 }
 
 public static class LocaleExtension

@@ -64,11 +64,13 @@ public sealed partial class LocalizedKey
 
     public static LocalizedKey FromTextRef(TextRef? textRef, object?[]? arguments = null) => textRef is null ? Empty : new LocalizedKey(textRef, arguments);
 
+    /// As templates write it: "Table/entry", or an entry of the general texts.
+    public static explicit operator LocalizedKey(string fullId) => FromFullId(fullId, GeneralTexts);
+
     /// "Table/entry", or an entry of the default table.
-    public static LocalizedKey FromFullId(string fullId, string defaultTable, params object?[]? arguments)
+    public static LocalizedKey FromFullId(string fullId, string defaultTable, object?[]? arguments = null)
     {
         int slash = fullId.StartsWith(RawPrefix, StringComparison.Ordinal) ? -1 : fullId.IndexOf('/');
-        if (arguments is { Length: 0 }) arguments = null;
         return slash > 0 ? new LocalizedKey(fullId[..slash], fullId[(slash + 1)..], arguments) : new LocalizedKey(defaultTable, fullId, arguments);
     }
 
@@ -86,7 +88,7 @@ public sealed partial class LocalizedKey
     public LocalizedKey CopyWithArguments(params object?[]? arguments) => new(_table, _entry, _entryNumber, arguments);
 
     public object?[]? Arguments => _arguments;
-    public bool IsValid() => _table is not null && (_entry is not null || _entryNumber > 0);
+    public bool IsValid() => !string.IsNullOrEmpty(_table) && (!string.IsNullOrEmpty(_entry) || _entryNumber > 0);
 
     public string GetLocalizedString() => GetLocalizedString(_arguments);
 

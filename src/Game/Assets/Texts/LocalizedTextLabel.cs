@@ -8,11 +8,9 @@ namespace Game.Assets;
 /// A label that shows a localized key, or a plain text. It resolves its key once and does not follow the language afterwards.
 public class LocalizedTextLabel : Label
 {
-    private LocalizedKey? _localizedKey;
-    private bool _useAsNonLocalizedText, _setTextBeforeEnabled, _rtlSupport;
-
-    /// Authored as "Table/entry".
-    public string Key { get => _localizedKey?.ToString() ?? ""; set => _localizedKey = LocalizedKey.FromFullId(value, "GeneralTexts"); }
+    [Authored("Key")] private LocalizedKey? _localizedKey;
+    [Authored] private bool _useAsNonLocalizedText, _setTextBeforeEnabled;      // copies keep the text that was set
+    private bool _rtlSupport;
 
     /// Also in languages that are written from the left, a text with Hebrew or Arabic letters begins at the right.
     public bool ForceRtlSupport { get; set; }

@@ -22,7 +22,8 @@ public sealed class MultipleAccountsModal : Modal
         _guestInfoText.SetLocalizationReference(LocalizationEntries.UI_LEVEL_AND_HEROES_COUNT);
         _keepGuestButton = AddWideButton(frame, LocalizationEntries.UI_KEEP_GUEST);
         _gameServiceTitle = frame.AddText(36);
-        (_gameServiceTitle.Key, _gameServiceTitle.IsRich) = ("raw:{0}:", false);      // a name that a player chose
+        _gameServiceTitle.SetLocalizationReference((LocalizedKey)"raw:{0}:");
+        _gameServiceTitle.IsRich = false;      // a name that a player chose
         _gameServiceText = frame.AddText(30, isSecond: true);
         _gameServiceText.SetLocalizationReference(LocalizationEntries.UI_LEVEL_AND_HEROES_COUNT);
         _keepGameServiceButton = AddWideButton(frame, LocalizationEntries.UI_KEEP_GAME_CENTER);
