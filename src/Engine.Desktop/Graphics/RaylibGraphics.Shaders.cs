@@ -37,6 +37,17 @@ public sealed unsafe partial class RaylibGraphics
             }
             """);
 
+        // Pictures whose transparency lies in a second one, as shades of grey.
+        AddShader("SplitAlpha", """
+            uniform sampler2D _AlphaChannel;
+            uniform bool SPLIT_ALPHA;
+            void main()
+            {
+                vec4 c = texture(image, at);
+                outColor = (SPLIT_ALPHA ? c * texture(_AlphaChannel, at).r : c) * paint;
+            }
+            """);
+
         // A picture that flows by: water, ropes of light. Needs a repeating texture.
         AddShader("Flow", """
             uniform vec2 speed = vec2(1.0, 0.0);

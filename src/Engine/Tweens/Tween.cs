@@ -64,6 +64,20 @@ public abstract class Tween : IWait
         IsDone = true;
     }
 
+    /// From its first start again, with its delay, also when it is done.
+    public void Restart()
+    {
+        if (_hasBegun)
+        {
+            Move(0);
+            NextLoop(0, isForward: false);
+        }
+        (Elapsed, _loop, IsPaused) = (0, 0, false);
+        if (!IsDone) return;
+        IsDone = false;
+        Host.Current.Part<TweenRunner>().Resume(this);
+    }
+
     internal void Finish()
     {
         IsDone = true;

@@ -17,6 +17,11 @@ public sealed class TweenRunner
         return tween;
     }
 
+    internal void Resume(Tween tween)
+    {
+        if (!_running.Contains(tween)) _running.Add(tween);
+    }
+
     /// In place, or at their ends with a word.
     public void Kill(object target, bool completes = false)
     {

@@ -42,35 +42,54 @@ public static class Tweens
     public static Tween ValueTo(this Material target, string name, Vector4 value, float seconds) =>
         Start(target, seconds, () => target[name], v => target[name] = v, value, static (a, b, t) => a + (b - a) * t);
 
-    /// Springs out by `by` and back, `swings` times to and fro.
+    /// Springs out by `by` and back, `swings` times to and fro. `elasticity` is how far it swings to the other side, as a share.
     public static Tween PunchScale(this Transform target, float by, float seconds, int swings = 3) => target.PunchScale(new Vector3(by, by, by), seconds, swings);
-    public static Tween PunchScale(this Transform target, Vector3 by, float seconds, int swings = 3) =>
-        Swing(target, seconds, swings, () => target.LocalScale, v => target.LocalScale = v, by);
+    public static Tween PunchScale(this Transform target, Vector3 by, float seconds, int swings = 3, float elasticity = 1) =>
+        Swing(target, seconds, swings, elasticity, () => target.LocalScale, v => target.LocalScale = v, by);
 
-    public static Tween PunchPosition(this Transform target, Vector3 by, float seconds, int swings = 3) =>
-        Swing(target, seconds, swings, () => target.LocalPosition, v => target.LocalPosition = v, by);
+    public static Tween PunchPosition(this Transform target, Vector3 by, float seconds, int swings = 3, float elasticity = 1) =>
+        Swing(target, seconds, swings, elasticity, () => target.LocalPosition, v => target.LocalPosition = v, by);
 
-    public static Tween PunchTurn(this Transform target, Vector3 degrees, float seconds, int swings = 3)
+    public static Tween PunchTurn(this Transform target, Vector3 degrees, float seconds, int swings = 3, float elasticity = 1)
     {
         var start = Quaternion.Identity;
-        return Swing(target, seconds, swings, () => { start = target.LocalRotation; return Vector3.Zero; }, v => target.LocalRotation = start * Quaternion.Euler(v), degrees);
+        return Swing(target, seconds, swings, elasticity, () => { start = target.LocalRotation; return Vector3.Zero; }, v => target.LocalRotation = start * Quaternion.Euler(v), degrees);
     }
 
-    private static Tween Swing(Transform target, float seconds, int swings, Func<Vector3> get, Action<Vector3> set, Vector3 by) =>
-        Start(target, seconds, get, set, by, (start, way, t) => start + way * (MathF.Sin(t * MathF.PI * swings) * (1 - t))).SetEase(Ease.Linear);
+    private static Tween Swing(Transform target, float seconds, int swings, float elasticity, Func<Vector3> get, Action<Vector3> set, Vector3 by) =>
+        Start(target, seconds, get, set, by, (start, way, t) =>
+        {
+            float swing = MathF.Sin(t * MathF.PI * swings) * (1 - t);
+            return start + way * (swing < 0 ? swing * elasticity : swing);
+        }).SetEase(Ease.Linear);
 
-    /// Trembles, weaker towards the end. `rate` is directions a second.
-    public static Tween ShakePosition(this Transform target, Vector3 strength, float seconds, float rate = 30)
+    /// Trembles to and fro, `rate` times a second, each time up to `randomness` degrees off the line that it came by. It calms down, or ends at once.
+    public static Tween ShakePosition(this Transform target, Vector3 strength, float seconds, float rate = 30, float randomness = 90, bool calmsDown = true) =>
+        Shake(target, seconds, rate, randomness, calmsDown, () => target.LocalPosition, v => target.LocalPosition = v, strength);
+
+    public static Tween ShakeScale(this Transform target, Vector3 strength, float seconds, float rate = 30, float randomness = 90) =>
+        Shake(target, seconds, rate, randomness, true, () => target.LocalScale, v => target.LocalScale = v, strength);
+
+    public static Tween ShakeTurn(this Transform target, Vector3 degrees, float seconds, float rate = 30, float randomness = 90)
     {
-        var (way, step) = (Vector3.Zero, -1);
-        return Start(target, seconds, () => target.LocalPosition, v => target.LocalPosition = v, strength, (start, by, t) =>
+        var start = Quaternion.Identity;
+        return Shake(target, seconds, rate, randomness, true, () => { start = target.LocalRotation; return Vector3.Zero; }, v => target.LocalRotation = start * Quaternion.Euler(v), degrees);
+    }
+
+    private static Tween Shake(Transform target, float seconds, float rate, float randomness, bool calmsDown, Func<Vector3> get, Action<Vector3> set, Vector3 strength)
+    {
+        var (way, step) = (Along(Rng.OnUnitSphere, strength), -1);
+        return Start(target, seconds, get, set, strength, (start, by, t) =>
         {
             if (t >= 1) return start;
             int now = (int)(t * seconds * rate);
-            if (now != step) (way, step) = (Rng.OnUnitSphere, now);
-            return start + new Vector3(way.X * by.X, way.Y * by.Y, way.Z * by.Z) * (1 - t);
+            if (now != step) (way, step) = (Along(Quaternion.AngleAxis(Rng.Range(-randomness, randomness), Rng.OnUnitSphere) * -way, by), now);
+            return start + new Vector3(way.X * by.X, way.Y * by.Y, way.Z * by.Z) * (calmsDown ? 1 - t : 1);
         }).SetEase(Ease.Linear);
     }
+
+    /// As long as one, and only in the directions that `by` has.
+    private static Vector3 Along(Vector3 way, Vector3 by) => new Vector3(by.X == 0 ? 0 : way.X, by.Y == 0 ? 0 : way.Y, by.Z == 0 ? 0 : way.Z).Normalized;
 
     /// Smoothly through all points, in the parent's space.
     public static Tween FollowPath(this Transform target, IReadOnlyList<Vector3> points, float seconds)

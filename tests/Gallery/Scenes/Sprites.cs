@@ -87,7 +87,7 @@ public sealed class Sprites : IGalleryScene
         }
     }
 
-    /// One with a second picture.
+    /// Two with a second picture.
     private static void Shader(Host host)
     {
         if (!host.TryPart<IGraphics>(out var graphics)) return;
@@ -95,6 +95,11 @@ public sealed class Sprites : IGalleryScene
         var material = new Material("Hole");
         material.Set("hole", Art.Arrow().Texture);
         Art.Disc().Show(690, 480, Gold).SharedMaterial = material;
+
+        var split = new Material("SplitAlpha");
+        split.Switch("SPLIT_ALPHA", true);
+        split.Set("_AlphaChannel", new Texture("Left half", new Vector2Int(2, 1), [new Color32(255, 255, 255, 255), new Color32(0, 0, 0, 255)], TextureFilter.Pixels));
+        Art.Disc().Show(560, 480, Gold).SharedMaterial = split;
     }
 
     public void Visit(Visitor visitor)
@@ -110,6 +115,7 @@ public sealed class Sprites : IGalleryScene
         visitor.Expect(picture.Is(150, 600, Red) && picture.Is(210, 600, Gold) && picture.Is(270, 600, Blue), "order, then depth decides who is in front");
         visitor.Expect(picture.Is(550, 635, Red) && picture.Is(550, 565, Gold), "groups are drawn one after the other");
 
+        visitor.Expect(picture.Is(560 - 25, 480, Gold) && picture.Is(560 + 25, 480, Night), "a second picture says what is solid");
         visitor.Expect(picture.Is(690, 480, Night) && picture.Is(690 - 35, 480 + 35, Gold), "a second picture makes a hole");
 
         visitor.Expect(picture.Is(265, 180, Red * new Color(0.95f, 0.90f, 0.78f)), "the red card covers the golden one");

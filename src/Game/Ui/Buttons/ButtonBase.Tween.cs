@@ -14,8 +14,8 @@ public abstract partial class ButtonBase
         if (_interactableSequence is not { } sequence) return;
         bool isPlaying = !sequence.IsDone;
         if (isInteractable ? _interactable && isPlaying : !_interactable && !isPlaying) return;
-        sequence.Rewind();
-        if (isInteractable) BuildInteractableTween();
+        if (isInteractable) sequence.Restart();
+        else sequence.Rewind();
     }
 
     private void DropInteractableTween()

@@ -4,9 +4,10 @@ namespace Game.Ui;
 
 public sealed partial class LoadingScreen
 {
-    private const float SpinnerSpeed = 0.008f;      // a frame
     private const float StarRadius = 190;
     private const int StarCount = 8;
+
+    [Authored] private float _spinerSpeed = 0.008f;      // a frame
 
     private SceneObject _loadingSceneRoot = null!;
     private CanvasGroup _loadingSceneCanvasGroup = null!;
@@ -68,6 +69,6 @@ public sealed partial class LoadingScreen
         _spinner.Transform.LocalAngles = new Vector3(0, 0, _spinnerTimer * -330);
         _spinner2.Transform.LocalAngles = new Vector3(0, 0, _spinnerTimer * -150);
         _spinner.Alpha = 0.3f + 0.5f * Easing.ExpoEaseOut(Easing.Sine01(_spinnerTimer * 0.31f, 1));
-        _spinnerTimer += SpinnerSpeed;
+        _spinnerTimer += _spinerSpeed;
     }
 }

@@ -1,12 +1,18 @@
+using Engine.Ui;
+
 namespace Game.Ui;
 
 public abstract partial class Modal
 {
-    internal Backdrop? FadeOut { get => _fadeOut; set => _fadeOut = value; }
+    /// Lent by the service; none behind a full screen.
+    internal Backdrop? FadeOut { get; set; }
+
+    public Canvas? fadeOutCanvas => FadeOut?.Canvas;
+    public Image? fadeOutImage => FadeOut?.Image;
 
     private void TakeBackdrop()
     {
-        if (_fadeOut is not { } backdrop)
+        if (FadeOut is not { } backdrop)
         {
             _originalFadeOutAlpha = DontCare;
             return;
@@ -23,14 +29,14 @@ public abstract partial class Modal
     public void SetCustomFadeoutAlpha(float a)
     {
         _customFadeOutAlpha = a;
-        if (_fadeOut is { } backdrop && _originalFadeOutAlpha >= 0) backdrop.Image.Alpha = a;
+        if (fadeOutImage is { } image && _originalFadeOutAlpha >= 0) image.Alpha = a;
     }
 
     /// The next dialog finds it as this one did.
     internal void GiveBackdropBack()
     {
-        if (_fadeOut is not { } backdrop) return;
-        _fadeOut = null;
+        if (FadeOut is not { } backdrop) return;
+        FadeOut = null;
         if (_originalFadeOutAlpha >= 0) backdrop.Image.Alpha = _originalFadeOutAlpha;
         _originalFadeOutAlpha = _customFadeOutAlpha = DontCare;
         backdrop.Tapped = null;

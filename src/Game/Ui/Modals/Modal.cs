@@ -15,10 +15,9 @@ public abstract partial class Modal : Component
 
     private Canvas? _canvas;
     private UiRect? _root;
-    private Backdrop? _fadeOut;
     private Bool3 _tapOutsideToCloseOverride = Bool3.None;
     private float _originalFadeOutAlpha = DontCare, _customFadeOutAlpha = DontCare;
-    private bool _closeButtonDisabled;
+    private bool _closeButtonDisabled, _hasStarted;
 
     /// Its address too.
     public string ModalName => _modalName;
@@ -65,7 +64,7 @@ public abstract partial class Modal : Component
     {
         Rozaru.Analytics.Get()?.ScreenOpened(GetType().Name);
         FindRoot();
-        if (IsClosing) return;      // whoever opened it has changed their mind
+        (IsClosing, _hasStarted) = (false, true);
         if (CloseButton is { } button)
         {
             button.OnClick.AddListener(OnClosePressed);
@@ -99,9 +98,9 @@ public abstract partial class Modal : Component
         IsClosing = true;
         OnClosing();
         Rozaru.Modals.Get()?.OnCloseModal(this, true);
-        if (SlidesItself) StartSlidingOut();
-        else FinishClosing();
-        UnsetModalAudioState();
+        if (SlidesItself && _hasStarted) StartSlidingOut();
+        else FinishClosing();      // also what nobody has seen yet
+        if (_hasStarted) UnsetModalAudioState();
     }
 
     private void FinishClosing()
@@ -147,7 +146,7 @@ public abstract partial class Modal : Component
 
     public void MoveCloseButton(UiRect parent) => CloseButton?.Transform.SetParent(parent, keepWorld: false);
 
-    public void CameraShake() => _root?.ShakePosition(new Vector3(5, 10, 0), 0.1f, 1000);
+    public void CameraShake() => _root?.ShakePosition(new Vector3(5, 10, 0), 0.1f, rate: 1000, randomness: 1, calmsDown: false);
 
     /// The first finger, or the mouse, came down in this frame.
     public bool CheckTapOnScreen()

@@ -27,6 +27,12 @@ public abstract class TweenAnimationAsset<T> : TweenAsset where T : class
     public int optionalInt0;
     public TweenRotationMode optionalRotationMode;
 
+    // For movements of other things than transforms
+    public Vector2 endValueV2;
+    public Color endValueColor = Color.White;
+    public string endValueString = "", optionalString = "";
+    public Rect endValueRect;
+
     public override Tween? CreateTween(Component target)
     {
         _target = target;

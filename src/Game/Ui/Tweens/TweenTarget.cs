@@ -63,10 +63,11 @@ public sealed class TweenTarget : Component
     {
         if (_interactableTween is null) Reset();
         if (_interactableTween is { } tween) tween.IsPaused = false;
-        foreach (var child in _children)
-            if (child.Exists()) child.Play();
+        foreach (var child in LivingChildren) child.Play();
         return _interactableTween;
     }
+
+    private IEnumerable<TweenTarget> LivingChildren => _children.Where(static child => child.Exists());
 
     public Tween? PlayWithDelay(float delay)
     {
@@ -76,15 +77,15 @@ public sealed class TweenTarget : Component
 
     public void Restart()
     {
-        Rewind();
-        Play();
+        if (_interactableTween is null) Reset();
+        _interactableTween?.Restart();
+        foreach (var child in LivingChildren) child.Restart();
     }
 
     public void Pause()
     {
         if (_interactableTween is { } tween) tween.IsPaused = true;
-        foreach (var child in _children)
-            if (child.Exists()) child.Pause();
+        foreach (var child in LivingChildren) child.Pause();
     }
 
     /// Back to where it began. The next play builds it anew.

@@ -5,6 +5,9 @@ namespace Game.Ui;
 /// Pictures that are kept as two files, each packed in its own way: one with the colours, one with how solid they are.
 public static class SplitAlphaImage
 {
+    public const string AlphaImageProp = "_AlphaChannel", SplitAlphaKeyword = "SPLIT_ALPHA";
+
+    private const string Shader = "SplitAlpha";
     private const string ColorEnding = "_c.bytes", AlphaEnding = "_a.bytes";
 
     public static Task<(TextAsset Color, TextAsset Alpha)> LoadAsyncFromAddress(string imageAddress) =>
@@ -17,21 +20,38 @@ public static class SplitAlphaImage
         using var alpha = Engine.Assets.Load<TextAsset>(alphaAddress);
         await color.AsTask();
         await alpha.AsTask();
-        if ((color.Error ?? alpha.Error) is { } fault) throw fault;
-        return (color.Result!, alpha.Result!);
+        if (color.Result is { } colors && alpha.Result is { } solidity) return (colors, solidity);
+        throw color.Error ?? alpha.Error ?? new AssetException($"Failed to load split alpha image {colorAddress} {alphaAddress}");
     }
 
-    /// Joins both into one picture, so that any image can show it.
+    /// The image needs a material that knows of the second file. It gets one of its own.
     public static void ApplyToUiImage(TextAsset color, TextAsset alpha, Image image)
     {
+        if (image.Material is not { Shader: Shader } shared)
+        {
+            EngineConsole.Error($"Image {image.Object.Name} does not have the proper material for split alpha rendering");
+            return;
+        }
         if (!Host.Current.TryPart<IPictureDecoder>(out var decoder)) return;      // nothing is drawn here
-        var (size, pixels) = decoder.Decode(color.Bytes, color.Name);
-        var (alphaSize, solidity) = decoder.Decode(alpha.Bytes, alpha.Name);
-        for (int y = 0; y < size.Y; y++)
-            for (int x = 0; x < size.X; x++)
-                pixels[y * size.X + x].A = solidity[y * alphaSize.Y / size.Y * alphaSize.X + x * alphaSize.X / size.X].R;
-        image.Sprite = CreateSpriteFromTexture(new Texture(color.Name, size, pixels));
+        var material = image.Material = shared.Copy();
+        image.Sprite = CreateSpriteFromTexture(Decode(color));
+        material.Switch(SplitAlphaKeyword, true);
+        material.Set(AlphaImageProp, Decode(alpha));
+
+        Texture Decode(TextAsset file)
+        {
+            var (size, pixels) = decoder.Decode(file.Bytes, file.Name);
+            return new Texture(file.Name, size, pixels);
+        }
     }
 
     public static Sprite CreateSpriteFromTexture(Texture texture) => new(texture.Name, texture, new RectInt(0, 0, texture.Size.X, texture.Size.Y));
+}
+
+/// Shows one such picture, for trying them out.
+public sealed class SplitImageTest : Component
+{
+    public string address = "";
+
+    protected override void OnFirstFrame() => Init.Instance?.LoadSplitAlphaImageFromAddress(Get<Image>()!, address, null);
 }
