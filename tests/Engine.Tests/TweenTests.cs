@@ -96,4 +96,38 @@ public class TweenTests
             Assert.InRange(ease.At(0.999f), 0.9f, 1.02f);
         }
     }
+
+    [Fact]
+    public void A_sequence_that_is_done_plays_again_with_its_calls()
+    {
+        using var host = new Host();
+        var box = new SceneObject("box").Transform;
+        int calls = 0;
+        var sequence = Tweens.Sequence().AppendCall(() => calls++).Append(box.MoveLocalTo(Right, 0.5f).SetEase(Ease.Linear));
+        for (int i = 1; i <= 3; i++)
+        {
+            host.Step(0.25f);
+            Assert.Equal((5f, i), (box.LocalPosition.X, calls));
+            host.Step(0.25f);
+            Assert.True(sequence.IsDone);
+            if (i == 2) host.Step(0.25f);      // it has left the list of those that run
+            sequence.Restart();
+            Assert.Equal(0, box.LocalPosition.X);
+        }
+    }
+
+    [Fact]
+    public void A_shake_stays_on_its_line_and_comes_home()
+    {
+        using var host = new Host();
+        var box = new SceneObject("box").Transform;
+        box.ShakePosition(new Vector3(0, 10, 0), 0.5f, randomness: 0, calmsDown: false);
+        for (int i = 0; i < 4; i++)
+        {
+            host.Step(0.1f);
+            Assert.Equal((0f, 10f), (box.LocalPosition.X, MathF.Abs(box.LocalPosition.Y)));
+        }
+        host.Step(0.1f);
+        Assert.Equal(Vector3.Zero, box.LocalPosition);
+    }
 }

@@ -52,10 +52,11 @@ public sealed partial class ExceptionHandlerWindow
         _versionText = Kit.Print(large.Transform, "", 20, isSecond: true);
         _versionText.Rect.Top(120, 150, 36);
         var window = large.Transform.AddRect("Log").Fill(36, 150, 36, 280);
-        _logText = Kit.Print(Kit.Scroll(window).Content!, "", 18);
-        (_logText.Align, _logText.Anchor) = (TextAlign.Left, TextAnchor.Top);
+        window.Object.Add<Image>(night => night.Color = Palette.Night);
+        _logText = Kit.Print(Kit.Scroll(window).Content!, "", 22);
+        (_logText.Align, _logText.Anchor, _logText.Color) = (TextAlign.Left, TextAnchor.Top, Color.White);
         AddButtons(large.Transform, ("Once", OnIgnoreOnce), ("This", OnIgnoreThis), ("All", OnDisableAll));
-        foreach (var literal in new[] { _text, _smallText, _logText, _topText }) literal.IsRich = false;
+        foreach (var literal in new[] { _text, _smallText, _topText }) literal.IsRich = false;
         _canvas.Object.ActiveSelf = _modalGroup.ActiveSelf = false;
 
         static void AddButtons(Transform parent, params ReadOnlySpan<(string Caption, Action Clicked)> buttons)
@@ -91,10 +92,10 @@ public sealed partial class ExceptionHandlerWindow
         _largeVersion.ActiveSelf = false;
         _backdrop.Alpha = 0;
         _text.Text = _smallText.Text = logString;
-        _logText.Text = $"{Format(stack)}\n{Tail()}";
+        _logText.Text = $"<size=80%>{Format(stack)}</size>\n<size=80%>{Tail()}</size>";
         _versionText.Text = Init.Instance is null ? $"{type}\n(Init not defined)"
             : $"{type}\nClient: <b>{Init.GetLongVersion()}</b>, Server: <b>{Init.GetCurrentServerName()}</b>, <b>{Init.GetServerVersion()}</b>"
-            + $"\nPlayer: {(Rozaru.Player.Get()?.DisplayName is { Length: > 0 } name ? name : "Unknown")}";
+            + $"\nPlayer: {(Rozaru.Player.Get()?.DisplayName is { Length: > 0 } name ? $"<noparse>{name}</noparse>" : "Unknown")}";
     }
 
     /// The method first, and where it is below.
@@ -102,7 +103,7 @@ public sealed partial class ExceptionHandlerWindow
     {
         var formatted = new StringBuilder();
         foreach (string line in stack.Split('\n'))
-            if (StackLine.Match(line) is { Success: true } match) formatted.Append(match.Groups[1].Value).Append("\n   ").Append(match.Groups[2].Value).Append(':').Append(match.Groups[3].Value).Append('\n');
+            if (StackLine.Match(line) is { Success: true } match) formatted.Append($"{match.Groups[1]}\n<pos=12><color=#cfcfcf>{match.Groups[2]}:{match.Groups[3]}</color>\n");
             else formatted.Append(line).Append('\n');
         return formatted.ToString();
     }

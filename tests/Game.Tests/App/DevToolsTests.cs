@@ -51,7 +51,7 @@ public sealed class DevToolsTests : IDisposable
         for (int i = 0; i < 80; i++) EngineConsole.Info($"line {i}.");
         window.HandleException("odd", "here", ConsoleKind.Error);
         Assert.Equal((true, "(1) Newest: Error: odd"), (window.IsShown, window.TopText));
-        Assert.StartsWith("here\n\nError:odd\nline 79.\n", window.LogText);
+        Assert.StartsWith("<size=80%>here\n</size>\n<size=80%>Error:odd\nline 79.\n", window.LogText);
         Assert.Equal((true, false), (window.LogText.Contains("line 18."), window.LogText.Contains("line 17.")));
 
         window.OnIgnoreThis();

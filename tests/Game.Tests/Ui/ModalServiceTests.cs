@@ -10,12 +10,6 @@ public sealed class ModalServiceTests : IDisposable
     private readonly Host _host = new();
     private readonly UIModalService _modals;
 
-    private sealed class Canvases : ICanvasCameraSetter
-    {
-        public void SetCanvasCamera(Canvas? canvas) { }
-        public void SetCanvasCamera(Canvas? canvas, int canvasSortOrder) => canvas!.Order = canvasSortOrder;
-    }
-
     private sealed class Note : Modal
     {
         protected override void Build() => Transform.AddRect("Content").Fill();
@@ -25,7 +19,7 @@ public sealed class ModalServiceTests : IDisposable
     {
         Init.ClientInterfaceFactory ??= ClientInterface.GetInstance;
         Rozaru.Modals.DestroyService();
-        Rozaru.Modals.SetService(_modals = new UIModalService(new SceneObject("Modals").Transform, new Canvases()), Log.Init);
+        Rozaru.Modals.SetService(_modals = new UIModalService(new SceneObject("Modals").Transform, new PlainCanvases()), Log.Init);
     }
 
     private Modal Open(bool isSystem = false) => _modals.SetupModal(Make(), isSystem);
@@ -100,17 +94,20 @@ public sealed class ModalServiceTests : IDisposable
     }
 
     [Fact]
-    public void A_dialog_closed_before_it_was_seen_goes()
+    public void A_dialog_closed_before_it_was_seen_goes_at_once()
     {
-        Open().Close();
-        Step(20);
-        Assert.False(_modals.IsModalOpen());
+        int ends = 0;
+        var modal = Open();
+        modal.OnClosedCallback += () => ends++;
+        modal.Close();
+        Assert.Equal((false, 1), (_modals.IsModalOpen(), ends));
     }
 
     [Fact]
     public void Backdrops_are_shared_and_come_back_clean()
     {
         var modals = Enumerable.Range(0, 4).Select(_ => Open()).ToList();
+        Assert.All(modals, modal => Assert.Equal(modal.Canvas.Order - 1, modal.fadeOutCanvas!.Order));
         modals[0].SetCustomFadeoutAlpha(0.1f);
         Step(20);
         Assert.Null(_modals.GetFadeoutFromPool());

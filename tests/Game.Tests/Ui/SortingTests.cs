@@ -1,4 +1,5 @@
 using Engine;
+using Game.Battle;
 using Game.Ui;
 using Proto;
 using static Game.Ui.SortingTools;
@@ -26,5 +27,31 @@ public sealed class SortingTests
         });
         var heroes = player.Inventory.Heroes.OrderBy(hero => hero, Comparer<Proto.Player.Inventory.Types.Hero>.Create(HeroSorters[order]));
         Assert.Equal(expected, heroes.Select(hero => hero.Id));
+    }
+
+    public static TheoryData<string, IComparer<CharacterGo>, string> Searches => new()
+    {
+        { "near", new TargetDistComparer(Vector2.Zero, true), "-abc" },
+        { "far", new TargetDistComparer(Vector2.Zero, false), "cba-" },
+        { "strong", new TargetLevelDistComparer(Vector2.Zero), "-cab" },      // the weaker ability, then the nearer
+        { "weak", new TargetHealthComparer(HealthComparisonMode.AbsRemaining, true, Vector2.Zero), "-bac" },
+        { "whole", new TargetHealthComparer(HealthComparisonMode.NormalizedRemaining, false, Vector2.Zero), "-bac" },
+        { "hurt", new TargetHealthComparer(HealthComparisonMode.AbsMissing, false, Vector2.Zero), "-cab" },
+        { "beside the aim", new TargetPerpendicularComparer(new(Vector2.Zero, new Vector2(0, 5))), "bac-" },
+        { "no aim", new TargetPerpendicularComparer(new(Vector2.Zero, Vector2.Zero)), "bac-" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Searches))]
+    public void Targets_come_in_the_order_asked_for(string search, IComparer<CharacterGo> order, string expected)
+    {
+        var characters = new Dictionary<char, CharacterGo?>
+        {
+            ['a'] = new() { Position = new Vector2(1, 1), Level = 5, Hitpoints = 50, MaxHitpoints = 100, Blackboard = { SpecialAbilityLevel = 2 } },
+            ['b'] = new() { Position = new Vector2(-2, 0), Level = 5, Hitpoints = 20, MaxHitpoints = 20, Blackboard = { SpecialAbilityLevel = 2 } },
+            ['c'] = new() { Position = new Vector2(0, 3), Level = 5, Hitpoints = 90, MaxHitpoints = 300, Blackboard = { SpecialAbilityLevel = 1 } },
+            ['-'] = null,
+        };
+        Assert.Equal((search, expected), (search, string.Concat(characters.OrderBy(character => character.Value, order!).Select(character => character.Key))));
     }
 }

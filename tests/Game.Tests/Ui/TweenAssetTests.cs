@@ -46,4 +46,21 @@ public sealed class TweenAssetTests
             Assert.Equal(4f, target.Transform.LocalPosition.X);
         }
     }
+
+    [Fact]
+    public void A_movement_from_its_end_can_be_played_again_and_again_with_those_below()
+    {
+        const string FromEnd = "TransformTweenAnimationAsset { AnimationType = LocalMove, EndValueV3 = 8 0 0, IsFrom = true, IsRelative = true, EaseType = Linear }";
+        using var content = new ContentFolder(("box.template", $"/Box\n    TweenTarget Tween = {FromEnd}, LinkChildTweenTargets = true\n    /Lid\n        TweenTarget Tween = {FromEnd}, PlayOnAwake = false, CreateTweenOnAwake = false"));
+        var box = Assets.LoadNow<Template>("box").Result!.Instantiate<TweenTarget>();
+        for (int i = 0; i < 3; i++)
+        {
+            content.Host.Step(0.5f);
+            Assert.Equal((4f, 4f), (box.Transform.LocalPosition.X, box.Transform.Children[0].LocalPosition.X));
+            content.Host.Step(0.5f);
+            Assert.Equal((0f, false), (box.Transform.LocalPosition.X, box.IsPlaying));
+            box.Restart();
+            Assert.Equal((8f, true), (box.Transform.LocalPosition.X, box.IsPlaying));
+        }
+    }
 }

@@ -17,7 +17,7 @@ public sealed class SimpleAudio_Manager : Component
 {
     private const float FadeSpeed = 0.25f;      // of the volume, each second of game time
 
-    [Authored] private List<SimpleAudio_Sound> _sfx = [], _music = [];
+    public SimpleAudio_Sound[] sfx = [], music = [];
 
     private static SimpleAudio_Manager? _instance;
     private SimpleAudio_Sound? currentMusic, queuedMusic;
@@ -48,7 +48,7 @@ public sealed class SimpleAudio_Manager : Component
 
     private SimpleAudio_Sound? Find(string name)
     {
-        var sound = _sfx.Find(sound => sound.name == name);
+        var sound = Array.Find(sfx, sound => sound.name == name);
         if (sound is null) EngineConsole.Warning($"SimpleAudio_Manager: sfx '{name}' not found");
         return sound;
     }
@@ -62,7 +62,7 @@ public sealed class SimpleAudio_Manager : Component
     /// The track that plays fades out first.
     public void PlayMusic(string name)
     {
-        if (currentMusic?.name != name) queuedMusic = _music.Find(sound => sound.name == name);
+        if (currentMusic?.name != name) queuedMusic = Array.Find(music, sound => sound.name == name);
     }
 
     public void StopMusic()
@@ -100,7 +100,7 @@ public sealed class SimpleAudio_Manager : Component
     public void MuteSFX(bool mute)
     {
         muteSFX = mute;
-        foreach (var sound in _sfx)
+        foreach (var sound in sfx)
             if (sound.source is { IsDone: false } source) source.Volume = mute ? 0 : sound.volume;
     }
 

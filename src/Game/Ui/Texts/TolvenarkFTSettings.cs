@@ -45,8 +45,8 @@ public sealed class TolvenarkFTSettings
 public sealed class TolvenarkFTAnim
 {
     public float Duration = 1, Scale = 1;
-    public Vector2 Speed = Vector2.One;      // least and most
-    public Vector2 Delay;                    // seconds, least and most
+    public MinMaxRange Speed = new(1, 1);
+    public MinMaxRange Delay = new();      // seconds
     public Vector2 Offset, ExtraRandomOffset;
     public AnimationCurveEx ScaleAnim = new(), AlphaAnim = new(), PositionX = new(), PositionY = new(), RotationY = new(), ColorLerp = new();
 }

@@ -49,8 +49,8 @@ public sealed class TolvenarkFloatingText : Component
         _position = new Vector3(local.X + offset.X, local.Y + offset.Y, 0);
         if (_fitsText) FitText(animation);
 
-        _displayTimer = animation.Duration + Rng.Range(animation.Delay.X, animation.Delay.Y);
-        _speed = Rng.Range(animation.Speed.X, animation.Speed.Y);
+        _displayTimer = animation.Duration + animation.Delay.RandomValue();
+        _speed = animation.Speed.RandomValue();
         _text.Color = _usedColor;
         _text.Enabled = false;      // until the delay is over
         SetAlpha(animation.AlphaAnim.Evaluate(0));
@@ -89,9 +89,5 @@ public sealed class TolvenarkFloatingText : Component
         Transform.LocalScale = new Vector3(scale, scale, scale);
     }
 
-    private void SetAlpha(float alpha)
-    {
-        if (_alphaGroup is { } group) group.Alpha = alpha;
-        else _text.Alpha = alpha;
-    }
+    private void SetAlpha(float alpha) => (_alphaGroup ??= Object.Get<CanvasGroup>() ?? Object.Add<CanvasGroup>()).Alpha = alpha;
 }

@@ -45,7 +45,11 @@ public sealed class AsyncImageLoader : Component
             completed?.Invoke();
             return;
         }
-        if (Image is { } image) image.Alpha = 0;
+        if (Image is { } image)
+        {
+            Tweens.Kill(image);      // the last picture may still be fading in
+            image.Alpha = 0;
+        }
         _hasSetAlpha = false;
         var load = Engine.Assets.Load<Sprite>(address);
         _asyncOperationHandles.Add(load);

@@ -1,0 +1,44 @@
+using Engine;
+using Engine.Ui;
+using Game.Ui;
+
+public sealed class AsyncImageLoaderTests
+{
+    private sealed class Sprites() : AssetLoader<Sprite>(".png")
+    {
+        protected override object Read(AssetFile file)
+        {
+            if (file.Address == "slow.png") Thread.Sleep(50);
+            return file.Address;
+        }
+
+        protected override Sprite Finish(AssetFile file, object read) => new(file.Address, new Texture(file.Address, new Vector2Int(8, 8), []), new RectInt(0, 0, 8, 8));
+    }
+
+    [Fact]
+    public void Of_several_pictures_the_last_one_asked_for_is_shown()
+    {
+        using var content = new ContentFolder(("slow.png", ""), ("quick.png", ""));
+        Assets.Register(new Sprites());
+        var image = new SceneObject("Image", isRect: true).Add<Image>();
+        var loader = image.Object.Add<AsyncImageLoader>();
+        var told = new List<string>();
+        Assert.Equal(0, image.Alpha);
+
+        loader.LoadSpriteFromAddress("slow.png", true, () => told.Add("slow"));
+        loader.LoadSpriteFromAddress("missing.png", true, () => told.Add("missing"));
+        loader.LoadSpriteFromAddress("quick.png", true, () => told.Add("quick"));
+        Wait(() => image.Alpha == 1);
+        for (int i = 0; i < 10; i++) { Thread.Sleep(10); content.Host.Step(0.01f); }
+        Assert.Equal(["quick"], told);
+        Assert.Equal("quick.png", image.Sprite?.Name);
+
+        loader.LoadSpriteFromAddress("slow.png", true);
+        loader.LoadSpriteFromAddress("quick.png", true, () => told.Add("again"));      // known, so it is there at once
+        Assert.Equal((1f, "again"), (image.Alpha, told[^1]));
+        loader.LoadSpriteFromAddress((Proto.Vantor.SpriteRef?)null, true, () => told.Add("none"));
+        Assert.Equal((0f, null, "again"), (image.Alpha, image.Sprite, told[^1]));
+
+        void Wait(Func<bool> done) => Assert.True(content.Host.StepUntil(() => { Thread.Sleep(1); return done(); }));
+    }
+}

@@ -1,0 +1,57 @@
+using Engine;
+using Engine.Ui;
+using Game.Ui;
+
+public sealed class FloatingTextTests : IDisposable
+{
+    private readonly ContentFolder _content = new(
+        ("text.template", "/Text\n    UiRect\n    Label\n    TolvenarkFloatingText Text = ."),
+        ("texts.template", """
+            /Texts
+                TolvenarkFloatingTextManager
+                    Settings =
+                        PoolSettings = [{ Template = text, PoolPreloadedCount = 1 }]
+                        Presets =
+                            - Id = late, Template = text, Color = #FF0000, UnscaleTimeMode = true
+                                Animation = { Delay = { Min = 0.5, Max = 0.5 }, AlphaAnim = { Curve = [0 1, 1 0] }, PositionY = { Curve = [0 0, 1 100] } }
+            """));
+
+    private readonly TolvenarkFloatingTextManager _texts;
+
+    public FloatingTextTests()
+    {
+        _texts = Assets.LoadNow<Template>("texts").Result!.Instantiate<TolvenarkFloatingTextManager>();
+        _content.Host.Step(0);
+    }
+
+    public void Dispose() => _content.Dispose();
+
+    private List<Label> Shown => [.. _texts.DefaultCanvas.Object.GetAllInChildren<Label>().Where(label => label.Object.IsActive)];
+
+    [Fact]
+    public void A_text_waits_then_rises_and_fades_while_the_game_stands_still()
+    {
+        Clock.Scale = 0;
+        _texts.ShowText("late", Vector3.Zero, "Hello");
+        _content.Host.Step(0.25f);
+        Assert.False(Assert.Single(Shown).Enabled);
+        _content.Host.Step(0.25f);
+        _content.Host.Step(0.5f);
+        _content.Host.Step(0);
+        var text = Assert.Single(Shown);
+        Assert.Equal((true, 0.5f, 50f), (text.Enabled, MathF.Round(text.Get<CanvasGroup>()!.Alpha, 2), MathF.Round(text.Transform.LocalPosition.Y)));
+        Assert.Equal(Color.Red, text.Color);
+        _content.Host.Step(0.5f);
+        Assert.Empty(Shown);
+    }
+
+    [Fact]
+    public void A_text_takes_the_place_of_the_last_one_with_its_id()
+    {
+        _texts.ShowText("late", Vector3.Zero, "first", "id");
+        _texts.ShowText("late", Vector3.Zero, "second", "id");
+        Assert.Equal("second", Assert.Single(Shown).Text);
+        _texts.ShowText("late", Vector3.Zero, "other");      // one more than was made ahead
+        Assert.Equal(2, Shown.Count);
+    }
+}
