@@ -60,7 +60,8 @@ public sealed partial class ApiCall<TReq, TResp>
             bool? wantsRetry = null;
             for (int tries = 0; !ShowRetryModal(answer => wantsRetry = answer); tries++)
             {
-                if (tries % 60 == 0) Log.SessionClient?.Log("Waiting for ShowRetryModal to succeed...");
+                if (tries % 60 != 0) continue;
+                Log.SessionClient?.Log("Waiting for ShowRetryModal to succeed...");
                 yield return null;
             }
             Log.SessionClient?.Log("Showing ShowRetryModal");
@@ -71,8 +72,7 @@ public sealed partial class ApiCall<TReq, TResp>
                 continue;
             }
 
-            Error = Session.Error.IoError;
-            if (!HasOnFailure || CallOnFailure() == OnFailureResult.RestartGame)
+            if (_onFailure is null || _onFailure(Session.Error.IoError) == OnFailureResult.RestartGame)
             {
                 Log.SessionClient?.Log($"{Url}: Api call failed, OnFailure() returned RestartGame");
                 Init.RestartGame("api call failed", true);
@@ -124,7 +124,11 @@ public sealed partial class ApiCall<TReq, TResp>
             case 200:
                 try
                 {
-                    if (web.Reply.Length > 0) NewResponse().MergeFrom(Unpack(web));
+                    if (web.Reply.Length > 0)
+                    {
+                        var message = Unpack(web);
+                        NewResponse().MergeFrom(message);
+                    }
                     End(Session.State.Success, Session.Error.Ok);
                     return "";
                 }

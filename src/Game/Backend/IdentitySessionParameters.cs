@@ -5,9 +5,9 @@ public enum NetworkProvider
     ProviderSocialNetwork, ProviderIosGameService, ProviderDummy, ProviderZarvoAccount, ProviderGamesService, ProviderGameserver, ProviderIosSignIn, ProviderPcStore,
 }
 
-public sealed record NetworkCredentials(NetworkProvider Provider, string Credentials)
+public sealed record NetworkCredentials(NetworkProvider m_networkProvider, string m_credentials)
 {
-    public override string ToString() => Provider.ToString();
+    public override string ToString() => m_networkProvider.ToString();
 }
 
 /// How a session with the publisher's identity service is opened.

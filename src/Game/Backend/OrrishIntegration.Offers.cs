@@ -7,7 +7,23 @@ namespace Game.Backend;
 /// Purchases, ads and news: this device has no store, no advertising and no feed.
 public partial class OrrishIntegration
 {
+    public const string
+        AdPromo = "PortfolioPromo.Promo",
+        AdTestEnableAfterSession5 = "PortfolioPromo.TestEnableAfterSession5",
+        AdTestEnableBetweenPlayerLevel5And10 = "PortfolioPromo.TestEnableBetweenPlayerLevel5And10",
+        AdTestEnableAfterCompletingLevel5 = "PortfolioPromo.TestEnableAfterCampaignLevel5",
+        AdEndOfLevelSurvey = "LevelStartInterstitial.end_of_level_survey",
+        AdEndOfLevelSurvey1 = "LevelStartInterstitial.end_of_level_survey_1",
+        AdEndOfLevelSurvey2 = "LevelStartInterstitial.end_of_level_survey_2",
+        AdEndOfLevelSurvey3 = "LevelStartInterstitial.end_of_level_survey_3",
+        newsFeedName = "news",
+        ORRISH_BILLING_CATALOG_TAG_PROPERTY_NAME = "tag";
+
+    public const Billing.Provider Provider = Billing.Provider.PlatformStore;
+
     private readonly List<string> _adPlacements = [];
+
+    public static string DistChannel => Settings.OrrishDistributionChannel;
 
     public event BillingInitializedDelegate? BillingInitializedEvent { add { } remove { } }
 

@@ -32,7 +32,7 @@ public partial class OrrishIntegration : Service<TimeService>, IOrrishBase
     public void Configure(string version, string buildId, IdentitySessionParameters templateParams) => _sessionParameters = templateParams with
     {
         ClientVersion = version, BuildId = buildId,
-        ServerUrl = Settings.OrrishServerUrl, DistributionChannel = Settings.OrrishDistributionChannel,
+        ServerUrl = Settings.OrrishServerUrl, DistributionChannel = DistChannel,
     };
 
     /// Tries again only after an attempt that ended with `Retry`.
@@ -63,7 +63,7 @@ public partial class OrrishIntegration : Service<TimeService>, IOrrishBase
                 default: throw new InvalidOperationException($"Orrish session restore internal error: {error}");
             }
         }
-        _billing = new Billing(_session, Billing.Provider.PlatformStore, false);
+        _billing = new Billing(_session, Provider, false);
         _analytics = new Analytics(_session);
         _ready = true;
         return InitResult.Ok;
@@ -89,7 +89,7 @@ public partial class OrrishIntegration : Service<TimeService>, IOrrishBase
         try { _session?.Attach(_orrishPayload); }
         catch (Exception error)
         {
-            EngineConsole.Exception(error, "Attach");
+            CrashReporter.Log($"Attach: {error}");
             ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.OrrishLoginError, error.Message);
             throw;
         }

@@ -24,7 +24,7 @@ public sealed partial class Player
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            EngineConsole.Warning($"failed to read/pass game-cfg: {error.Message}");
+            EngineConsole.Warning($"failed to read/pass game-cfg: {error}");
             return ByteString.Empty;
         }
     }
@@ -39,15 +39,17 @@ public sealed partial class Player
                 _gameConfiguration = GameConfiguration.Parser.ParseFrom(File.ReadAllBytes(gameCfgPath));
                 return;
             }
-            byte[] received = reply.GameConfigurationBytes.ToByteArray(), bytes = received;
+            byte[] bytes = reply.GameConfigurationBytes.ToByteArray();
             try
             {
-                bytes = CompressionTools.Inflate(received);
-                EngineConsole.Info($"inflated game configuration {received.Length} -> {bytes.Length}");
+                byte[] inflated = CompressionTools.Inflate(bytes);
+                EngineConsole.Info($"inflated game configuration {bytes.Length} -> {inflated.Length}");
+                bytes = inflated;
+                reply.GameConfigurationBytes = UnsafeByteOperations.UnsafeWrap(bytes);
             }
             catch (Exception error)
             {
-                EngineConsole.Warning($"inflation of game configuration failed, assuming old style uncompressed data: {error.Message}");
+                EngineConsole.Warning($"inflation of game configuration failed, assuming old style uncompressed data: {error}");
             }
             _gameConfiguration = GameConfiguration.Parser.ParseFrom(bytes);
             GameFiles.Replace(gameCfgPath, bytes);

@@ -112,10 +112,10 @@ public sealed partial class Player
         if (Rozaru.Analytics.Get() is { } analytics)
         {
             analytics.SetValues(reply.AnalyticsValues, reply.Developer);
-            analytics.HelpDeskSetupLoginCustomFields(_orrish?.Get()?.GetCustomerId() ?? "", Init.GetShortVersion(), MirethalBuildInfo.BuildTag,
-                _orrish?.Get()?.GetAccessToken() ?? "", _orrish?.Get()?.GetAppEnv() ?? "");
+            analytics.HelpDeskSetupLoginCustomFields(_orrish?.Get()?.GetPlayerId() ?? "", Init.GetShortVersion(), MirethalBuildInfo.BuildTag,
+                _orrish?.Get()?.GetAccessToken() ?? "", _orrish?.Get()?.GetEncodedAppEnv() ?? "");
         }
-        if (reply.PlanTickError is { Error: not Error.Ok } planError) WaitFor(ErrorBroker.ReportServerError(planError, wrapper.Req!));
+        if (reply.PlanTickError is { Error: not Error.Ok } planError) WaitFor(ErrorBroker.ReportServerError(planError, wrapper.Req!), startRightAway: false);
 
         OnConfigurationTaken();
         if (reply.ProductPlacement is { } placement) Pending.PlacementsToShow.Add(placement.Placements);
@@ -137,10 +137,10 @@ public sealed partial class Player
         IndexCityElements(snapshot.HomeBase);
     }
 
-    private static void WaitFor(Modal modal)
+    private static void WaitFor(Modal modal, bool startRightAway)
     {
         Init.Instance!.GameActions.Queue(new GameActionWaitForModal(modal));
-        Init.Instance.GameActions.Start(false);
+        Init.Instance.GameActions.Start(startRightAway);
     }
 
     private static void HandleLoginError(LoginResponse reply)
@@ -153,7 +153,7 @@ public sealed partial class Player
             case LoginError.BadDevOverrides:
                 Log.Player?.Warning("Bad dev overrides");
                 Log.Player?.Warning(reply.ErrorReason);
-                RestartAfter(ErrorBroker.ReportClientError(ClientError.LoginError, message), "bad dev overrides");
+                RestartAfter(MessageBoxLargeModal.Open().SetScrollable(true).SetMessage("Error Detected in Dev Overrides", reply.ErrorReason), "bad dev overrides");
                 break;
             case LoginError.MultiplePlayerDocuments:
                 LoginDialogs.PickDocument(reply.MultiplePlayerDocuments, keepsGuest =>

@@ -1,4 +1,3 @@
-using System.Collections;
 using Proto;
 
 namespace Game.Backend;
@@ -7,7 +6,7 @@ public sealed partial class Player
 {
     private const int MostRedirects = 5;
 
-    private static int _redirects;
+    private int _redirects;
 
     /// What the backend wants the player to see or do first. True when the login stops here.
     private bool HandleLoginAction(LoginAction action)
@@ -26,11 +25,11 @@ public sealed partial class Player
                         box.Close();
                     });
                 }
-                WaitFor(box);
+                WaitFor(box, startRightAway: true);
                 return false;
 
             case LoginAction.Types.Action.SuggestClientUpdate:
-                WaitFor(UpdateBox(action, LocalizationEntries.MSG_NEW_UPDATE_TITLE, LocalizationEntries.MSG_NEW_UPDATE, "open platform store suggested update"));
+                WaitFor(UpdateBox(action, LocalizationEntries.MSG_NEW_UPDATE_TITLE, LocalizationEntries.MSG_NEW_UPDATE, "open platform store suggested update"), startRightAway: true);
                 return false;
 
             case LoginAction.Types.Action.RequireClientUpdate:
@@ -82,21 +81,16 @@ public sealed partial class Player
         box.SetClickHandler(() =>
         {
             OpenStorePage();
-            Init.Instance?.StartRoutine(Restart());
+            Thread.Sleep(1000);      // the store comes up over the game
+            Init.RestartGame(reason, true);
         });
         return box;
-
-        IEnumerator Restart()
-        {
-            yield return Wait.UnscaledSeconds(1);
-            Init.RestartGame(reason, true);
-        }
     }
 
     private void OpenStorePage()
     {
-        string address = _gameConfiguration?.DynamicMetaGameSetup?.RateTheGame?.GooglePlayStoreUrl is { Length: > 0 } store ? store : Settings.StorePageUrl;
-        if (address.Length > 0) Links.Open(address);
+        string? address = _gameConfiguration is null ? Settings.StorePageUrl : MetaGameSetup?.RateTheGame?.GooglePlayStoreUrl;
+        if (!string.IsNullOrEmpty(address)) Links.Open(address);
     }
 
     /// The access token goes along: only to safe addresses, and not round in circles.

@@ -16,6 +16,7 @@ public sealed partial class Player
         _isDownloadingMapPak = true;
         try { yield return MapPak.Instance.DownloadPakAsync(url, devSlowDownload); }
         finally { _isDownloadingMapPak = false; }
+        if (devFailOnPurpose) MapPak.Instance.DevClearPak();
     }
 
     public IEnumerator ReDownloadMapPak(bool devFailOnPurpose, bool devSlowDownload) => DownloadMapPak("", devFailOnPurpose, devSlowDownload);
@@ -30,5 +31,11 @@ public sealed partial class Player
         MetaGame = new MetaGameTools(this);
         CardSetup.PreloadPortraits(MetaGame.KnownHeroes);
         Init.Instance!.Onboarding = new OnboardingFunnel();
+
+        var world = GameConfiguration.World;
+        Init.ClientInterface.SetTutorials(world.Tutorials);
+        Init.ClientInterface.SetReminders(world.Reminders);
+        Init.ClientInterface.SetDialogues(world.Dialogues);
+        Init.ClientInterface.SetInventoryEventListener();
     }
 }

@@ -91,7 +91,7 @@ public sealed partial class Player
             CalcSnapshotJitter();
             if (reply?.Error is { Error: not Error.Ok } error)
             {
-                Log.Player?.Error($"API call snapshot refresh returned error {error.Error}. Postponing snapshot refresh for a little bit: {error.DevError}");
+                Log.Player?.Error($"API call snapshot refresh returned error {error}. Postponing snapshot refresh for a little bit{(reason == "forced" ? "." : $": {error.DevError}")}");
                 _nextSnapshotRefreshAt = ServerTimeRaw + RetryAfter;
                 return;
             }

@@ -39,7 +39,9 @@ public sealed partial class Player
     public bool NewItemsScheduledDealsMonthly => Pending.ScheduledDealMonthlyFree.Peek();
     public bool NewItemsScheduledDealsAny => NewItemsScheduledDealsDaily || NewItemsScheduledDealsWeekly || NewItemsScheduledDealsMonthly;
 
-    public event Action? InventoryChangedEvent;
+    public delegate void InventoryChangedDelegate();
+
+    public event InventoryChangedDelegate? InventoryChangedEvent;
     public event Action<PlayerClanInfo?, PlayerClanInfo?>? PlayerClanInfoChangedEvent;
     public event Action? AppConfigChangedEvent;
     public event Action? HomeBaseChangedEvent;

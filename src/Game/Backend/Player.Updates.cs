@@ -211,7 +211,7 @@ public sealed partial class Player
                 action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
                 return;
             }
-            if (reply is not null) UpdateAdBannerProgressByServer(reply.AdBannerProgresses?.Progress, "server update");
+            if (reply?.AdBannerProgresses is { } progresses) UpdateAdBannerProgressByServer(progresses.Progress, "server update");
             onSuccess?.Invoke();
         }, null));
         Init.Instance.GameActions.Start(false);

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.WebSockets;
+using System.Runtime.CompilerServices;
 using Google.Protobuf;
 
 namespace Game.Backend;
@@ -10,7 +11,9 @@ public sealed class WebSocketClient
     private const int RecvBufferHeadroom = 4096;
 
     private readonly Uri _uri;
+    private readonly Task _connectTask;
     private ClientWebSocket? _socket;
+    private Task<WebSocketReceiveResult>? _recvTask;
     private byte[] _recvBuffer = new byte[RecvBufferHeadroom];
     private int _recvBufferOffset;
 
@@ -22,14 +25,15 @@ public sealed class WebSocketClient
         _socket.Options.Cookies = new CookieContainer();
         _socket.Options.Cookies.Add(new Cookie(APIClient.SessionCookieName, sessionCookie, "/", url.Host));
         foreach (var (name, value) in requestHeaders) _socket.Options.SetRequestHeader(name, value);
-        _ = Connect(_socket);
+        _connectTask = _socket.ConnectAsync(url, CancellationToken.None);
+        OnConnected();
     }
 
     ~WebSocketClient()
     {
         if (_socket is null) return;
         EngineConsole.Warning("WebSocketClient: Close was not called!");
-        _socket.Abort();
+        Close();
     }
 
     public Action? OnConnectSuccess { get; set; }
@@ -38,60 +42,81 @@ public sealed class WebSocketClient
     /// The segment is good during the call only.
     public Action<ArraySegment<byte>>? OnRecv { get; set; }
 
-    private async Task Connect(ClientWebSocket socket)
+    public void Update() => Log.SessionClient?.Log($"[websock] update. state={_socket?.State} recv.status={_recvTask?.Status}");
+
+    private async void OnConnected()
     {
-        try { await socket.ConnectAsync(_uri, CancellationToken.None); }
-        catch (Exception error)
+        await EndOf(_connectTask);
+        Log.SessionClient?.Log($"[websock] {(_connectTask.IsCanceled ? "Task cancelled!" : "connect complete.")} Uri={_uri} {StateOf(_connectTask)}");
+        if (_connectTask.IsCanceled) return;
+        if (_connectTask.IsFaulted)
         {
-            Log.SessionClient?.Log($"[websock] connect failed. Uri={_uri} Fault={error.Message}");
             Fail();
             return;
         }
-        Log.SessionClient?.Log($"[websock] connect complete. Uri={_uri}");
         OnConnectSuccess?.Invoke();
-        while (_socket == socket && await Receive(socket)) { }
+        RecvAsync();
     }
 
-    private async Task<bool> Receive(ClientWebSocket socket)
+    /// One receive; its end starts the next.
+    private async void RecvAsync()
     {
+        if (_socket is not { } socket) return;
         if (_recvBuffer.Length - _recvBufferOffset < RecvBufferHeadroom) Array.Resize(ref _recvBuffer, _recvBuffer.Length * 2);
-        WebSocketReceiveResult result;
-        try { result = await socket.ReceiveAsync(new ArraySegment<byte>(_recvBuffer, _recvBufferOffset, _recvBuffer.Length - _recvBufferOffset), CancellationToken.None); }
+        var recv = _recvTask = socket.ReceiveAsync(new ArraySegment<byte>(_recvBuffer, _recvBufferOffset, _recvBuffer.Length - _recvBufferOffset), CancellationToken.None);
+        await EndOf(recv);
+        if (recv.IsCanceled)
+        {
+            Log.SessionClient?.Log($"[websock] recv canceled. Uri={_uri}");
+            return;
+        }
+        if (recv.IsFaulted)
+        {
+            Log.SessionClient?.Log($"[websock] recv failed. Uri={_uri}  Fault={recv.Exception}");
+            Fail();
+            return;
+        }
+
+        var result = recv.Result;
+        Log.SessionClient?.Log($"[websock] recv complete. Uri={_uri}  {StateOf(recv)}  Offset={_recvBufferOffset}  Result.Count={result.Count}");
+        _recvBufferOffset += result.Count;
+        if (!result.EndOfMessage)
+        {
+            RecvAsync();
+            return;
+        }
+        try { OnRecv?.Invoke(new ArraySegment<byte>(_recvBuffer, 0, _recvBufferOffset)); }
         catch (Exception error)
         {
-            if (_socket != socket) return false;      // closed here
-            Log.SessionClient?.Log($"[websock] recv failed. Uri={_uri}  Fault={error.Message}");
-            Fail();
-            return false;
+            EngineConsole.Error($"websocket OnRecv failed with {error}");
+            throw;
         }
-        if (result.MessageType == WebSocketMessageType.Close)
+        finally
         {
-            Fail();
-            return false;
+            _recvBufferOffset = 0;
+            RecvAsync();
         }
-
-        _recvBufferOffset += result.Count;
-        if (!result.EndOfMessage) return true;
-        var message = new ArraySegment<byte>(_recvBuffer, 0, _recvBufferOffset);
-        _recvBufferOffset = 0;
-        try { OnRecv?.Invoke(message); }
-        catch (Exception error) { EngineConsole.Error(error, "websocket OnRecv failed"); }
-        return _socket == socket;
     }
 
-    public void SendAsync(IMessage message) => SendAsync(message.ToByteArray());
+    public void SendAsync(IMessage msg) => SendAsync(msg.ToByteArray());
 
     public async void SendAsync(byte[] data, int count = -1)
     {
         if (_socket is not { } socket) return;
-        try { await socket.SendAsync(new ArraySegment<byte>(data, 0, count < 0 ? data.Length : count), WebSocketMessageType.Binary, true, CancellationToken.None); }
-        catch (Exception error)
-        {
-            if (_socket != socket) return;
-            Log.SessionClient?.Log($"[websock] send failed. Uri={_uri}  Fault={error.Message}");
-            Fail();
-        }
+        var send = Send();
+        await EndOf(send);
+        Log.SessionClient?.Log($"[websock] send complete. Uri={_uri} {StateOf(send)}");
+        if (send.IsFaulted) Fail();
+
+        // A socket that is not open raises at once instead of in its task.
+        async Task Send() => await socket.SendAsync(new ArraySegment<byte>(data, 0, count < 0 ? data.Length : count), WebSocketMessageType.Binary, true, CancellationToken.None);
     }
+
+    /// Never goes on at once: what is waiting in the socket would pile up on the stack.
+    private static ConfiguredTaskAwaitable EndOf(Task task) =>
+        task.ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ForceYielding);
+
+    private static string StateOf(Task task) => $"Status={task.Status}  IsFaulted={task.IsFaulted}  IsCompleted={task.IsCompleted}";
 
     private void Fail()
     {

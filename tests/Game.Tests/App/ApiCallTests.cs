@@ -16,7 +16,7 @@ public class ApiCallTests
         { 200, Hello, "raw", Session.State.Success, Session.Error.Ok, "ho" },
         { 200, [2], "", Session.State.Success, Session.Error.Ok, "" },
         { 200, [], "", Session.State.Success, Session.Error.Ok, null },
-        { 200, [7, 1], "", Session.State.Failed, Session.Error.Unknown, "" },
+        { 200, [7, 1], "", Session.State.Failed, Session.Error.Unknown, null },
         { 401, [], "", Session.State.Failed, Session.Error.NotAuthenticated, null },
         { 409, [], "", Session.State.Failed, Session.Error.LoginConflict, null },
         { 503, [], "", Session.State.Failed, Session.Error.Unknown, null },
@@ -55,6 +55,26 @@ public class ApiCallTests
         Run(host, client, last);
         Assert.Equal(["first", "last"], ended);
         Assert.Equal((Session.State.Pending, 2), (dropped.State, backend.Cookies.Count));
+    }
+
+    [Fact]
+    public void An_aborted_exchange_tells_who_waits()
+    {
+        GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
+        using var host = new Host();
+        using var backend = new FakeBackend(200, [2]);
+        var client = new APIClient(backend.Address);
+        var call = client.Ping(new EmptyRequest());
+        var (told, task) = (Session.Error.Ok, call.Task);
+        call.OnFailure = error =>
+        {
+            told = error;
+            return OnFailureResult.RestartGame;      // nobody asks for that after an abort
+        };
+        client.Update();
+        call.Abort();
+        Run(host, client, call);
+        Assert.Equal((Session.State.Failed, Session.Error.Aborted, true, 0), (call.State, told, task.IsCanceled, client.GetQueueSize()));
     }
 
     private static void Run(Host host, APIClient client, ApiCallBase until)

@@ -36,8 +36,8 @@ public sealed class GameServiceTests : IDisposable
         for (int i = 0; i < 2; i++)
         {
             var (credentials, error) = await service.GetNetworkCredentialsAsync();
-            Assert.Equal((NetworkProvider.ProviderGamesService, null), (credentials!.Provider, error));
-            Assert.Contains("\"accessToken\":\"token\"", credentials.Credentials);
+            Assert.Equal((NetworkProvider.ProviderGamesService, null), (credentials!.m_networkProvider, error));
+            Assert.Contains("\"accessToken\":\"token\"", credentials.m_credentials);
         }
         Assert.Equal((1, 1), (_platform.Prompts, _platform.Starts));
     }

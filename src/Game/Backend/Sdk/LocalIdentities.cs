@@ -58,5 +58,5 @@ internal static class LocalIdentities
 
     /// Credentials can be tokens of others: only their fingerprint is kept.
     private static string KeyOf(NetworkCredentials credentials) =>
-        $"{credentials.GetNetworkName()}:{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(credentials.Credentials)))}";
+        $"{credentials.GetNetworkName()}:{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(credentials.m_credentials)))}";
 }

@@ -40,5 +40,5 @@ public static class NetworkNames
         _ => throw new ArgumentOutOfRangeException(nameof(provider), provider, null),
     };
 
-    public static string GetNetworkName(this NetworkCredentials credentials) => credentials.Provider.GetNetworkName();
+    public static string GetNetworkName(this NetworkCredentials credentials) => credentials.m_networkProvider.GetNetworkName();
 }

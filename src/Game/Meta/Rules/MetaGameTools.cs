@@ -24,7 +24,7 @@ public sealed partial class MetaGameTools
         _knownSpells = [.. WorldConfiguration.Spells?.Spells_.Select(spell => spell.TypeId) ?? []];
     }
 
-    public event Action? InventoryChangedEvent
+    public event Player.InventoryChangedDelegate? InventoryChangedEvent
     {
         add => _player.InventoryChangedEvent += value;
         remove => _player.InventoryChangedEvent -= value;
