@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Google.Protobuf;
 using Proto;
 using Proto.Api.Game;
@@ -44,14 +45,12 @@ public sealed partial class BackendServer
     {
         bool isNew = _store.Account.TotalNumLogins++ == 0;
         _store.Save();
-
-        var state = _store.State.Clone();
-        NewPlayer.FillParts(state, depth: 3, "assignment", "cookie_timeout", "login_action", "error");
+        _cookie = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
         return new LoginResponse
         {
-            Error = LoginError.Ok, Cookie = NewCookie(), ServerNow = Now, CreateTime = _store.Account.TamperLog?.CreatedTime ?? Now, UtcOffset = request.UtcOffset,
+            Error = LoginError.Ok, Cookie = _cookie, ServerNow = Now, CreateTime = _store.Account.TamperLog?.CreatedTime ?? Now, UtcOffset = request.UtcOffset,
             DisplayName = DisplayName, NewPlayer = isNew, TotalNumLogins = _store.Account.TotalNumLogins, AnalyticsValues = new() { ServerVersion = "local" },
-            GameConfigurationBytes = _configuration, ClientState = state, PlayerConstants = new() { TeamMaxHeroCount = 3 }, InboxItemCount = _store.Account.Inbox.Count,
+            GameConfigurationBytes = _configuration, ClientState = _store.State, PlayerConstants = new() { TeamMaxHeroCount = 3 }, InboxItemCount = _store.Account.Inbox.Count,
             MapPakUrl = request.MapPakDigest.Span.SequenceEqual(_mapsDigest) ? "" : MapsPath,
         };
     }
@@ -80,7 +79,8 @@ public sealed partial class BackendServer
         int slot = (int)request.Slot;
         var heroes = request.Loadout?.Heroes.Select(hero => hero.HeroId).ToList() ?? [];
         bool isValid = slot > 0 && slot < loadouts.Count && heroes.Count is > 0 and <= 3 && heroes.Distinct().Count() == heroes.Count
-            && heroes.TrueForAll(id => Inventory.Heroes.Any(hero => hero.Id == id)) && request.Loadout!.Spells.All(id => Inventory.Spells.Any(spell => spell.TypeId == id));
+            && heroes.TrueForAll(id => Inventory.Heroes.Any(hero => hero.Id == id)) && (request.Loadout!.HeroLeader == 0 || heroes.Contains(request.Loadout.HeroLeader))
+            && request.Loadout.Spells.Distinct().Count() == request.Loadout.Spells.Count && request.Loadout.Spells.All(id => Inventory.Spells.Any(spell => spell.TypeId == id));
         if (!isValid) return new StoreSavedLoadoutResponse { Error = Refusal(Error.InvalidData, "This team can't be stored.") };
         loadouts[slot] = request.Loadout;
         _store.Save();

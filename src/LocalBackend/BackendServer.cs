@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using Engine;
 using Google.Protobuf;
@@ -26,8 +25,8 @@ public sealed partial class BackendServer : IDisposable
     private readonly ByteString _configuration;
     private readonly byte[] _maps, _mapsDigest;
     private readonly Lock _gate = new();
-    private readonly ConcurrentDictionary<string, byte> _cookies = new();
     private readonly Dictionary<string, Func<byte[], IMessage>> _operations = [];
+    private volatile string? _cookie;      // one player, one device
 
     private BackendServer(string playerFolder, string worldFolder)
     {
@@ -38,11 +37,9 @@ public sealed partial class BackendServer : IDisposable
         _maps = MapPacker.Pack(ContentIndex.Default);
         _mapsDigest = SHA1.HashData(_maps);
         _store = new PlayerStore(playerFolder);
-        if (!_store.Load())
-        {
-            NewPlayer.Fill(_store, _world, Now);
-            _store.Save();
-        }
+        if (!_store.Load()) NewPlayer.Fill(_store, _world, Now);
+        NewPlayer.FillParts(_store.State, depth: 3);
+        _store.Save();
         DefineOperations();
 
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
@@ -100,7 +97,7 @@ public sealed partial class BackendServer : IDisposable
             return;
         }
         path = path[root.Length..];
-        if (path is not ("hello" or "login") && !(context.Request.Cookies["ses"] is { } cookie && _cookies.ContainsKey(cookie)))
+        if (path is not ("hello" or "login") && (_cookie is null || context.Request.Cookies["ses"] != _cookie))
         {
             context.Response.StatusCode = 401;
             return;
@@ -108,10 +105,11 @@ public sealed partial class BackendServer : IDisposable
 
         using var body = new MemoryStream();
         await context.Request.Body.CopyToAsync(body);
-        IMessage reply;
+        byte[] reply;
         try
         {
-            lock (_gate) reply = _operations.TryGetValue(path, out var operation) ? operation(body.ToArray()) : Refuse(path);
+            // Replies hold the documents themselves: they are written before the next call changes them.
+            lock (_gate) reply = Framed(_operations.TryGetValue(path, out var operation) ? operation(body.ToArray()) : Refuse(path));
         }
         catch (InvalidProtocolBufferException)
         {
@@ -125,11 +123,16 @@ public sealed partial class BackendServer : IDisposable
             return;
         }
 
+        context.Response.ContentLength = reply.Length;
+        await context.Response.Body.WriteAsync(reply);
+    }
+
+    private static byte[] Framed(IMessage reply)
+    {
         var bytes = new byte[reply.CalculateSize() + 1];
         bytes[0] = 2;      // a plain message follows
         reply.WriteTo(bytes.AsSpan(1));
-        context.Response.ContentLength = bytes.Length;
-        await context.Response.Body.WriteAsync(bytes);
+        return bytes;
     }
 
     /// Nothing seems to succeed that does not happen.
@@ -143,14 +146,6 @@ public sealed partial class BackendServer : IDisposable
     }
 
     private static ResponseError Refusal(Error error, string reason) => new() { Error = error, DevError = reason };
-
-    private string NewCookie()
-    {
-        string cookie = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
-        _cookies.Clear();      // one player, one device
-        _cookies[cookie] = 0;
-        return cookie;
-    }
 
     /// Away from the main thread, which may no longer continue what waits for it.
     public void Dispose() => Task.Run(async () =>

@@ -44,17 +44,17 @@ internal static class NewPlayer
     }
 
     /// Readers of the documents count on every part, be it empty. Some messages hold themselves: only absent ones down to a depth are made.
-    public static void FillParts(IMessage message, int depth, params string[] leftOut)
+    public static void FillParts(IMessage message, int depth)
     {
         foreach (var field in message.Descriptor.Fields.InDeclarationOrder())
         {
-            if (field.FieldType != FieldType.Message || field.IsRepeated || field.RealContainingOneof is not null || leftOut.Contains(field.Name)) continue;
+            if (field.FieldType != FieldType.Message || field.IsRepeated || field.RealContainingOneof is not null) continue;
             if (field.Accessor.GetValue(message) is not IMessage part)
             {
                 part = field.MessageType.Parser.ParseFrom(ByteString.Empty);
                 field.Accessor.SetValue(message, part);
             }
-            if (depth > 1) FillParts(part, depth - 1, leftOut);
+            if (depth > 1) FillParts(part, depth - 1);
         }
     }
 }
