@@ -44,31 +44,35 @@ public sealed class PlaybackHttpReader(string url, ClientId clientToWatch) : Pla
 
     private void Take(WebRequest answer)
     {
-        if (answer.Result != WebResult.Success)
+        switch (answer.Status)
         {
-            EngineConsole.Warning($"[playback] request failed: {answer.Result}/{answer.Error}");
-            End();
+            case 0:      // no answer came
+                EngineConsole.Warning($"[playback] request failed: {answer.Result}/{answer.Error}");
+                End();
+                break;
+            case 200 or 206:
+                EngineConsole.Info("[playback] headers: " + string.Join(',', answer.ReplyHeaders.Select(header => $"{header.Key}=\"{header.Value}\"")));
+                TakeData(answer);
+                break;
+            case 404 or 416 or 403:
+                EngineConsole.Info($"[playback] request failed with {answer.Status}");
+                GoOnWithoutData(AfterRefusal);
+                break;
+            default:
+                EngineConsole.Warning($"[playback] request failed with {answer.Status}");
+                End();
+                break;
         }
-        else if (answer.Status is 404 or 416 or 403)
-        {
-            EngineConsole.Info($"[playback] request failed with {answer.Status}");
-            GoOnWithoutData(AfterRefusal);
-        }
-        else if (answer.Status is not (200 or 206))
-        {
-            EngineConsole.Warning($"[playback] request failed with {answer.Status}");
-            End();
-        }
-        else
-        {
-            // A server that doesn't know ranges sends the whole file again.
-            int known = answer.Status == 200 ? Math.Min(_playbackOffset, answer.Reply.Length) : 0;
-            var data = answer.Reply.AsSpan(known);
-            EngineConsole.Info("[playback] headers: " + string.Join(',', answer.ReplyHeaders.Select(header => $"{header.Key}=\"{header.Value}\"")));
-            EngineConsole.Info($"[playback] received {data.Length} bytes");
-            if (data.Length == 0) GoOnWithoutData(AfterNoData);
-            else Add(data);
-        }
+    }
+
+    private void TakeData(WebRequest answer)
+    {
+        // A server that doesn't know ranges sends the whole file again.
+        int known = answer.Status == 200 ? Math.Min(_playbackOffset, answer.Reply.Length) : 0;
+        var data = answer.Reply.AsSpan(known);
+        EngineConsole.Info($"[playback] received {data.Length} bytes");
+        if (data.Length == 0) GoOnWithoutData(AfterNoData);
+        else Add(data);
     }
 
     private void Add(ReadOnlySpan<byte> data)
