@@ -5,8 +5,6 @@ public sealed class TimedInterpolator
 {
     private const float ShortestTime = 0.001f;
 
-    private bool _angleFix;
-
     public TimedInterpolator() { }
     public TimedInterpolator(float t) => X = D = S = t;
 
@@ -16,6 +14,7 @@ public sealed class TimedInterpolator
     public float EndV { get; private set; }    // speed there
     public float ElapsedTime { get; private set; }
     public float ArriveTime { get; private set; }
+    public bool AngleFix { get; private set; }
 
     // The path: S + U t + I t²/2 + R t³/6 + K t⁴/24.
     public float S { get; private set; }
@@ -24,7 +23,7 @@ public sealed class TimedInterpolator
     public float R { get; private set; }
     public float K { get; private set; }
 
-    public void SetAngleFix(bool af2) => _angleFix = af2;
+    public void SetAngleFix(bool af2) => AngleFix = af2;
 
     /// One turn back into half a turn to either side.
     public static float AngleCorrect(float angle) => angle > MathF.PI ? angle - MathF.Tau : angle < -MathF.PI ? angle + MathF.Tau : angle;
@@ -43,8 +42,8 @@ public sealed class TimedInterpolator
         }
 
         X = Corrected(X);
-        if (_angleFix && dest - X >= MathF.PI) X += MathF.Tau;
-        else if (_angleFix && dest - X < -MathF.PI) X -= MathF.Tau;
+        if (AngleFix && dest - X >= MathF.PI) X += MathF.Tau;
+        else if (AngleFix && dest - X < -MathF.PI) X -= MathF.Tau;
 
         (D, EndV, ArriveTime, ElapsedTime, S, U) = (dest, speed, time, 0, X, V);
 
@@ -83,5 +82,5 @@ public sealed class TimedInterpolator
         V = EndV = ElapsedTime = ArriveTime = U = I = R = K = 0;
     }
 
-    private float Corrected(float angle) => _angleFix ? AngleCorrect(angle) : angle;
+    private float Corrected(float angle) => AngleFix ? AngleCorrect(angle) : angle;
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Core;
+using Engine;
 using Google.Protobuf;
 using Proto.Vantor;
 
@@ -79,6 +80,10 @@ public class AssetSet<TWrapper, TRaw> : AssetSetBase
             _wrappers.Add(wrapper);
         }
     }
+
+    /// For work on the records themselves: those that lie as files beside the content.
+    protected static List<TRaw> ReadFolder(string path) =>
+        [.. Directory.GetFiles(Path.Combine(ContentIndex.Default.Folder ?? "", path)).Select(file => JsonTools.DeserializeProtoJson<TRaw>(File.ReadAllText(file)))];
 
     public override void OnCacheAssetSet() { }
 

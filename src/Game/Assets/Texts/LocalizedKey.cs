@@ -116,6 +116,10 @@ public sealed partial class LocalizedKey
         return true;
     }
 
+    // A key stays as it was made, also when the language changes.
+    public void ForceUpdate() { }
+    public void Reset() { }
+
     private static (string Table, string? Entry, long Number) Find(int tableId, long keyId, string rawText)
     {
         if (keyId < 1) return (Engine.Texts.DefaultTable, rawText.Length == 0 ? null : RawPrefix + rawText, 0);
