@@ -33,8 +33,6 @@ public sealed partial class ExceptionHandlerWindow
     {
         _canvas = Canvas.Create("Exceptions", (int)UiSortingOrder.ExceptionHandlerWindow, Host.Scenes.Lasting);
         _canvas.Transform.SetParent(Transform);
-        _topText = Kit.Text(_canvas.Transform, "", 20);
-        _topText.Rect.Top(60);
         var group = _canvas.Transform.AddRect("Dialog").Fill();
         _modalGroup = group.Object;
         _backdrop = group.AddRect("Backdrop").Fill().Object.Add<Image>(image => image.Color = Color.Black.WithAlpha(0));
@@ -56,6 +54,8 @@ public sealed partial class ExceptionHandlerWindow
         _logText = Kit.Print(Kit.Scroll(window).Content!, "", 22);
         (_logText.Align, _logText.Anchor, _logText.Color) = (TextAlign.Left, TextAnchor.Top, Color.White);
         AddButtons(large.Transform, ("Once", OnIgnoreOnce), ("This", OnIgnoreThis), ("All", OnDisableAll));
+        _topText = Kit.Text(_canvas.Transform, "", 20);
+        _topText.Rect.Top(60);
         foreach (var literal in new[] { _text, _smallText, _topText }) literal.IsRich = false;
         _canvas.Object.ActiveSelf = _modalGroup.ActiveSelf = false;
 

@@ -41,12 +41,12 @@ public sealed class ErrorMessageModal : Modal
 
     public override void OnBackPressed() => OnClosePressed();
 
-    public ErrorMessageModal SetLocalizedTitle(LocalizedKey title, params object?[] arguments) => Show(TitleText, title, arguments);
+    public ErrorMessageModal SetLocalizedTitle(LocalizedKey title, params object?[] arguments) => this.Say(TitleText, title, arguments);
     public ErrorMessageModal SetLocalizedTitleToNotice() => SetLocalizedTitle(LocalizationEntries.UI_TITLE_NOTICE);
-    public ErrorMessageModal SetLocalizedMessage(LocalizedKey message, params object?[] arguments) => Show(BodyText, message, arguments);
+    public ErrorMessageModal SetLocalizedMessage(LocalizedKey message, params object?[] arguments) => this.Say(BodyText, message, arguments);
 
     public ErrorMessageModal SetLocalizedButtonText(LocalizedKey text, params object?[] arguments) =>
-        OKButton.Object.GetInChildren<LocalizedTextLabel>() is { } caption ? Show(caption, text, arguments) : this;
+        OKButton.Object.GetInChildren<LocalizedTextLabel>() is { } caption ? this.Say(caption, text, arguments) : this;
 
     public ErrorMessageModal SetClickHandler(Action handler)
     {
@@ -71,10 +71,4 @@ public sealed class ErrorMessageModal : Modal
     }
 
     private void ShowDevMessage(bool isShown) => DevMessageText.Object.ActiveSelf = isShown;
-
-    private ErrorMessageModal Show(LocalizedTextLabel label, LocalizedKey key, object?[] arguments)
-    {
-        label.SetLocalizationReference(key, arguments.Length > 0 ? arguments : key.Arguments);
-        return this;
-    }
 }

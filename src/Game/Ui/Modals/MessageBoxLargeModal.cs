@@ -52,25 +52,19 @@ public sealed class MessageBoxLargeModal : Modal
         return this;
     }
 
-    public MessageBoxLargeModal SetLocalizedTitle(LocalizedKey title, params object?[] arguments) => Show(TitleText, title, arguments);
-    public MessageBoxLargeModal SetLocalizedMessage(LocalizedKey message, params object?[] arguments) => Show(BodyText, message, arguments);
-    public MessageBoxLargeModal SetLocalizedButtonText(LocalizedKey text, params object?[] arguments) => Show(ButtonText, text, arguments);
+    public MessageBoxLargeModal SetLocalizedTitle(LocalizedKey title, params object?[] arguments) => this.Say(TitleText, title, arguments);
+    public MessageBoxLargeModal SetLocalizedMessage(LocalizedKey message, params object?[] arguments) => this.Say(BodyText, message, arguments);
+    public MessageBoxLargeModal SetLocalizedButtonText(LocalizedKey text, params object?[] arguments) => this.Say(ButtonText, text, arguments);
 
     /// Each is "Table/entry", or an entry of the general table.
     public MessageBoxLargeModal SetLocalizedMessage(string title, string message) =>
-        Show(TitleText, LocalizedKey.FromFullId(title, GeneralTexts), []).Show(BodyText, LocalizedKey.FromFullId(message, GeneralTexts), []);
+        this.Say(TitleText, LocalizedKey.FromFullId(title, GeneralTexts), []).Say(BodyText, LocalizedKey.FromFullId(message, GeneralTexts), []);
 
     /// The box stays open then, when it is up already.
     public MessageBoxLargeModal SetClickHandler(Action handler)
     {
         OKButton.OnClick.RemoveListener(OnClosePressed);
         OKButton.OnClick.AddListener(handler);
-        return this;
-    }
-
-    private MessageBoxLargeModal Show(LocalizedTextLabel label, LocalizedKey key, object?[] arguments)
-    {
-        label.SetLocalizationReference(key, arguments.Length > 0 ? arguments : key.Arguments);
         return this;
     }
 }

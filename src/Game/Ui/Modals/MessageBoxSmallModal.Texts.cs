@@ -4,22 +4,22 @@ namespace Game.Ui;
 
 public sealed partial class MessageBoxSmallModal
 {
-    public MessageBoxSmallModal SetLocalizedTitle(LocalizedKey title, params object?[] arguments) => Show(TitleText, title, arguments);
-    public MessageBoxSmallModal SetLocalizedTitle(string entry, params object?[] arguments) => Show(TitleText, new LocalizedKey(GeneralTexts, entry), arguments);
+    public MessageBoxSmallModal SetLocalizedTitle(LocalizedKey title, params object?[] arguments) => this.Say(TitleText, title, arguments);
+    public MessageBoxSmallModal SetLocalizedTitle(string entry, params object?[] arguments) => this.Say(TitleText, new LocalizedKey(GeneralTexts, entry), arguments);
     public MessageBoxSmallModal SetLocalizedTitle(Text title) => Show(TitleText, title);
 
-    public MessageBoxSmallModal SetLocalizedMessage(LocalizedKey message, params object?[] arguments) => Show(BodyText, message, arguments);
-    public MessageBoxSmallModal SetLocalizedMessage(string entry, params object?[] arguments) => Show(BodyText, new LocalizedKey(GeneralTexts, entry), arguments);
+    public MessageBoxSmallModal SetLocalizedMessage(LocalizedKey message, params object?[] arguments) => this.Say(BodyText, message, arguments);
+    public MessageBoxSmallModal SetLocalizedMessage(string entry, params object?[] arguments) => this.Say(BodyText, new LocalizedKey(GeneralTexts, entry), arguments);
     public MessageBoxSmallModal SetLocalizedMessage(Text message) => Show(BodyText, message);
 
-    public MessageBoxSmallModal SetLocalizedButtonText(LocalizedKey text, params object?[] arguments) => Show(CaptionOf(OKButton), text, arguments);
-    public MessageBoxSmallModal SetLocalizedButtonText(string entry, params object?[] arguments) => Show(CaptionOf(OKButton), new LocalizedKey(GeneralTexts, entry), arguments);
+    public MessageBoxSmallModal SetLocalizedButtonText(LocalizedKey text, params object?[] arguments) => this.Say(CaptionOf(OKButton), text, arguments);
+    public MessageBoxSmallModal SetLocalizedButtonText(string entry, params object?[] arguments) => this.Say(CaptionOf(OKButton), new LocalizedKey(GeneralTexts, entry), arguments);
     public MessageBoxSmallModal SetLocalizedButtonText(Text text) => Show(CaptionOf(OKButton), text);
 
     public MessageBoxSmallModal SetLocalizedButton2Text(LocalizedKey text, params object?[] arguments)
     {
         ShowButton2();
-        return Show(CaptionOf(Button2), text, arguments);
+        return this.Say(CaptionOf(Button2), text, arguments);
     }
 
     public MessageBoxSmallModal SetLocalizedButton2Text(Text text)
@@ -50,12 +50,6 @@ public sealed partial class MessageBoxSmallModal
     {
         Show(CaptionOf(Button2), text).SetClickButton2Handler(handler);
         if (closeOnClick) Button2.OnClick.AddListener(OnClosePressed);
-        return this;
-    }
-
-    private MessageBoxSmallModal Show(LocalizedTextLabel label, LocalizedKey key, object?[] arguments)
-    {
-        label.SetLocalizationReference(key, arguments.Length > 0 ? arguments : key.Arguments);
         return this;
     }
 
