@@ -83,6 +83,36 @@ public sealed class AudioTests : IDisposable
         Assert.Equal(["PostEvent cry 0.5"], _said.Where(said => said.StartsWith("PostEvent")));
     }
 
+    [Fact]
+    public void A_track_fades_out_before_the_next_one_begins()
+    {
+        using var content = new ContentFolder(
+            ("beep.sound", "Tones = [{ Length = 0.5, Pitch = 441, Volume = 0.9 }]"),
+            ("audio.template", "/Audio\n    SimpleAudio_Manager Music = [{ Name = menu, Clip = beep, Loop = true }, { Name = quiet }, { Name = battle, Clip = beep, Loop = true, Volume = 0.5 }]"));
+        var manager = Assets.LoadNow<Template>("audio").Result!.Instantiate<SimpleAudio_Manager>();
+        Assert.Same(manager, SimpleAudio_Manager.instance);
+        manager.PlayMusic("menu");
+        content.Host.Step(0);
+        Assert.True(SpinWait.SpinUntil(() => Loudness() > 0, 5000));
+        float full = Loudness();
+
+        manager.PlayMusic("quiet");
+        manager.PlayMusic("battle");      // takes the waiting one's place
+        for (int i = 0; i < 6; i++) content.Host.Step(0.5f);
+        Assert.Equal(0.25f, Loudness() / full, 0.1f);
+        for (int i = 0; i < 3; i++) content.Host.Step(0.5f);
+        Assert.Equal(0.5f, Loudness() / full, 0.1f);
+        manager.MuteMusic(true);
+        Assert.Equal(0, Loudness());
+
+        static float Loudness()
+        {
+            var samples = new float[SoundClip.Rate * 2];
+            Sounds.Room.Mixer.Mix(samples);
+            return samples.Skip(samples.Length / 2).Max(MathF.Abs);      // changes take a moment
+        }
+    }
+
     public void Dispose()
     {
         AudioWrapper.Instance = null;
