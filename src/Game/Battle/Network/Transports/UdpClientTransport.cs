@@ -37,7 +37,7 @@ public sealed class UdpClientTransport : IClientTransport
     private void Connect(IPEndPoint server)
     {
         Log.UdpTransportClient?.Log($"Connect {server}");
-        _host = new UdpHost(mostConnections: 0);
+        _host = new UdpHost(mostConnections: 0, (_, error) => Log.UdpTransportClient?.Log($"UpdateNetwork: {_server?.Id} failed {error}"));
         _server = _host.Manager.Start() ? _host.Manager.Connect(server, "") : null;
         if (_server is not null)
         {

@@ -11,11 +11,12 @@ internal sealed class UdpHost : INetEventListener
 
     private readonly Queue<(EventType Type, NetPeer Peer, NetPacketReader? Packet)> _events = new();
     private readonly int _mostConnections;      // that others may open
+    private readonly Action<IPEndPoint, SocketError> _onError;
     private NetPacketReader? _lent;
 
-    public UdpHost(int mostConnections)
+    public UdpHost(int mostConnections, Action<IPEndPoint, SocketError> onError)
     {
-        _mostConnections = mostConnections;
+        (_mostConnections, _onError) = (mostConnections, onError);
         Manager = new NetManager(this)
         {
             ReconnectDelay = ProjConnectionConfig.ConnectTimeout,
@@ -66,7 +67,7 @@ internal sealed class UdpHost : INetEventListener
         else request.Reject();
     }
 
-    void INetEventListener.OnNetworkError(IPEndPoint endPoint, SocketError error) => EngineConsole.Warning($"UDP {endPoint}: {error}");
+    void INetEventListener.OnNetworkError(IPEndPoint endPoint, SocketError error) => _onError(endPoint, error);
     void INetEventListener.OnNetworkReceiveUnconnected(IPEndPoint from, NetPacketReader reader, UnconnectedMessageType type) => reader.Recycle();
     void INetEventListener.OnNetworkLatencyUpdate(NetPeer peer, int latency) { }
 }

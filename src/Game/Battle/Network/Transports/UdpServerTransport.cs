@@ -13,7 +13,7 @@ public sealed class UdpServerTransport : IServerTransport
     private readonly Dictionary<int, NetPeer> _peers = [];      // by numbers of our own: the library uses its own again
     private readonly List<(NetPeer Peer, long Until)> _leaving = [];
     private int _lastId;
-    private UdpHost? _host = new(MostConnections);
+    private UdpHost? _host = new(MostConnections, (from, error) => Log.UdpTransportServer?.Warning($"GetNextMessage {from} failed: {error}"));
 
     public UdpServerTransport(int port)
     {
