@@ -20,12 +20,7 @@ public sealed class TabsAndPaymentTests : IDisposable
     private static (Strip Strip, PanelTabButton[] Tabs, List<Tab> Chosen) MakeStrip(int count)
     {
         var strip = Canvas.Create("Screen").Transform.AddRect("Tabs");
-        PanelTabButton[] tabs = [.. Enumerable.Range(0, count).Select(i =>
-        {
-            var tab = strip.AddRect($"Tab {i}").Object;
-            var button = tab.Add<ScalingButton>();
-            return tab.Add<PanelTabButton>(made => made.Button = button);
-        })];
+        PanelTabButton[] tabs = [.. Enumerable.Range(0, count).Select(i => PanelTabButton.Create(strip.AddRect($"Tab {i}").Object.Add<ScalingButton>()))];
         var made = strip.Object.Add<Strip>();
         var chosen = new List<Tab>();
         made.SetTabs(tabs, 0.4f, 0.8f);

@@ -10,6 +10,13 @@ public sealed partial class BattlePanel
 
     private DungeonMap _map = null!;
     private LocalizedTextLabel _roomText = null!;
+    private ScalingButton _newsButton = null!, _inboxButton = null!, _dailyLoginBonusButton = null!;
+    private UIGenericButton _seasonPassButton = null!, _questsButton = null!, _luckySpinButton = null!;
+    private ButtonBase _dailyDamageButton = null!, _battleFieldChallengeButton = null!;
+    private TolvenarkBadge _newsButtonBadge = null!, _inboxButtonBadge = null!, _seasonPassBadge = null!, _dailyLoginBonusButtonBadge = null!, _questsBadge = null!;
+    private TweenTarget? _dailyLoginBonusButtonUnlockTween, _questsButtonUnlockTween, _dailyDamageButtonUnlockTween, _battleFieldChallengeButtonUnlockTween, _luckySpinButtonUnlockTween;
+    [Authored] private SeasonPassNextVisual? _seasonPassNextVisual;
+    [Authored] private DailyLoginBonusAd? _dailyLoginBonusAd;
 
     private void BuildLook()
     {
@@ -28,19 +35,22 @@ public sealed partial class BattlePanel
 
         // What is open moves up to where there is room.
         var left = Side(0);
-        AddFeature(left, FeatureId.QuestsMain, "quests", LocalizationEntries.UI_QUESTS);
-        AddFeature(left, FeatureId.DailyBonus, "events", MenuTexts.DailyGift);
-        AddFeature(left, FeatureId.DailySpin, "auto", MenuTexts.DailySpin);
-        AddButton(left, "trophy", MenuTexts.Season, TolvenarkFloatingTextManager.ShowComingSoonToast);
-        AddFeature(left, FeatureId.GameModeDailyDamage, "role-attack", MenuTexts.DailyDamage);
+        (_questsButton, _questsButtonUnlockTween) = AddFeature<UIGenericButton>(left, FeatureId.QuestsMain, "quests", LocalizationEntries.UI_QUESTS, OpenQuests);
+        (_dailyLoginBonusButton, _dailyLoginBonusButtonUnlockTween) = AddFeature<ScalingButton>(left, FeatureId.DailyBonus, "events", MenuTexts.DailyGift, OpenDailyBonus);
+        (_luckySpinButton, _luckySpinButtonUnlockTween) = AddFeature<UIGenericButton>(left, FeatureId.DailySpin, "auto", MenuTexts.DailySpin, TolvenarkFloatingTextManager.ShowComingSoonToast);
+        _seasonPassButton = AddButton<UIGenericButton>(left, "trophy", MenuTexts.Season, () => ExpectScreen(SeasonPassModal.Open()));
+        (_dailyDamageButton, _dailyDamageButtonUnlockTween) =
+            AddFeature<ScalingButton>(left, FeatureId.GameModeDailyDamage, "role-attack", MenuTexts.DailyDamage, TolvenarkFloatingTextManager.ShowComingSoonToast);
 
         var right = Side(1);
-        AddButton(right, "settings", LocalizationEntries.UI_SETTINGS, () => SettingsModal.Open(SettingsModal.Mode.Standard));
-        var inbox = AddButton(right, "mail", LocalizationEntries.UI_INBOX_TITLE, TolvenarkFloatingTextManager.ShowComingSoonToast);
-        AddBadge(inbox).AddInfoGetter(() => Rozaru.Player.Get()?.InboxItemCount ?? 0);
-        var news = AddButton(right, "bell", MenuTexts.News, TolvenarkFloatingTextManager.ShowComingSoonToast);
-        AddBadge(news).AddNewGetter(() => Rozaru.Orrish.Get()?.UnreadNewsMessages ?? 0);
-        AddFeature(right, FeatureId.GameModeBattlefieldChallenge, "page-battle", MenuTexts.Challenge);
+        SettingsButton.AddTo(AddButton<ScalingButton>(right, "settings", LocalizationEntries.UI_SETTINGS, null));
+        _inboxButton = AddButton<ScalingButton>(right, "mail", LocalizationEntries.UI_INBOX_TITLE, () => ExpectScreen(InboxModal.Open()));
+        _newsButton = AddButton<ScalingButton>(right, "bell", MenuTexts.News, () => ExpectScreen(NewsListModal.Open()));
+        (_battleFieldChallengeButton, _battleFieldChallengeButtonUnlockTween) =
+            AddFeature<ScalingButton>(right, FeatureId.GameModeBattlefieldChallenge, "page-battle", MenuTexts.Challenge, TolvenarkFloatingTextManager.ShowComingSoonToast);
+
+        (_questsBadge, _dailyLoginBonusButtonBadge, _seasonPassBadge) = (AddBadge(_questsButton), AddBadge(_dailyLoginBonusButton), AddBadge(_seasonPassButton));
+        (_inboxButtonBadge, _newsButtonBadge) = (AddBadge(_inboxButton), AddBadge(_newsButton));
 
         var play = GameKit.Button(Rect, "go", MenuTexts.Play, OnPlay, 76);
         play.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 28), new Vector2(420, 164));
@@ -58,29 +68,28 @@ public sealed partial class BattlePanel
         return side;
     }
 
-    private static ScalingButton AddButton(UiRect side, string icon, LocalizedKey caption, Action clicked)
+    private static T AddButton<T>(UiRect side, string icon, LocalizedKey caption, Action? clicked) where T : PressableButton, new()
     {
         var place = side.AddRect(icon);
         place.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ButtonHeight));
-        var button = GameKit.Round(place, icon, clicked);
+        var button = GameKit.Round<T>(place, icon, clicked);
         button.Rect.Place(new Vector2(0.5f, 1), Vector2.Zero, button.Rect.Size);
-        var text = GameKit.Text(button.Transform, 26, caption);
-        text.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -98), new Vector2(132, 32));
-        (text.Wraps, text.SmallestSize, text.TakesHits) = (false, 18, true);
+        var text = GameKit.Text(place, 26, caption);
+        text.Rect.Top(32, 98);
+        (text.Wraps, text.SmallestSize) = (false, 18);
         return button;
     }
 
-    private TolvenarkBadge AddBadge(ScalingButton button)
+    private (T, TweenTarget) AddFeature<T>(UiRect side, FeatureId feature, string icon, LocalizedKey caption, Action open) where T : PressableButton, new()
+    {
+        var button = AddButton<T>(side, icon, caption, () => OnFeatureTapped(feature, open));
+        return (button, TweenTarget.Create(button.Object, new UnlockTween()));
+    }
+
+    private TolvenarkBadge AddBadge(ButtonBase button)
     {
         var badge = TolvenarkBadge.Create(button.Transform);
         _badgesForMainMenuPageButton.Add(badge);
         return badge;
-    }
-
-    private void AddFeature(UiRect side, FeatureId feature, string icon, LocalizedKey caption)
-    {
-        var button = AddButton(side, icon, caption, () => OnFeatureTapped(feature, TolvenarkFloatingTextManager.ShowComingSoonToast));
-        AddBadge(button);
-        _featureButtons.Add(new FeatureButton(feature, button, TweenTarget.Create(button.Object, new UnlockTween())));
     }
 }

@@ -7,11 +7,7 @@ public sealed partial class BattlePanel : MainMenuPanelBase
 {
     public sealed class BattlePanelBookmark : MainMenuSubPanelBookmark;
 
-    /// A button that is there once its feature is open, and moves while that is new.
-    private sealed record FeatureButton(FeatureId Feature, ScalingButton Button, TweenTarget UnlockTween);
-
     private readonly NewFeatureMarks _newFeatures = new([FeatureId.DailyBonus, FeatureId.QuestsMain, FeatureId.GameModeDailyDamage, FeatureId.GameModeBattlefieldChallenge, FeatureId.DailySpin]);
-    private readonly List<FeatureButton> _featureButtons = [];
     private readonly List<TolvenarkBadge> _badgesForMainMenuPageButton = [];
 
     public override MenuPanel TutorialPanelId => MenuPanel.Battle;
@@ -20,23 +16,32 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     {
         base.OnCreated();
         BuildLook();
+        _inboxButtonBadge.AddInfoGetter(() => Rozaru.Player.Get()?.InboxItemCount ?? 0);
+        _newsButtonBadge.AddNewGetter(() => Rozaru.Orrish.Get()?.UnreadNewsMessages ?? 0);
+        _seasonPassBadge.AddInfoGetter(GetSeasonPassNotificationInfoCount);
+        _dailyLoginBonusButtonBadge.AddInfoGetter(GetDailyLoginBonusNotificationInfoCount);
+        _questsBadge.AddInfoGetter(GetQuestsNotificationInfoCount);
     }
 
     public override void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark)
     {
         base.OnInit(rootIndex, menuScene, bookmark);
         _newFeatures.Begin();
-        ShowPath();
-        SetFeatureButtonsVisibility();
-        _newFeatures.ConsumeAtServer();
+        Refresh();
     }
 
     protected override void Update()
     {
-        if (!_newFeatures.Update()) return;
+        if (_newFeatures.Update()) Refresh();
+    }
+
+    private void Refresh()
+    {
         ShowPath();
+        _seasonPassNextVisual?.Setup();
+        _seasonPassBadge.ForceCheckConditions();
         SetFeatureButtonsVisibility();
-        _newFeatures.ConsumeAtServer();
+        ConsumeNewItemsFeatures();
     }
 
     public override MainMenuSubPanelBookmark StoreBookmark() => new BattlePanelBookmark();
@@ -49,29 +54,6 @@ public sealed partial class BattlePanel : MainMenuPanelBase
         int room = (progress?.LatestPointer?.CurrentDungeonIdx ?? 0) + 1;
         _map.Show(DungeonMap.TeamOf(player), room, [.. progress?.Dungeons.Select(dungeon => dungeon.BestStarResult) ?? []]);
         _roomText.SetLocalizationReference(MenuTexts.Room, room);
-    }
-
-    private void SetFeatureButtonsVisibility()
-    {
-        foreach (var (feature, button, _) in _featureButtons) button.Transform.Parent!.Object.ActiveSelf = Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(feature) ?? false;
-        SetupFeatureButtonsUnlockTweens();
-    }
-
-    private void SetupFeatureButtonsUnlockTweens()
-    {
-        foreach (var (feature, _, tween) in _featureButtons)
-            if (_newFeatures.IsNew(feature)) tween.Play();
-            else
-            {
-                tween.Rewind();
-                tween.Reset();
-            }
-    }
-
-    private void OnFeatureTapped(FeatureId feature, Action open)
-    {
-        if (_newFeatures.ConsumeCached(feature)) SetupFeatureButtonsUnlockTweens();
-        open();
     }
 
     private static void OnPlay() => MessageBoxSmallModal.Open()

@@ -85,11 +85,9 @@ public sealed partial class HeroesPanel
         var (on, off) = (GameKit.Print(rect, 40, caption), GameKit.Text(rect, 32, caption));
         foreach (var text in new[] { on, off }) (text.Rect.OffsetMin, text.SmallestSize, text.Wraps) = (new Vector2(8, 14), 20, false);
         off.Color = Color.Parse("#E6E4FF");
-        return rect.Object.Add<PanelTabButton>(tab =>
-        {
-            tab.Button = rect.Object.Add<ScalingButton>(button => (button.ToggleOnObject, button.ToggleOffObject) = (on.Object, off.Object));
-            tab.Background = rect.Object.Add<ImageHost>(host => (host.Image, host.Sprites) = (face, [Kit.Piece("tab")!, Kit.Piece("tab-selected")!]));
-        });
+        return PanelTabButton.Create(
+            rect.Object.Add<ScalingButton>(button => (button.ToggleOnObject, button.ToggleOffObject) = (on.Object, off.Object)),
+            rect.Object.Add<ImageHost>(host => (host.Image, host.Sprites) = (face, [Kit.Piece("tab")!, Kit.Piece("tab-selected")!])));
     }
 
     private void ShowTab(Tab tab)

@@ -1,3 +1,5 @@
+using Game.Battle.Definitions;
+
 namespace Game.Meta;
 
 /// A panel that shows what the player has. However much changes while nobody looks, it is drawn anew once.
@@ -20,7 +22,7 @@ public abstract class InventorySubPanelBase : MainMenuPanelBase
 
     protected override void Update()
     {
-        if (!_pendingUpdate || MenuScene is null || !IsCurrentlyInFocus) return;
+        if (!_pendingUpdate || MenuScene is null || NewCharacterAssets.Instance is null || !IsCurrentlyInFocus) return;
         OnPlayerInventoryChanged();
         _pendingUpdate = false;
     }

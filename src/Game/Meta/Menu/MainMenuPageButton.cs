@@ -7,12 +7,13 @@ public sealed partial class MainMenuPageButton : InvisibleButton
 {
     private const float DownScale = 0.85f;
 
+    [Authored] private TolvenarkBadge? _badge;
+    [Authored] private TweenTarget? _unlockTween;
+
     private float _selectionScale = 1, _downScale = 1;
 
     // Authored
     public Sprite? Icon { get; set; }
-    /// What tutorials call it.
-    public Proto.UIElementId ElementId { get; set; }
     public LocalizedKey Title { get; set; } = LocalizedKey.Empty;
     public UiRect Hitbox { get; set; } = null!;
     public UiRect ScalingRoot { get; set; } = null!;
@@ -23,9 +24,6 @@ public sealed partial class MainMenuPageButton : InvisibleButton
 
     /// In white, for the others.
     public LocalizedTextLabel RestingCaption { get; set; } = null!;
-
-    public TolvenarkBadge? Badge { get; set; }
-    public TweenTarget? UnlockTween { get; set; }
 
     public Sprite? OriginalIcon { get; private set; }
     public LocalizedKey? OriginalTitle { get; private set; }
@@ -49,22 +47,12 @@ public sealed partial class MainMenuPageButton : InvisibleButton
 
     public void AddBadgeCondition(TolvenarkBadgeCountGetter newCount, TolvenarkBadgeCountGetter infoCount)
     {
-        Badge?.AddNewGetter(newCount);
-        Badge?.AddInfoGetter(infoCount);
+        _badge?.AddNewGetter(newCount);
+        _badge?.AddInfoGetter(infoCount);
     }
 
-    public void ForceBadgeCheckConditions() => Badge?.ForceCheckConditions();
-
-    public void SetupUnlockTween(bool play)
-    {
-        if (UnlockTween is not { } tween) return;
-        if (play) tween.Play();
-        else
-        {
-            tween.Rewind();
-            tween.Reset();
-        }
-    }
+    public void ForceBadgeCheckConditions() => _badge?.ForceCheckConditions();
+    public void SetupUnlockTween(bool play) => UnlockTween.Setup(_unlockTween, play);
 
     public override void OnPress(PointerEvent pointer)
     {
@@ -73,9 +61,10 @@ public sealed partial class MainMenuPageButton : InvisibleButton
         SetDown(true);
     }
 
+    /// A page that arrives under the finger takes the button's touch away, but not its way back up.
     public override void OnRelease(PointerEvent pointer)
     {
-        if (!Interactable) return;
+        if (!Interactable && !IsDown) return;
         base.OnRelease(pointer);
         SetDown(false);
     }
@@ -101,17 +90,17 @@ public sealed partial class MainMenuPageButton : InvisibleButton
         UpdateScale();
     }
 
-    public void SetSelectionOffset(float offset) => ScalingRoot.AnchoredPosition = new Vector2(ScalingRoot.AnchoredPosition.X, offset);
+    public void SetSelectionOffset(float offset) => ScalingRoot.AnchoredPosition = ScalingRoot.AnchoredPosition.WithY(offset);
 
-    public void SetCaptionShare(float share)
+    public void SetCaptionAlpha(float alpha)
     {
-        Caption.Alpha = share;
-        RestingCaption.Alpha = 1 - share;
+        Caption.Alpha = alpha;
+        RestingCaption.Alpha = 1 - alpha;
     }
 
     public void Place(float middle, Vector2 size)
     {
-        Rect.AnchoredPosition = new Vector2(middle, Rect.AnchoredPosition.Y);
+        Rect.AnchoredPosition = Rect.AnchoredPosition.WithX(middle);
         Hitbox.SizeDelta = size;
     }
 }

@@ -23,8 +23,6 @@ public abstract partial class MainMenuPanelBase
         _currentTabIdx = index;
         CurrentTab?.OnEnter();
         for (int i = 0; i < _tabPanels.Count; i++) _tabPanels[i].OnSetTabActive(i == index);
-        if (Init.Instance is null) return;
-        Init.ClientInterface.SetTutorialCheckPending();
-        Init.ClientInterface.SetDialoguesCheckPending();
+        MainMenuScene.AskTriggersAgain();
     }
 }

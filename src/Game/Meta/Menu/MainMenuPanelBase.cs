@@ -5,13 +5,13 @@ namespace Game.Meta;
 /// A screen of the main menu. The scene says when it is on top and when its page is in sight.
 public abstract partial class MainMenuPanelBase : Component
 {
-    // Authored
-    public MainMenuScene.EPanelPlacementGroup PanelPlacement { get; set; } = MainMenuScene.EPanelPlacementGroup.Middle;
-    public bool IsRootPanel { get; set; } = true;
-    public bool ShowDefaultBackground { get; set; } = true;
+    [Authored] private MainMenuScene.EPanelPlacementGroup _panelPlacement = MainMenuScene.EPanelPlacementGroup.Middle;
+    [Authored] private bool _isRootPanel = true, _showDefaultBackground = true;
+    [Authored] private TopBarLayoutConfig? _topBarLayout;
+
+    /// Covers the bar of page buttons too.
     public bool Fullscreen { get; set; }
     public ScalingButton? CloseButton { get; set; }
-    public TopBarLayoutConfig? TopBarLayout { get; set; }
 
     private bool _isCurrentInStack, _shouldShowPanelStack, _isCurrentTab = true;
     private MainMenuScene? _menuScene;
@@ -21,6 +21,10 @@ public abstract partial class MainMenuPanelBase : Component
     private int _currentTabIdx = -1, _topBarLayoutTicket;
 
     public UiRect Root => Rect;
+    public MainMenuScene.EPanelPlacementGroup PanelPlacement => _panelPlacement;
+    public bool IsRootPanel => _isRootPanel;
+    public bool ShowDefaultBackground => _showDefaultBackground;
+    public TopBarLayoutConfig? TopBarLayout => _topBarLayout;
     public int MenuRootIndex => _myMenuRootIndex;
     public MainMenuScene? MenuScene => _menuScene.Exists() ? _menuScene : null;
     public bool IsVisible => _canvas.Draws;
@@ -51,7 +55,9 @@ public abstract partial class MainMenuPanelBase : Component
 
     public virtual void OnEnter()
     {
-        if (TopBarLayout is { } layout) Rozaru.TopBar.Get()?.PushLayoutConfig(true, layout, ref _topBarLayoutTicket);
+        if (_topBarLayout is null || Rozaru.TopBar.Get() is not { } bar) return;
+        bar.PopLayoutConfig(ref _topBarLayoutTicket);      // whoever comes back after a battle enters twice
+        bar.PushLayoutConfig(true, _topBarLayout, ref _topBarLayoutTicket);
     }
 
     public virtual void OnLeave()

@@ -7,24 +7,26 @@ public sealed partial class MainMenuScene
 
     private void UpdateBottomBar()
     {
-        int count = PanelRoots.Length;
-        float full = BottomPanel.Width, wide = BottomSelectorIndicator.Rect.Width, narrow = (full - wide) / (count - 1);
-        BottomSelectorIndicator.Rect.AnchoredPosition = new Vector2(Maths.Clamp01(HorizontalNormalizedPosition) * count * narrow, BottomSelectorIndicator.Rect.AnchoredPosition.Y);
+        var selector = BottomSelectorIndicator.Rect;
+        float wide = selector.Width, narrow = (BottomPanel.Width - wide) / (PanelRoots.Length - 1);
+        selector.AnchoredPosition = selector.AnchoredPosition.WithX(Maths.Clamp01(HorizontalNormalizedPosition) * PanelRoots.Length * narrow);
 
-        float settled = MoveShare(speed: 2), left = 0;
-        for (int i = 0; i < count; i++)
+        bool isMoving = _animState == AnimState.HorizontalFocusChange && _focusPanel != _prevFocusPanel;
+        float ahead = isMoving ? 1 - Easing.ExpoEaseOut(MathF.Min(2 * _focusAnim / _focusTotalTime, 1)) : 0;      // of the buttons' way
+        float left = 0;
+        for (int i = 0; i < PanelRoots.Length; i++)
         {
-            bool isFocused = i == _focusPanel;
-            _chosen[i] = _animState == AnimState.Dragging
-                ? MathF.Max(0, 1 - MathF.Abs(HorizontalNormalizedPosition * count - i))
-                : Maths.Lerp(_chosenBefore[i], isFocused ? 1 : 0, settled);
-            float width = narrow + (wide - narrow) * _chosen[i];
+            bool isFocused = i == _focusPanel, wasFocused = isMoving && i == _prevFocusPanel;
+            float width = isFocused ? wide : narrow, chosen = isFocused ? 1 - ahead : wasFocused ? ahead : 0, middle = left + width / 2;
+            // The bar is laid out as it will be. The two that change come there from where they were.
+            if (isFocused || wasFocused) middle += MathF.Sign(_focusPanel - _prevFocusPanel) * ahead * (wide - narrow) / 2;
+
             var button = PanelRoots[i].ButtonRoot;
-            button.Place(left + width / 2, new Vector2(isFocused ? wide : narrow, BarHeight));
-            button.SetSelectionScale(1 + _chosen[i] * (BottomIconMaxScale - 1));
-            button.SetSelectionOffset(_chosen[i] * BottomIconMaxMoveUp);
-            button.SetCaptionShare(_chosen[i]);
-            button.Interactable = !(_animState == AnimState.Idle && isFocused && _panelStack[i].Stack.Count <= 1);
+            button.Place(middle, new Vector2(width, selector.Height));
+            button.SetSelectionScale(1 + chosen * (BottomIconMaxScale - 1));
+            button.SetSelectionOffset(chosen * BottomIconMaxMoveUp);
+            button.SetCaptionAlpha(isFocused ? chosen : 0);
+            button.Interactable = !(_animState == AnimState.Idle && isFocused && _panelStack[i].Stack.Count == 1);
             left += width;
         }
     }
@@ -34,7 +36,7 @@ public sealed partial class MainMenuScene
         for (int i = 0; i < PanelRoots.Length; i++)
         {
             var button = PanelRoots[i].ButtonRoot;
-            if (i == _focusPanel && _panelStack[i].Stack.Count > 1) button.Show(BackSprite, new LocalizedKey("GeneralTexts", "ui:back"));
+            if (i == _focusPanel && _panelStack[i].Stack.Count > 1) button.Show(BackSprite, LocalizationEntries.UI_BACK);
             else button.SetOriginal();
         }
     }

@@ -5,48 +5,57 @@ namespace Game.Meta;
 /// Hands out what has piled up since the player was last here, and looks now and then for more.
 public sealed partial class MainMenuScene
 {
-    private void RunEntryActions()
+    private const float OfferBackdrop = 0.98f;      // alpha
+
+    private static void RunEntryActions()
     {
-        if (Init.Instance is not { } init || Rozaru.Player.Get() is not { } player) return;
+        if (Init.Instance is not { GameActions: var actions } || Rozaru.Player.Get() is not { } player) return;
+        var orrish = Rozaru.Orrish.Get();
         if (FirstVisitToMainMenu) Log.MainMenu?.Log("First visit to main menu");
-        else Rozaru.Orrish.Get()?.CheckForBillingReinitialization();
+        else orrish?.CheckForBillingReinitialization();
+
         if (!Init.ClientInterface.TutorialInProgress())
         {
-            if (player.MetaGame?.CanLevelUp() == true)
-            {
-                init.GameActions.Queue(new GameActionPlayerLevelUpAll());
-                init.GameActions.Start(false);
-            }
-            QueueGifts(init.GameActions, player);
+            if (FirstVisitToMainMenu && player.MetaGame?.IsDailyLoginBonusAvailable() == true) DailyLoginBonusModal.Open()?.Setup();
+            if (player.MetaGame?.CanLevelUp() == true) QueueAndStart(actions, new GameActionPlayerLevelUpAll());
+            if (orrish?.HasUnconsumedPurchases() == true) QueueAndStart(actions, new OrrishConsumePurchasesGameAction());
+            while (player.Pending.ProductGifts.Has()) QueueGift(actions, player.Pending.ProductGifts.Consume()!);
+            if (NewsMessageModal.NextUnreadPopupMessage() is { } news) QueueAndStart(actions, new GameActionCreateModal(() => NewsMessageModal.Open(news), true));
+            if (orrish?.BillingReady == true && Rozaru.Sunset.Get()?.ShouldDisableIap() != true) QueueOffers(actions, player);
         }
         GlobalAudioHandler.Instance?.EnterMenu(false);
-        PlayTheme();
     }
 
-    private static void PlayTheme()
+    private static void QueueAndStart(GameActionSequencer actions, GameActionBase action)
     {
-        if (SimpleAudio_Manager.instance is not { } audio) return;
-        var options = Rozaru.SaveGame.Get()?.Load().Options;
-        audio.MuteMusic(options?.MuteMusic == true);
-        audio.MuteSFX(options?.MuteSfx == true);
-        audio.PlayMusic("menu_theme");
+        actions.Queue(action);
+        actions.Start(false);
     }
 
-    private static void QueueGifts(GameActionSequencer actions, Player player)
+    private static void QueueGift(GameActionSequencer actions, LoginResponse.Types.ProductGift gift)
     {
-        while (player.Pending.ProductGifts.Has())
-        {
-            var gift = player.Pending.ProductGifts.Consume();
-            if (gift is null) continue;
-            if (gift.SourceGift is { } source) actions.Queue(new GameActionCreateModal(() => ShowGift(source), true));
-            foreach (var chest in gift.ResolvedProductContent) actions.Queue(new GameActionCreateModal(() => OpenChestModal.Open(chest), true));
-            actions.Start(false);
-        }
+        if (gift.SourceGift is { } source) actions.Queue(new GameActionCreateModal(() => ShowGift(source), true));
+        foreach (var chest in gift.ResolvedProductContent) actions.Queue(new GameActionOpenChest(chest, null, false));
+        actions.Start(false);
     }
 
     private static Modal ShowGift(Proto.ProductGift gift) => gift.MessageBody.Length > 0
         ? MessageBoxLargeModal.Open().SetMessage(gift.MessageTitle, gift.MessageBody)
         : MessageBoxLargeModal.Open().SetMessage("", gift.MessageTitle);
+
+    /// What can't be bought now takes nobody's place.
+    private static void QueueOffers(GameActionSequencer actions, Player player)
+    {
+        var (waiting, rules) = (player.Pending.PlacementsToShow, player.ShopInventoryInfo?.PlacementConfig);
+        int left = rules?.MaxPopupsToShowAtOnce ?? 0;
+        while (left > 0 && waiting.Has())
+        {
+            if (ShopUtils.CreateActionFromProductPlacement(player, waiting.Consume()!, OfferBackdrop) is not { } offer) continue;
+            QueueAndStart(actions, offer);
+            left--;
+        }
+        if (rules?.ClearUnseenPlacements == true) waiting.Clear();
+    }
 
     /// While nothing is in front of the menu.
     private static void CheckPeriodically()

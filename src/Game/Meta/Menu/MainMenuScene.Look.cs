@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Proto;
 using Proto.GameData.Features;
 
 namespace Game.Meta;
@@ -34,45 +35,21 @@ public sealed partial class MainMenuScene
         // Every page can be visited; one whose feature is not open says so itself.
         PanelRoots =
         [
-            MakePage("page-shop", new LocalizedKey("GeneralTexts", "ui:shop"), FeatureId.EmptyFeature),
-            MakePage("page-heroes", new LocalizedKey("GeneralTexts", "ui:heroes"), FeatureId.EmptyFeature),
-            MakePage("page-battle", new LocalizedKey("GeneralTexts", "ui:battle"), FeatureId.EmptyFeature),
-            MakePage("page-home", MenuTexts.Home, FeatureId.EmptyFeature),
-            MakePage("page-clan", new LocalizedKey("GeneralTexts", "ui:clan"), FeatureId.EmptyFeature),
+            MakePage("page-shop", LocalizationEntries.UI_SHOP, UIElementId.ElementMainmenuBottombarShop),
+            MakePage("page-heroes", LocalizationEntries.UI_HEROES, UIElementId.ElementMainmenuBottombarHeroes),
+            MakePage("page-battle", LocalizationEntries.UI_BATTLE, UIElementId.ElementMainmenuBottombarGamemode),
+            MakePage("page-home", MenuTexts.Home),
+            MakePage("page-clan", LocalizationEntries.UI_CLAN, UIElementId.ElementMainmenuBottombarClan),
         ];
     }
 
-    private PanelStackEntry MakePage(string icon, LocalizedKey title, FeatureId feature)
+    private PanelStackEntry MakePage(string icon, LocalizedKey title, UIElementId id = UIElementId.ElementInvalid)
     {
         var root = _panelsRoot.AddRect(icon);
         (root.AnchorMin, root.AnchorMax, root.Pivot) = (Vector2.Zero, new Vector2(0, 1), Vector2.Zero);
-
-        var rect = BottomPanel.AddRect(icon);
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, Vector2.Zero, new Vector2(0.5f, 0));
-        rect.SizeDelta = new Vector2(SelectedWidth, BarHeight);
-        var hitbox = rect.AddRect("Hitbox").Place(new Vector2(0.5f, 0), Vector2.Zero, rect.SizeDelta);
-        hitbox.Object.Add<HitArea>();
-        var scaled = rect.AddRect("Scaled").Center(new Vector2(0.5f, 0.56f), Vector2.Zero, new Vector2(84, 84));
-        var picture = Kit.Picture(scaled, icon, 0.84f);
-        picture.KeepsAspect = true;
-        var button = rect.Object.Add<MainMenuPageButton>(made =>
-        {
-            (made.Icon, made.Title, made.Image, made.ScalingRoot, made.Hitbox) = (Kit.Piece(icon), title, picture, scaled, hitbox);
-            made.SetClickSfx(ButtonBase.Sfx.Tab);
-            made.Badge = TolvenarkBadge.Create(scaled, dependsOnInventory: true, size: 40);
-            made.RestingCaption = Caption(rect, 26, 4, isPrinted: false);
-            made.Caption = Caption(rect, 32, 6, isPrinted: true);
-        });
-        return new PanelStackEntry(root, button, feature);
-    }
-
-    private static LocalizedTextLabel Caption(Transform parent, float size, float bottom, bool isPrinted)
-    {
-        var label = parent.AddRect("Caption").Bottom(40, bottom).Object.Add<LocalizedTextLabel>();
-        (label.Size, label.SmallestSize, label.Wraps) = (size, 20, false);
-        if (isPrinted) label.Color = Palette.Ink;
-        else (label.Outline, label.Shadow) = (0.13f, 1 / 12f);
-        return label;
+        var button = MainMenuPageButton.Create(BottomPanel, icon, title, new Vector2(SelectedWidth, BarHeight));
+        if (id != UIElementId.ElementInvalid) TutorialUiElement.Mark(button.Object, id);
+        return new PanelStackEntry(root, button, FeatureId.EmptyFeature);
     }
 
     /// Tells when the window has another size.

@@ -42,7 +42,7 @@ public sealed partial class MainMenuScene
     /// Taps the page button that has this name in tutorials, and tells its page what to bring into view.
     public void ForceFocusToPanel(UIElementId panelButtonElementId, UIElementId centerElementId)
     {
-        int root = Array.FindIndex(PanelRoots, entry => entry.ButtonRoot.ElementId == panelButtonElementId);
+        int root = Array.FindIndex(PanelRoots, entry => entry.ButtonRoot.Get<TutorialUiElement>()?.Id == panelButtonElementId);
         if (root < 0) return;
         PanelRoots[root].ButtonRoot.OnClick.Invoke();
         if (_panelStack[root].AnimRoot is { } panel) panel.CenterToElementId = centerElementId;
@@ -56,7 +56,8 @@ public sealed partial class MainMenuScene
         return new Rect(area.X, area.Y + bar, area.Width, area.Height - bar);
     }
 
-    private static void AskTriggersAgain()
+    /// What the player sees has changed: tutorials and dialogues may wait for it.
+    internal static void AskTriggersAgain()
     {
         if (Init.Instance is null) return;
         Init.ClientInterface.SetTutorialCheckPending();

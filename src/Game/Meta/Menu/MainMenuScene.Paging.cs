@@ -7,7 +7,7 @@ public sealed partial class MainMenuScene
     [NotAuthored]
     public float HorizontalNormalizedPosition
     {
-        get => -_panelsRoot.AnchoredPosition.X / _panelsRoot.Width;
+        get => MathF.Abs(_panelsRoot.AnchoredPosition.X) / _panelsRoot.Width;
         set => _panelsRoot.AnchoredPosition = new Vector2(-_panelsRoot.Width * value, _panelsRoot.AnchoredPosition.Y);
     }
 
@@ -43,7 +43,8 @@ public sealed partial class MainMenuScene
     {
         _prevFocusPanel = _focusPanel;
         _focusPanel = Math.Clamp(root, 0, PanelRoots.Length - 1);
-        StartMove(_focusPanel == _prevFocusPanel ? 0 : FocusAnimTime);
+        (_focusAnim, _focusTotalTime, _fromNormPos) = (0, _focusPanel == _prevFocusPanel ? 0 : FocusAnimTime, HorizontalNormalizedPosition);
+        _animState = AnimState.HorizontalFocusChange;
         if (storeNewBookmark) StoreBookmark();
         UpdateBackLook();
         GetCurrentPanel(_prevFocusPanel)?.OnLeave();
@@ -52,33 +53,25 @@ public sealed partial class MainMenuScene
         panel.OnEnter();
     }
 
-    private void StartMove(float time)
-    {
-        (_focusAnim, _focusTotalTime, _fromNormPos) = (0, time, HorizontalNormalizedPosition);
-        _chosen.CopyTo(_chosenBefore, 0);
-        _animState = AnimState.HorizontalFocusChange;
-    }
-
-    /// From 0 to 1; a move without length has ended.
-    private float MoveShare(float speed = 1) =>
-        _animState != AnimState.HorizontalFocusChange || speed * _focusAnim >= _focusTotalTime ? 1 : Easing.ExpoEaseOut(speed * _focusAnim / _focusTotalTime);
-
     private void UpdatePaging()
     {
-        if (_animState == AnimState.HorizontalFocusChange)
-        {
-            float goal = _focusPanel / (float)PanelRoots.Length;
-            _focusAnim = MathF.Min(_focusAnim + Clock.UnscaledDelta, _focusTotalTime);
-            HorizontalNormalizedPosition = Maths.Lerp(_fromNormPos, goal, MoveShare());
-            if (_focusAnim >= _focusTotalTime) GoIdle();
-        }
-        if (_animState != AnimState.Idle) ShowPagesInSight();
+        if (_animState == AnimState.HorizontalFocusChange) Move();
+        if (_animState == AnimState.Idle) return;
+        for (int i = 0; i < _panelStack.Length; i++) ShowStack(i, i == _focusPanel || i == _prevFocusPanel);
     }
 
-    private void ShowPagesInSight()
+    private void Move()
     {
-        float at = HorizontalNormalizedPosition * PanelRoots.Length;
-        for (int i = 0; i < _panelStack.Length; i++) ShowStack(i, i == _focusPanel || i == _prevFocusPanel || MathF.Abs(at - i) < 1);
+        float goal = _focusPanel / (float)PanelRoots.Length;
+        _focusAnim += Clock.UnscaledDelta;
+        if (_focusAnim <= _focusTotalTime && _focusTotalTime > 0)
+        {
+            HorizontalNormalizedPosition = Maths.Lerp(_fromNormPos, goal, Easing.ExpoEaseOut(_focusAnim / _focusTotalTime));
+            return;
+        }
+        _focusAnim = _focusTotalTime;
+        HorizontalNormalizedPosition = goal;
+        GoIdle();
     }
 
     private void GoIdle()
@@ -86,7 +79,6 @@ public sealed partial class MainMenuScene
         _animState = AnimState.Idle;
         for (int i = 0; i < _panelStack.Length; i++) ShowStack(i, i == _focusPanel);
         _prevFocusPanel = _focusPanel;
-        _defaultPanelBackground.ActiveSelf = GetCurrentPanel()?.ShowDefaultBackground ?? true;
         AskTriggersAgain();
     }
 

@@ -24,7 +24,7 @@ public sealed partial class MainMenuScene
         if (popCount < 0 && stack.Count <= 1) return;
         AudioWrapper.Instance?.PostEvent("play_ui_gen_button_back");
         LeaveTop(root);
-        if (popCount < 1) popCount = stack.Count - 1;
+        if (popCount < 1 || popCount >= stack.Count) popCount = stack.Count - 1;      // the first panel stays
         stack.RemoveRange(stack.Count - popCount, popCount);
         EnterTop(root);
     }
@@ -59,10 +59,13 @@ public sealed partial class MainMenuScene
 
     private void ShowOnTop(MainMenuPanelBase panel)
     {
-        if (panel.Fullscreen) panel.Rect.Fill();
+        if (panel.Fullscreen)
+        {
+            (panel.Rect.Pivot, panel.Rect.AnchoredPosition) = (new Vector2(0.5f, 1), Vector2.Zero);
+            panel.Rect.SetSize(_rootCanvas.Rect.Size);
+        }
         BottomPanel.Object.ActiveSelf = !panel.Fullscreen;
-        // What leaves the screen keeps its background until it is gone.
-        if (panel.ShowDefaultBackground) _defaultPanelBackground.ActiveSelf = true;
+        _defaultPanelBackground.ActiveSelf = panel.ShowDefaultBackground;
     }
 
     public override void OnBackPressed()

@@ -1,6 +1,7 @@
 global using MenuPanel = Proto.MainMenuScene.Types.Panel;
 
 using Engine.Ui;
+using Game.Battle.Definitions;
 
 namespace Game.Meta;
 
@@ -12,8 +13,8 @@ public sealed partial class MainMenuScene : SceneRoot
 
     // Authored
     public float FocusAnimTime { get; set; } = 0.5f;              // seconds
-    public float BottomIconMaxScale { get; set; } = 1.4f;
-    public float BottomIconMaxMoveUp { get; set; } = 30;
+    public float BottomIconMaxScale { get; set; } = 1.2f;
+    public float BottomIconMaxMoveUp { get; set; }                // logical units
     public Sprite? BackSprite { get; set; }
 
     private Canvas _rootCanvas = null!;
@@ -26,7 +27,6 @@ public sealed partial class MainMenuScene : SceneRoot
     private int _focusPanel, _prevFocusPanel;
     private float _focusAnim, _focusTotalTime, _fromNormPos;
     private AnimState _animState;
-    private float[] _chosen = [], _chosenBefore = [];             // how far each page button is the selected one, 0 to 1
 
     private PanelBaseEntry[] _panelStack = [];
     private NewFeatureMarks _newFeatures = null!;
@@ -56,7 +56,9 @@ public sealed partial class MainMenuScene : SceneRoot
 
     private static void ApplyOptions()
     {
-        if (Rozaru.SaveGame.Get()?.Load().Options is not { } options || SimpleAudio_Manager.instance is not { } audio) return;
+        if (Rozaru.SaveGame.Get()?.Load().Options is not { } options) return;
+        Haptics.Enabled = !options.DisableHaptics;
+        if (SimpleAudio_Manager.instance is not { } audio) return;
         audio.MuteMusic(options.MuteMusic);
         audio.MuteSFX(options.MuteSfx);
         audio.PlayMusic("menu_theme");
@@ -65,9 +67,7 @@ public sealed partial class MainMenuScene : SceneRoot
     protected override void OnFirstFrame()
     {
         _panelStack = [.. PanelRoots.Select(_ => new PanelBaseEntry())];
-        (_chosen, _chosenBefore) = (new float[PanelRoots.Length], new float[PanelRoots.Length]);
         _focusPanel = _prevFocusPanel = PanelRoots.Length / 2;
-        _chosen[_focusPanel] = 1;
         for (int i = 0; i < PanelRoots.Length; i++)
         {
             int root = i;
@@ -96,7 +96,7 @@ public sealed partial class MainMenuScene : SceneRoot
         UpdateBottomBar();
         if (!_isInitialized)
         {
-            if (++_initFrameTicker < 2 || !_panelsLoadingDone) return;
+            if (++_initFrameTicker < 2 || !_panelsLoadingDone || NewCharacterAssets.Instance?.HasInitCompleted() != true) return;
             InitPanels();
             _isInitialized = true;
         }

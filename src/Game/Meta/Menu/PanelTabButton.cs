@@ -5,19 +5,25 @@ namespace Game.Meta;
 /// One tab of a strip.
 public sealed class PanelTabButton : Component
 {
+    [Authored] private ButtonBase button = null!;
+    [Authored] private ImageHost? background;
+    [Authored] private TolvenarkBadge? newBadge;
+
     private Rect _selectedRect, _unselectedRect;      // shares of the strip
     private bool _sizingParamsSet;
 
-    public ButtonBase Button { get; set; } = null!;
-    public ImageHost? Background { get; set; }
-    public TolvenarkBadge? Badge { get; set; }
+    public ButtonBase Button => button;
+    public TolvenarkBadge? Badge => newBadge;
+
+    public static PanelTabButton Create(ButtonBase button, ImageHost? background = null) =>
+        button.Object.Add<PanelTabButton>(made => (made.button, made.background) = (button, background));
 
     public void SetSizingParams(Rect selected, Rect unselected) => (_selectedRect, _unselectedRect, _sizingParamsSet) = (selected, unselected, true);
 
     public void SetToggle(bool isOn)
     {
-        if (Button is PressableButton button && button.HasToggle()) button.SetToggle(isOn);
-        Background?.SelectSpriteByIndex(isOn ? 1 : 0, false, false);
+        if (button is PressableButton pressable && pressable.HasToggle()) pressable.SetToggle(isOn);
+        background?.SelectSpriteByIndex(isOn ? 1 : 0, false, false);
         if (!_sizingParamsSet) return;
         var place = isOn ? _selectedRect : _unselectedRect;
         (Rect.AnchorMin, Rect.AnchorMax) = (place.Min, place.Max);
@@ -25,8 +31,8 @@ public sealed class PanelTabButton : Component
 
     public void SetInteractable(bool isInteractable)
     {
-        if (Button is { } button) button.Interactable = isInteractable;
+        if (button is not null) button.Interactable = isInteractable;
     }
 
-    public void TrySetDimmed(bool isDimmed) => (Button as ScalingButton)?.SetDimmed(isDimmed);
+    public void TrySetDimmed(bool isDimmed) => (button as ScalingButton)?.SetDimmed(isDimmed);
 }

@@ -3,13 +3,16 @@ namespace Game.Meta;
 /// Opens the settings, and says when the help desk has answered.
 public sealed class SettingsButton : Component
 {
-    public ScalingButton Button { get; set; } = null!;
-    public TolvenarkBadge Badge { get; set; } = null!;
+    [Authored] private ScalingButton _button = null!;
+    [Authored] private TolvenarkBadge _badge = null!;
+
+    public static SettingsButton AddTo(ScalingButton button) =>
+        button.Object.Add<SettingsButton>(made => (made._button, made._badge) = (button, TolvenarkBadge.Create(button.Transform)));
 
     protected override void OnCreated()
     {
-        Button.OnClick.AddListener(OpenSettings);
-        Badge.AddNewGetter(CountMessages);
+        _button.OnClick.AddListener(OpenSettings);
+        _badge.AddNewGetter(CountMessages);
     }
 
     private static void OpenSettings() => SettingsModal.Open(SettingsModal.Mode.Standard);

@@ -2,13 +2,6 @@ using Engine.Ui;
 
 namespace Game.Ui;
 
-/// A picture that is tapped to choose it.
-public sealed class MultiButtonSelectItem : Component
-{
-    public Image Icon { get; set; } = null!;
-    public ScalingButton Button { get; set; } = null!;
-}
-
 /// One button for each of the things to choose from.
 public sealed class MultiButtonSelectionModal : Modal
 {
@@ -35,7 +28,7 @@ public sealed class MultiButtonSelectionModal : Modal
         _titleText.SetLocalizationReference(localizedTitle);
         foreach (var item in content)
         {
-            var made = MakeButton();
+            var made = MultiButtonSelectItem.Create(_contentRoot);
             spriteAction?.Invoke(item, made.Icon);
             made.Button.OnClick.AddListener(() =>
             {
@@ -43,12 +36,5 @@ public sealed class MultiButtonSelectionModal : Modal
                 Close();
             });
         }
-    }
-
-    private MultiButtonSelectItem MakeButton()
-    {
-        var button = GameKit.Button(_contentRoot, "neutral");
-        var icon = button.Transform.AddRect("Icon").Fill(24, 30, 24, 18).Object.Add<Image>(image => image.TakesHits = false);
-        return button.Object.Add<MultiButtonSelectItem>(made => (made.Icon, made.Button) = (icon, button));
     }
 }

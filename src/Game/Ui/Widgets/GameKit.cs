@@ -41,7 +41,9 @@ public static class GameKit
     }
 
     /// A round button with a picture on it, and a touch area of 96 at least.
-    public static ScalingButton Round(Transform parent, string icon, Action? clicked = null, float size = 96)
+    public static ScalingButton Round(Transform parent, string icon, Action? clicked = null, float size = 96) => Round<ScalingButton>(parent, icon, clicked, size);
+
+    public static T Round<T>(Transform parent, string icon, Action? clicked = null, float size = 96) where T : PressableButton, new()
     {
         var rect = parent.AddRect(icon);
         rect.SizeDelta = new Vector2(MathF.Max(96, size), MathF.Max(96, size));
@@ -51,7 +53,7 @@ public static class GameKit
         var glyph = Kit.Picture(content, icon);
         glyph.Rect.SizeDelta *= size * 0.56f / MathF.Max(1, MathF.Max(glyph.Rect.Width, glyph.Rect.Height));
         glyph.Rect.AnchoredPosition = new Vector2(0, size * 0.05f);
-        return Press<ScalingButton>(rect, image, "round", "round-pressed", content, clicked);
+        return Press<T>(rect, image, "round", "round-pressed", content, clicked);
     }
 
     /// A picture that is a button by itself, such as `close` and `plus`.

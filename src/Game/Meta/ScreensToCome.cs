@@ -1,0 +1,67 @@
+using Game.Backend.Sdk;
+using Proto.Shop;
+using Player = Game.Backend.Player;
+using AdConfig = Proto.DynamicMetaGameSetup.Types.DailyLoginBonus.Types.DailyLoginBonusAd;
+
+namespace Game.Meta;
+
+// The menu already leads to these. None of them is there yet, so opening one gives nothing.
+
+public sealed class DailyLoginBonusModal : Modal
+{
+    public static DailyLoginBonusModal? Open() => null;
+    public void Setup() { }
+}
+
+/// In the battle page: what tomorrow's login brings.
+public sealed class DailyLoginBonusAd : Component
+{
+    public void Setup(AdConfig ad) { }
+}
+
+public sealed class InspectQuestsModal : Modal
+{
+    public static InspectQuestsModal? Open() => null;
+    public void SetupMainMenuQuests() { }
+}
+
+public sealed class SeasonPassModal : Modal
+{
+    public static SeasonPassModal? Open() => null;
+}
+
+/// In the battle page: the next reward of the season.
+public sealed class SeasonPassNextVisual : Component
+{
+    public int Setup() => 0;
+    public int GetSeasonPassCollectCount() => 0;
+}
+
+public sealed class InboxModal : Modal
+{
+    public static InboxModal? Open() => null;
+}
+
+public sealed class NewsListModal : Modal
+{
+    public static NewsListModal? Open() => null;
+}
+
+public sealed class NewsMessageModal : Modal
+{
+    public static NewsMessageModal? Open(Message message) => null;
+    public static Message? NextUnreadPopupMessage() => null;
+}
+
+public static class ShopUtils
+{
+    /// None for what can't be bought now.
+    public static GameActionBase? CreateActionFromProductPlacement(Player player, ProductPlacement promotion, float customAlpha) => null;
+}
+
+/// Asks the backend for what was paid but never granted.
+public sealed class OrrishConsumePurchasesGameAction : GameActionBase
+{
+    public override void OnStart() { }
+    public override bool OnTick() => false;
+}
