@@ -19,6 +19,11 @@ internal sealed class FakeBackend : IDisposable
             {
                 var context = await _listener.GetContextAsync();
                 Cookies.Add(context.Request.Headers["Cookie"] ?? "");
+                using (var asked = new MemoryStream())
+                {
+                    await context.Request.InputStream.CopyToAsync(asked);
+                    Requests.Add(asked.ToArray());
+                }
                 context.Response.StatusCode = status;
                 context.Response.Headers["cid"] = "77ab";
                 if (format.Length > 0) context.Response.Headers["format"] = format;
@@ -29,6 +34,7 @@ internal sealed class FakeBackend : IDisposable
 
     public string Address { get; }
     public List<string> Cookies { get; } = [];
+    public List<byte[]> Requests { get; } = [];
 
     public void Dispose() => _listener.Close();
 }

@@ -1,0 +1,132 @@
+using Engine;
+using Game.Tests.App;
+using Google.Protobuf;
+using Proto;
+using Proto.Ad;
+using Proto.Api.Game;
+using Proto.ClientStateSnapshot;
+using Proto.LiveOps;
+using Proto.Player;
+
+/// How replies change the client's copy of the player's documents.
+[Collection("Player")]
+public class PlayerDocumentsTests
+{
+    [Fact]
+    public void An_update_tells_of_each_change_once_and_in_order()
+    {
+        using var made = new MadeUpPlayer();
+        var player = made.Player;
+        var told = new List<string>();
+        player.HomeBaseChangedEvent += () => told.Add("home");
+        player.AppConfigChangedEvent += () => told.Add("configuration");
+        player.PlayerClanInfoChangedEvent += (_, now) => told.Add($"clan {now!.ClanInfo.ClanDbKey}");
+        player.InventoryChangedEvent += () => told.Add("inventory");
+        int seen = player.GetSnapshotGeneration(Subsystem.Inventory);
+
+        player.ClientStateSnapshotUpdate(new SnapshotUpdate
+        {
+            HomeBase = new(), HomeBaseMetadata = new(), AppConfiguration = new(), PlayerClanInfo = new() { ClanInfo = new() { ClanDbKey = "owls" } }, Inventory = new(),
+        }, "test");
+        Assert.Equal(["inventory", "clan owls", "configuration", "home"], told);
+        Assert.Equal((true, false), (player.HasSnapshotUpdated(Subsystem.Inventory, ref seen), player.HasSnapshotUpdated(Subsystem.Inventory, ref seen)));
+
+        player.ClientStateSnapshotUpdate(new SnapshotUpdate(), "test");
+        Assert.Equal((4, "owls"), (told.Count, player.ClanInfo!.ClanDbKey));
+    }
+
+    [Theory]
+    [InlineData(1u, false, false)]
+    [InlineData(2u, false, true)]       // bought from the shop that is held: its stock has changed
+    [InlineData(3u, true, true)]
+    public void An_older_shop_never_replaces_a_newer_one(uint version, bool comesWithAnUpdate, bool comesAfterAPurchase)
+    {
+        using var made = new MadeUpPlayer();
+        Assert.Equal((comesWithAnUpdate, comesAfterAPurchase),
+            (IsTaken(shop => made.Player.ClientStateSnapshotUpdate(new SnapshotUpdate { ShopInventory = shop }, "test")), IsTaken(shop => made.Player.UpdateShopInventoryByServer(shop, "test"))));
+
+        bool IsTaken(Action<ShopInventoryInfo> put)
+        {
+            made.Player.Snapshot.ShopInventory = new ShopInventoryInfo { SourceShopInventoryVersion = 2 };
+            var shop = new ShopInventoryInfo { SourceShopInventoryVersion = version };
+            put(shop);
+            return made.Player.ShopInventoryInfo == shop;
+        }
+    }
+
+    [Fact]
+    public void An_empty_list_of_banners_clears_nothing()
+    {
+        using var made = new MadeUpPlayer();
+        var (player, banner) = (made.Player, new AdBanner());
+        player.ClientStateSnapshotUpdate(new SnapshotUpdate { AdBanners = new() { AdBanners_ = { banner } } }, "test");
+        player.ClientStateSnapshotUpdate(new SnapshotUpdate { AdBanners = new() }, "test");
+        player.SetAvailableAdBanners([], "test");
+        Assert.Equal([banner], player.AdBanners);
+    }
+
+    [Fact]
+    public void Only_the_first_deal_of_a_cycle_and_its_first_free_product_count()
+    {
+        using var made = new MadeUpPlayer();
+        var free = new ShopProductV2 { Free = true, ProductStock = 1, CanPurchase = true };
+        made.Player.UpdateShopInventoryByServer(new ShopInventoryInfo
+        {
+            ScheduledDeals =
+            {
+                new ScheduledDealClientInfo { CycleId = ScheduledDealCycleId.Daily },
+                new ScheduledDealClientInfo { CycleId = ScheduledDealCycleId.Daily, Products = { free } },
+                new ScheduledDealClientInfo { CycleId = ScheduledDealCycleId.Weekly, Products = { new ShopProductV2 { ProductStock = 1 }, free } },
+                new ScheduledDealClientInfo { CycleId = ScheduledDealCycleId.Monthly, Products = { new ShopProductV2 { Free = true, CanPurchase = true }, free } },
+            },
+        }, "test");
+        Assert.Equal((false, true, false), (made.Player.NewItemsScheduledDealsDaily, made.Player.NewItemsScheduledDealsWeekly, made.Player.NewItemsScheduledDealsMonthly));
+    }
+
+    [Fact]
+    public void Videos_run_out_and_pause()
+    {
+        using var made = new MadeUpPlayer();
+        var player = made.Player;
+        const PlacementId id = (PlacementId)3;
+        player.SetAvailableAdPlacements(new AdPlacementStatus { AvailablePlacements = { new AdPlacementStatus.Types.Placement { Id = id }, new AdPlacementStatus.Types.Placement { Id = id, Stock = 2 } } }, skipRegistering: true);
+        player.ReduceAdPlacementStock(id);
+        Assert.True(player.IsAdPlacementAllowed(id, out var allowed));
+        Assert.Equal((1u, 0u), (allowed.Stock, player.GetAdPlacementStock(id)));      // the stock is that of the first one
+
+        player.PauseAdPlacements(true);
+        Assert.Equal((false, true), (player.IsAdPlacementAllowed(id, out _), player.GetPlacementConfig(id, out _)));
+        player.PauseAdPlacements(false);
+        player.ReduceAdPlacementStock(id);
+        player.ReduceAdPlacementStock(id);
+        Assert.False(player.IsAdPlacementAllowed(id, out _));
+    }
+
+    [Fact]
+    public void A_refresh_asks_for_what_is_due_or_has_no_time_and_keeps_the_rest()
+    {
+        using var backend = new FakeBackend(200, [2, .. new SnapshotRefreshResponse { SnapshotUpdate = new() { Inventory = new() { FeaturesMask = 7 } } }.ToByteArray()]);
+        using var made = new MadeUpPlayer(server: backend.Address);
+        var player = made.Player;
+        player.GetSnapshotGeneration(Subsystem.ActiveGameModes);
+        player.ScheduleSnapshotRefresh(Subsystem.HomeBaseMetaData, made.Now + 500);
+        player.ScheduleSnapshotRefresh(Subsystem.HomeBaseMetaData, made.Now + 900);
+        player.ScheduleSnapshotRefresh(Subsystem.Shop, made.Now - 1);
+
+        player.CheckScheduledSubsystemSnapshotRefresh(Subsystem.HomeBaseMetaData);
+        Assert.Equal(0, player.APIClient.GetQueueSize());
+        player.CheckScheduledSubsystemSnapshotRefresh(Subsystem.Shop);
+        player.CheckScheduledSubsystemSnapshotRefresh(Subsystem.Shop);      // one at a time
+        Assert.Equal(1, player.APIClient.GetQueueSize());
+        for (int i = 0; i < 2000 && player.APIClient.GetQueueSize() > 0; i++)
+        {
+            player.APIClient.Update();
+            Host.Current.Step(0.01f);
+            Thread.Sleep(1);
+        }
+        Assert.Equal([Subsystem.ActiveGameModes, Subsystem.Shop], SnapshotRefreshRequest.Parser.ParseFrom(backend.Requests[0]).SubsystemsToUpdate);
+        Assert.Equal(7u, player.Inventory.FeaturesMask);
+        Assert.InRange(player.GetSnapshotSubsystemState(Subsystem.HomeBaseMetaData).scheduledRefresh, made.Now + 490, made.Now + 500);
+        Assert.Equal(0, player.GetSnapshotSubsystemState(Subsystem.Shop).scheduledRefresh);
+    }
+}
