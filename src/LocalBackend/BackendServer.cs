@@ -38,8 +38,7 @@ public sealed partial class BackendServer : IDisposable
         _mapsDigest = SHA1.HashData(_maps);
         _store = new PlayerStore(playerFolder);
         if (!_store.Load()) NewPlayer.Fill(_store, _world, Now);
-        NewPlayer.FillParts(_store.State, depth: 3);
-        _store.Save();
+        NewPlayer.FillParts(_store.State, depth: 3);      // the login saves them
         DefineOperations();
 
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());

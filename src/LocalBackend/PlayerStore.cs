@@ -16,7 +16,6 @@ public sealed class PlayerStore(string folder)
     /// False for a new player. A damaged file is set aside, not overwritten.
     public bool Load()
     {
-        Directory.CreateDirectory(folder);
         if (!File.Exists(_path)) return false;
         try
         {
@@ -39,6 +38,7 @@ public sealed class PlayerStore(string folder)
         using var bytes = new MemoryStream();
         Account.WriteDelimitedTo(bytes);
         State.WriteDelimitedTo(bytes);
+        Directory.CreateDirectory(folder);
         GameFiles.Replace(_path, bytes.ToArray(), isPrivate: true);
     }
 }

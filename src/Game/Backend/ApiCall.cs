@@ -16,7 +16,7 @@ public sealed partial class ApiCall<TReq, TResp>(string endpointShorthand, Uri u
 
     /// Completed with the call itself, whether it succeeds or fails.
     public Task<ApiCall<TReq, TResp>> Task =>
-        KeepWaiting ? (_task ??= new TaskCompletionSource<ApiCall<TReq, TResp>>()).Task : System.Threading.Tasks.Task.FromResult(this);
+        _task is null && !KeepWaiting ? System.Threading.Tasks.Task.FromResult(this) : (_task ??= new TaskCompletionSource<ApiCall<TReq, TResp>>()).Task;
 
     public Action<TResp?>? OnSuccess
     {

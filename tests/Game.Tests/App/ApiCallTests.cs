@@ -75,6 +75,7 @@ public class ApiCallTests
         call.Abort();
         Run(host, client, call);
         Assert.Equal((Session.State.Failed, Session.Error.Aborted, true, 0), (call.State, told, task.IsCanceled, client.GetQueueSize()));
+        Assert.Same(task, call.Task);
     }
 
     private static void Run(Host host, APIClient client, ApiCallBase until)

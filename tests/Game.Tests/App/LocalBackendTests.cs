@@ -38,6 +38,17 @@ public sealed class LocalBackendTests : IDisposable
         Assert.Equal(inventory, (await Ask<CompletedStoryResponse>(backend, "completed_story", new CompletedStoryRequest())).Inventory);
     }
 
+    [Fact]
+    public async Task A_disk_that_takes_nothing_refuses_the_login_until_it_does()
+    {
+        Directory.Delete(_folder);
+        File.WriteAllText(_folder, "in the way");
+        using var backend = await Start();
+        Assert.Equal(500, (await Post(backend, "login", new LoginRequest())).Status);
+        File.Delete(_folder);
+        Assert.Equal(LoginError.Ok, (await Ask<LoginResponse>(backend, "login", new LoginRequest())).Error);
+    }
+
     private Task<BackendServer> Start() => BackendServer.Start(_folder, Path.Combine(ContentIndex.Default.Folder!, "world"));
 
     private async Task<T> Ask<T>(BackendServer backend, string path, IMessage request) where T : IMessage<T>, new()

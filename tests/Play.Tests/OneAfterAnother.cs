@@ -1,0 +1,2 @@
+// The player and the loaded data are one for the whole game.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
