@@ -86,7 +86,7 @@ public sealed partial class Host
     internal void Bury(EngineObject destroyed) => _destroyed.Add(destroyed);
 
     /// Destroy hooks may destroy more.
-    private void BuryDestroyed()
+    internal void BuryDestroyed()
     {
         for (int i = 0; i < _destroyed.Count; i++)
             if (_destroyed[i] is SceneObject tree) tree.BuryTree();

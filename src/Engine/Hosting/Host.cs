@@ -82,6 +82,7 @@ public sealed partial class Host : IDisposable
         Run(FramePhase.End);
         Routines.EndFrame();
         BuryDestroyed();
+        WatchMemory();
         Input.EndFrame();
     }
 

@@ -9,6 +9,9 @@ public sealed class Scene
 
     public Host Host { get; }
     public string Name { get; }
+
+    /// The address it was loaded from; its name when it was made by hand.
+    public string Path => Source?.Address ?? Name;
     public bool IsLoaded { get; internal set; } = true;
 
     /// What it was loaded from, claimed as long as it stands.

@@ -27,6 +27,7 @@ public sealed partial class SceneList
             SetActive(scene);
             foreach (var other in _all.ToArray())
                 if (other != scene) Unload(other);
+            _host.BuryDestroyed();      // what the old scenes leave behind must not meet the new one
             _host.Clock.SinceSceneLoad = 0;
         }
 

@@ -10,6 +10,7 @@ public sealed class TweenRunner
     public TweenRunner() => _host.At(FramePhase.Animate, Step);
 
     public int Count => _running.Count;
+    public int Playing => _running.Count(static tween => !tween.IsPaused);
 
     internal T Start<T>(T tween) where T : Tween
     {

@@ -98,6 +98,6 @@ public sealed class AmortizedRoutineRunner : IWait
 
     private void Report(string loadingEvent)
     {
-        if (_profilerEventsPrefix is not null) Rozaru.Profiling.Get()?.SendLoadingEvent(loadingEvent);
+        if (_profilerEventsPrefix is not null) Rozaru.Profiling.Get()?.LoadingEvent(loadingEvent);
     }
 }

@@ -1,4 +1,4 @@
-using System.Collections;
+using System.Globalization;
 
 namespace Game.App;
 
@@ -12,12 +12,9 @@ public sealed partial class Init
     private readonly List<DelayedAction> _delayedActions = [];
     private bool _hasFlushedSinceSceneLoad;
     private float _lastFocusEventAt;
-    private static bool _isRestartingGame;
 
     public int CountOnLowMemory { get; set; }
     public static int CountFlushCaches { get; set; }
-    public static bool IsRestartingGame => _isRestartingGame;
-    public static bool IsItSasfe => !_isRestartingGame && Instance is not null;
 
     protected override void Update()
     {
@@ -81,6 +78,7 @@ public sealed partial class Init
 
     private void OnPausedChanged(bool lostFocus)
     {
+        CrashReporter.SetCustomKey("in_focus", lostFocus ? "false" : "true");
         Rozaru.Time.Get()?.Update(true);
         GlobalAudioHandler.Instance?.UpdateFocus(!lostFocus);
         Rozaru.Orrish.Get()?.OnApplicationFocus(!lostFocus);
@@ -88,6 +86,7 @@ public sealed partial class Init
         if (lostFocus)
         {
             _lastFocusEventAt = now;
+            Rozaru.Profiling.Get()?.AppLostFocus();
             Log.Init?.Log($"Lost focus. Scenes: [{GetCurrentScenes()}]");
             Rozaru.SaveGame.Get()?.Save();
             BusySpinner.Show("AppFocus", true, false, true);
@@ -96,6 +95,7 @@ public sealed partial class Init
 
         float away = now - _lastFocusEventAt;
         Log.Init?.Log($"Got focus. Time away: {(int)away}s, Scenes: [{GetCurrentScenes()}]");
+        CrashReporter.SetCustomKey("last_focus_loss_duration", away.ToString(CultureInfo.InvariantCulture));
         var player = Rozaru.Player.Get();
         if (player is { CookieExpireTime: >= 1 } && away > player.CookieExpireTime)
         {
@@ -106,6 +106,7 @@ public sealed partial class Init
         {
             Log.Init?.Log("Check player login after wakeup.");
             _lastFocusEventAt = now;
+            CrashReporter.SetCustomKey("restarting", "pinging");
             GameActions.QueueFront(GameActionWaitForServer.New(player.APIClient.Ping(new Proto.Api.Game.EmptyRequest()), null, _ =>
             {
                 Log.Init?.Log("Restarting game because the server confirmed that the cookie had expired");
@@ -113,50 +114,5 @@ public sealed partial class Init
             }));
         }
         BusySpinner.Hide("AppFocus");
-    }
-
-    /// The one way out of a fatal condition: every scene goes, and the start-up scene begins anew.
-    public static void RestartGame(string debugReason, bool async)
-    {
-        if (_isRestartingGame) return;
-        _isRestartingGame = true;
-        Log.Init?.Log("Restarting game");
-        Log.Init?.Warning($"Begin tearing down the game, reason={debugReason}, scenes = {GetCurrentScenes()}");
-        var host = Host.Current;
-        foreach (var scene in host.Scenes.All.Reverse().ToArray())
-        {
-            Log.Init?.Log($"Unloading scene {scene.Name}");
-            host.Scenes.Unload(scene);
-        }
-        Log.Init?.Warning("End tearing down the game");
-        host.Routines.Start(null, Reload());
-
-        static IEnumerator Reload()
-        {
-            yield return null;      // the old start-up object takes its services along at the end of this frame
-            var load = Scenes.Load(Globals.INIT_SCENE_PATH);
-            yield return load;
-            _isRestartingGame = false;
-            if (load.Error is { } error) ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.RestartFailed, error.Message);
-            else Log.Init?.Log("Completed Restart");
-        }
-    }
-
-    public static void RestartGameWithWait(string debugReason)
-    {
-        if (Instance is not { } init)
-        {
-            RestartGame(debugReason, true);
-            return;
-        }
-        init.StartRoutine(WaitForAudio());
-
-        IEnumerator WaitForAudio()
-        {
-            Log.Init?.Log($"Waiting for audio to finish loading, debug reason={debugReason}");
-            while (GlobalAudioHandler.Instance?.IsLoadingBanksDone() == false) yield return null;
-            Log.Init?.Log("Audio finished loading");
-            RestartGame(debugReason, true);
-        }
     }
 }

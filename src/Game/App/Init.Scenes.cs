@@ -2,41 +2,14 @@ using System.Collections;
 
 namespace Game.App;
 
-/// Scenes are loaded beside the start-up scene; a stack remembers where the player came from.
+/// Every screen but the start-up scene is a scene beside it: the old ones go, the new one loads under the loading screen.
 public sealed partial class Init
 {
-    private readonly Stack<string> _sceneStack = new();
+    public sealed class InvalidSceneException(string? sceneName = null)
+        : Exception(sceneName is null ? "Loaded scene is invalid (unknown)" : $"Loaded scene is invalid: {sceneName}");
+
     private int _asyncLoadInProgress;
     private string _cancelEverythingButThisScene = "";
-
-    public void PushSceneStack(string scenePath)
-    {
-        if (PeekSceneStack() == scenePath) return;
-        _sceneStack.Push(scenePath);
-        LogSceneStack();
-    }
-
-    public void PopSceneStack()
-    {
-        if (_sceneStack.TryPop(out _)) LogSceneStack();
-    }
-
-    public string PeekSceneStack() => _sceneStack.TryPeek(out var top) ? top : "";
-    public string GetSceneStackString() => $"The scene stack is now: {string.Join(",", _sceneStack)}";
-    private void LogSceneStack() => Log.SceneStack?.Log($"The scene stack is now: {string.Join(", ", _sceneStack)}");
-
-    public void PopSceneStackAndLoad()
-    {
-        if (_sceneStack.Count < 2)
-        {
-            Log.SceneStack?.Warning("Scene stack is empty, was the scene stack popped one too many times?. Restarting game");
-            _sceneStack.Clear();
-            RestartGame("scene stack empty", true);
-            return;
-        }
-        PopSceneStack();
-        LoadScene(PeekSceneStack(), null, false);
-    }
 
     public bool IsLoadingScene() => _asyncLoadInProgress > 0;
 
@@ -48,20 +21,11 @@ public sealed partial class Init
         _cancelEverythingButThisScene = scenePath;
         StartRoutine(LoadSceneAsync(scenePath, loadingScreenArgs ?? new(), viewMode));
         _hasFlushedSinceSceneLoad = false;
+        var tweens = Host.Part<TweenRunner>();
+        Log.Init?.Log($"Tween report on scene load: Playing tweens={tweens.Playing}, Active tweens={tweens.Count}");
     }
 
-    public void LoadLevelScene(LoadingScreen.StartArgs? loadingScreenArgs, bool viewMode) => LoadScene(Globals.LEVEL_SCENE_PATH, loadingScreenArgs, viewMode);
-
-    public void LoadMainMenuScene(LoadingScreen.StartArgs? loadingScreenArgs) => LoadScene(Globals.MAINMENU_SCENE_PATH, loadingScreenArgs, false);
-
-    /// Reads ahead what the menu needs. It is built only when the player is there: it shows their documents.
-    public static void PreloadMainMenuScene()
-    {
-        EngineConsole.Info($"Preloading scene {Globals.MAINMENU_SCENE_PATH}");
-        Engine.Assets.Load<SceneTemplate>(Globals.MAINMENU_SCENE_PATH);
-        Engine.Ui.Kit.Preload();
-    }
-
+    /// The features that the backend grants decide; without a word from them, only battles give hints.
     public bool ShouldShowHint(string scenePath) => (Rozaru.Player.Get() is { IsLoggedIn: true } player ? player.MetaGameSetup?.ClientFeatures?.ShowHintOnSceneChange ?? 0 : 0) switch
     {
         < 0 => false,
@@ -79,64 +43,126 @@ public sealed partial class Init
         _asyncLoadInProgress = 1;
         try
         {
-            if (!args.DisableLoadingScreen)
-            {
-                args.ShowHint = ShouldShowHint(scenePath);
-                yield return LoadingScreen.ShowScreenAsync(args);
-            }
-            if (MathF.Abs(Clock.Scale - 1) > 0.001f)
-            {
-                Log.Init?.Warning($"Entered Init scene with time scale != 1.0. Remaining timers: '{Rozaru.GameTime.Get()?.GetCurrentIds()}'. Resetting");
-                Rozaru.GameTime.Get()?.Clear();
-            }
-            UnloadOldScenes();
+            if (!args.DisableLoadingScreen) yield return ShowLoadingScreen(scenePath, args);
+            EnterScene(scenePath);
+            UnloadAllScenes();
             PushSceneStack(scenePath);
 
             var load = Scenes.Load(scenePath, SceneMode.Beside);
+            load.Completed += OnLoadingCompleted;
             yield return LoadingScreen.LoadSceneAsyncWaitForLoader(load);
-            if (load.Scene is not { IsLoaded: true } scene)
-            {
-                ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.SceneFailedToLoad, $"Scene failed: {scenePath}, current scenes: {GetCurrentScenes()}");
-                yield break;
-            }
-            Scenes.Active = scene;
+            var scene = SceneOf(load, scenePath);
+            yield return WaitForSceneRootPreload(scene);
+            ActivateObjects(scene);
 
             if (SceneRoot.Of(scene) is { } root)
             {
-                root.StartPreloading();
-                yield return root.WaitForPreloading();
-                root.Activate();
-                while (root.Exists() && root.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.NotReady)
-                {
-                    if (_cancelEverythingButThisScene != scenePath)
-                    {
-                        Log.Init?.Warning($"LoadSceneAsync: scene cancel during IsAsyncInitComplete: {_cancelEverythingButThisScene} != {scenePath}");
-                        yield break;
-                    }
-                    yield return null;
-                }
-                if (root.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Failed)
-                {
-                    Log.Init?.Warning($"LoadSceneAsync: IsAsyncInitComplete failed: {SceneRoot.InitCompleteResult.Failed}");
-                    yield break;
-                }
+                yield return LoadSceneAsyncWaitForInitComplete(root, scenePath);
+                if (!IsWanted(root, scenePath)) yield break;
             }
             if (viewMode) GlobalAudioHandler.Instance?.SetViewModeAudio();
             yield return null;
+            Rozaru.Profiling.Get()?.EndLoad();
             if (!args.DisableLoadingScreen) yield return LoadingScreen.HideScreenAsync();
         }
         finally { _asyncLoadInProgress = 0; }
     }
 
-    private static void UnloadOldScenes()
+    /// The loading screen stays up for a scene that failed, and for the one that is to come instead.
+    private bool IsWanted(SceneRoot root, string scenePath)
     {
-        var scenes = Host.Current.Scenes;
-        Log.Init?.Log($"Unloading {scenes.All.Count} scenes");
-        foreach (var scene in scenes.All.Reverse().ToArray())
+        if (_cancelEverythingButThisScene != scenePath)
+            Log.Init?.Warning($"LoadSceneAsync: scene cancel during IsAsyncInitComplete: {_cancelEverythingButThisScene} != {scenePath}");
+        else if (root.Exists() && root.IsAsyncInitComplete() is not SceneRoot.InitCompleteResult.Ready and var result)
+            Log.Init?.Warning($"LoadSceneAsync: IsAsyncInitComplete failed: {result}");
+        else return true;
+        Rozaru.Profiling.Get()?.EndLoad();
+        return false;
+    }
+
+    private IEnumerator ShowLoadingScreen(string scenePath, LoadingScreen.StartArgs args)
+    {
+        args.ShowHint = ShouldShowHint(scenePath);
+        return LoadingScreen.ShowScreenAsync(args);
+    }
+
+    private static void EnterScene(string scenePath)
+    {
+        if (MathF.Abs(Clock.Scale - 1) > 0.001f)
         {
-            if (scene.Name == Globals.NameOf(Globals.INIT_SCENE_PATH)) continue;
-            Log.Init?.Log($"Unloading scene {scene.Name}");
-            scenes.Unload(scene);
+            Log.Init?.Warning($"Entered Init scene with time scale != 1.0. Remaining timers: '{Rozaru.GameTime.Get()?.GetCurrentIds()}'. Resetting");
+            Rozaru.GameTime.Get()?.Clear();
         }
+        Rozaru.Profiling.Get()?.StartLoad(scenePath);
+        Rozaru.Analytics.Get()?.SceneChanged(Globals.NameOf(scenePath));
+    }
+
+    /// New objects are made in the scene that came last.
+    private static void OnLoadingCompleted(SceneLoad load)
+    {
+        if (load.Error is not null) return;
+        if (load.Scene is { IsLoaded: true } scene)
+        {
+            Scenes.Active = scene;
+            return;
+        }
+        ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.SceneFailedToLoad, $"Scene failed: <unknown>, current scenes: {GetCurrentScenes()}");
+        throw new InvalidSceneException();
+    }
+
+    private static Scene SceneOf(SceneLoad load, string scenePath)
+    {
+        if (load.Scene is { IsLoaded: true } scene) return scene;
+        ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.SceneFailedToLoad, $"Scene failed: {scenePath}, current scenes: {GetCurrentScenes()}");
+        throw new InvalidSceneException(scenePath);
+    }
+
+    private static IEnumerator WaitForSceneRootPreload(Scene scene)
+    {
+        foreach (var root in scene.Roots.ToArray())
+        {
+            if (root.Get<SceneRoot>() is not { } sceneRoot) continue;
+            sceneRoot.StartPreloading();
+            yield return sceneRoot.WaitForPreloading();
+        }
+    }
+
+    private static void ActivateObjects(Scene scene)
+    {
+        foreach (var root in scene.Roots.ToArray()) root.Get<SceneObjectActivator>()?.Activate();
+    }
+
+    private IEnumerator LoadSceneAsyncWaitForInitComplete(SceneRoot root, string scenePath)
+    {
+        while (root.Exists() && root.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.NotReady && _cancelEverythingButThisScene == scenePath) yield return null;
+    }
+
+    private void UnloadAllScenes() => UnloadOldScenes("");
+
+    private void UnloadOldScenes(string sceneToKeep)
+    {
+        Log.Init?.Log($"Unloading {Scenes.All.Count} scenes");
+        UnloadScenes(Globals.INIT_SCENE_PATH, sceneToKeep);
+        if (_mainMenuSceneLoader is not { IsDone: false } early || sceneToKeep == Globals.MAINMENU_SCENE_PATH) return;
+        Log.Init?.Log("TEST FORCE UNLOAD");
+        _mainMenuSceneLoader = null;
+        StartRoutine(RemoveAsyncLoadedScene(early));
+    }
+
+    /// The newest first.
+    private static void UnloadScenes(params string[] scenesToKeep)
+    {
+        foreach (var scene in Scenes.All.Reverse().ToArray())
+        {
+            if (scenesToKeep.Contains(scene.Path)) continue;
+            Log.Init?.Log($"Unloading scene {scene.Path}");
+            Scenes.Unload(scene);
+        }
+    }
+
+    private static IEnumerator RemoveAsyncLoadedScene(SceneLoad loader)
+    {
+        yield return loader;
+        if (loader.Scene is { } scene) Scenes.Unload(scene);
     }
 }

@@ -9,13 +9,12 @@ public sealed partial class Init
     private async Task RunInit()
     {
         try { await InitAsync(); }
-        catch (Exception error)
+        catch (SomethingWentWrongException) { }      // the error screen says more than another try would
+        catch (Exception error) when (this.Exists())
         {
-            if (!this.Exists()) return;
-            EngineConsole.Exception(error, "Start-up");
-            if (!this.Exists()) return;      // the error screen has taken over
-            // An error screen that is up already says more than another try would.
-            if (error is not SomethingWentWrongException) RestartGame("sww during init", true);
+            if (error is TimeoutException) EngineConsole.Error(error, "Start-up");
+            else EngineConsole.Exception(error, "Start-up");
+            if (this.Exists()) RestartGame("sww during init", true);      // unless the error screen has taken over
         }
     }
 
@@ -49,7 +48,11 @@ public sealed partial class Init
         string? fault = await gameService;
         Log.Init?.Log($"InitAsync: init {_gameService.ServiceName} game service: {fault ?? "success"}");
         if (!this.Exists()) return;
-        if (fault is not null && !Game.Backend.Sdk.Session.HasRestorableSession()) InitGuestGameService("", "");
+        if (fault is not null && !Game.Backend.Sdk.Session.HasRestorableSession())
+        {
+            InitGuestGameService("", "");
+            if (await _gameService.InitAsync() is { } guestFault) throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.GameServiceLoginFailed, guestFault);
+        }
 
         ClientInterface.CreateShopService();
         Rozaru.Doobers.SetService(Object.GetOrAdd<DooberService>(), Log.Doobers);
@@ -70,7 +73,7 @@ public sealed partial class Init
                 case IOrrishBase.InitResult.Ok: return;
                 case IOrrishBase.InitResult.Banned: throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.OrrishLoginError, "The account is banned.");
                 case IOrrishBase.InitResult.Retry when retries < MostSdkRetries: await Task.Delay(TimeSpan.FromSeconds(1)); break;
-                default: throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.OrrishLoginError, $"The publisher's services answered {result}.");
+                default: throw new TimeoutException("todo: show something went wrong dialog");
             }
         }
     }
@@ -78,11 +81,24 @@ public sealed partial class Init
     public void InitGuestGameService(string playerId, string displayName) => _gameService = ClientInterface.GetGuestGameService();
 
     /// Sound and texts, beside the login.
-    private IEnumerator GameInitializeFlow()
+    private static IEnumerator GameInitializeFlow()
     {
-        yield return GlobalAudioHandler.Initialize();
+        yield return AudioInitialize();
+        Rozaru.Profiling.Get()?.SceneEvent(">InitLoc", false);
         yield return Engine.Texts.Preload(LocalizationEntries.PreloadTables);
+        Rozaru.Profiling.Get()?.SceneEvent("<InitLoc", false);
         GlobalAudioHandler.Instance?.EnterSplashScreen();
+    }
+
+    private static IEnumerator AudioInitialize()
+    {
+        Rozaru.Profiling.Get()?.SceneEvent(">InitAudio", false);
+        var audio = GlobalAudioHandler.GetOrCreate();
+        if (AudioWrapper.Instance is null) audio.Object.Add<EngineAudioWrapper>();
+        while (!GlobalAudioHandler.IsInitBankLoaded()) yield return null;
+        audio.InitAudio();
+        while (!GlobalAudioHandler.IsBankLoaded("Global")) yield return null;
+        Rozaru.Profiling.Get()?.SceneEvent("<InitAudio", false);
     }
 
     /// The services that need the game's data are made anew after each login.
@@ -93,8 +109,9 @@ public sealed partial class Init
         foreach (var old in new IServiceRef[] { Rozaru.HomeBase, Rozaru.Features, Rozaru.Heroes, Rozaru.GameModes, Rozaru.PlayerIcon, Rozaru.Currency, Rozaru.TopBar, Rozaru.GameData, Rozaru.Chat })
             old.DestroyService();
         Rozaru.Chat.SetService(new ChatService(), Log.Chat);
+        bool hasLocalFiles = Defines.PLATFORM_EDITOR && DebugGlobals.GameDataSource == DebugGlobals.GameDataSourceTypes.DiskWithHotLoading;
         // The registry empties the lists it is given when it goes: it gets its own.
-        Rozaru.GameData.SetService(new GameDataService(player.GameConfiguration.Clone(), false, Log.GameData), Log.GameData);
+        Rozaru.GameData.SetService(new GameDataService(player.GameConfiguration.Clone(), hasLocalFiles, Log.GameData), Log.GameData);
         Rozaru.TopBar.SetService(Object.GetOrAdd<TopBarService>(), Log.Init);
         Rozaru.Currency.SetService(new CurrencyService(), Log.GameData, Rozaru.GameData, Rozaru.Player);
         Rozaru.PlayerIcon.SetService(new PlayerIconService(), Log.GameData, Rozaru.GameData);

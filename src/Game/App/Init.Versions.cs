@@ -6,7 +6,8 @@ public sealed partial class Init
     public static Dictionary<string, string> ServerMap { get; } = new[]
     {
         ("http://127.0.0.1:7010/", "localhost"), (Settings.DefaultDevServerUrl, "dev"), (Settings.DefaultBetaServerUrl, "beta"),
-        (Settings.DefaultPlaytestServerUrl, "playtest"), (Settings.DefaultStagingServerUrl, "dev-staging"), (Settings.DefaultProdServerUrl, "dev-prod"),
+        (Settings.DefaultPlaytestServerUrl, "playtest"), (Settings.Test1ServerUrl, "test1"), (Settings.Test2ServerUrl, "test2"),
+        (Settings.DefaultStagingServerUrl, "dev-staging"), (Settings.DefaultProdServerUrl, "dev-prod"),
     }.Where(server => server.Item1.Length > 0).DistinctBy(server => server.Item1).ToDictionary();
 
     public static string GetShortVersion() => MirethalBuildInfo.Version;

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text;
 using Engine.Ui;
 using Game.Battle.Definitions;
+using Proto;
 
 namespace Game.App;
 
@@ -37,28 +38,67 @@ public sealed partial class Init : Component, ICanvasCameraSetter
     public string CharacterQuality => "high-res";
     public string LevelQuality => "high-res";
 
+    public static bool IsMultiplayerMode(Proto.GameplayConfig.Types.GameModeType mode) => false;
+
+    /// A recording to watch from the start: nobody hands one over.
+    public static PlaybackStartArgs? PlaybackUri() => null;
+
     protected override void OnCreated()
     {
-        if (!Log.Initialized) Log.InitLogger();
+        if (!Log.Initialized)
+        {
+            Log.InitLogger();
+            Quorvel.Logger.Log = text => EngineConsole.Info("[quorvel] " + text);
+            Quorvel.Logger.LogWarning = Quorvel.Logger.LogError = text => EngineConsole.Warning("[quorvel] " + text);
+        }
         Log.Init?.Log("Init created");
-        Quorvel.Logger.Log = text => EngineConsole.Info("[quorvel] " + text);
-        Quorvel.Logger.LogWarning = Quorvel.Logger.LogError = text => EngineConsole.Warning("[quorvel] " + text);
+        ReportScenes();
         Rozaru.StringCache.SetService(new StringCacheService(), Log.Init);
         Rozaru.Time.SetService(new TimeService(), Log.Init);
         Rozaru.GameTime.SetService(new GameTimeService(), Log.GameTime);
         Rozaru.Console.SetService(new ConsoleService(), Rozaru.Time);
         AppDomain.CurrentDomain.UnhandledException += OnUnhandledException;
+        Log.Init?.Log($"Garbage collector max generations: {GC.MaxGeneration}");
+
         _instance = this;
-        PoolManager.ExceptionHandleEvent += OnPoolingException;
-        Host.Scenes.ActiveChanged += OnChangedActiveScene_SpriteLoader;
-        NewCharacterAssets.Import(ContentIndex.Default).Init();
-
-        if (Rozaru.Analytics.Get() is null) Rozaru.Analytics.SetService(ClientInterface.CreateAnalytics(), Log.Init);
-        if (Rozaru.Profiling.Get() is null) Rozaru.Profiling.SetService(new Profiling(), Log.Init, Rozaru.Analytics);
-
+        Get<InitTemplateSpawner>()?.SpawnTemplates();
+        StartMeasuring();
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo("en-us");
         Rozaru.GameTime.Get()!.Clear();
+        LoadingScreen = LoadingScreen.Create(Scene);
+        BusySpinner = BusySpinner.Create(Scene);
 
+        InstallPlayerServices();
+        Rozaru.Modals.SetService(new UIModalService(ModalsRoot ?? Transform, this), Log.Init);
+        Rozaru.DebugDraw.SetService(new DebugDrawService(Transform), Log.Init);
+        Rozaru.DebugInput.SetService(new DebugInputService(), Log.Init);
+        ClientInterface.StopTutorial();
+
+        Host.MemoryLow += OnLowMemory;
+        Host.PausedChanged += OnPausedChanged;
+        Host.Scenes.Loaded += OnSceneLoaded;
+        Host.Scenes.Unloaded += OnSceneUnloaded;
+        Host.Scenes.ActiveChanged += OnChangedActiveScene_SpriteLoader;
+        PoolManager.ExceptionHandleEvent += OnPoolingException;
+        Rozaru.DebugInput.Get()!.Clear();
+        _ = RunInit();
+        Log.Init?.Log("Init creation done");
+    }
+
+    /// Both outlive the start-up object that made them.
+    private static void StartMeasuring()
+    {
+        if (Rozaru.Analytics.Get() is null)
+        {
+            Rozaru.Analytics.SetService(ClientInterface.CreateAnalytics(), Log.Init);
+            Rozaru.Analytics.Get()!.Init();
+        }
+        if (Rozaru.Profiling.Get() is null) Rozaru.Profiling.SetService(new Profiling(), Log.Init, Rozaru.Analytics);
+        Rozaru.Profiling.Get()!.ResetCounters(false, "init");
+    }
+
+    private void InstallPlayerServices()
+    {
         Rozaru.SaveGame.SetService(new SaveGameService(), Log.Init, Rozaru.Time);
         Rozaru.Player.SetService(new Player(), Log.Player, Rozaru.Orrish, Rozaru.SaveGame, Rozaru.Time);
         Rozaru.LocalInventory.SetService(new LocalInventoryService(), Log.Player, Rozaru.Player);
@@ -67,35 +107,46 @@ public sealed partial class Init : Component, ICanvasCameraSetter
         var player = Rozaru.Player.Get()!;
         player.PlayerLoggedInEvent += OnPlayerLoggedInEvent;
         player.AppConfigChangedEvent += OnAppConfigChangedEvent;
-
-        Get<InitTemplateSpawner>()?.SpawnTemplates();
-        LoadingScreen = LoadingScreen.Create(Scene);
-        BusySpinner = BusySpinner.Create(Scene);
-        Rozaru.Modals.SetService(new UIModalService(ModalsRoot ?? Transform, this), Log.Init);
-        Rozaru.DebugDraw.SetService(new DebugDrawService(Transform), Log.Init);
-        Rozaru.DebugInput.SetService(new DebugInputService(), Log.Init);
-
-        Host.PausedChanged += OnPausedChanged;
-        _ = RunInit();
-        Log.Init?.Log("Init creation done");
+        player.PlayerClanInfoChangedEvent += OnPlayerClanInfoChangedEvent;
+        if (player.IsLoggedIn) OnPlayerLoggedInEvent();
     }
 
-    private static void OnUnhandledException(object sender, UnhandledExceptionEventArgs args) => EngineConsole.Error($"crap {sender}, {args.ExceptionObject}");
-
-    protected override void OnFirstFrame() => StartRoutine(GameInitializeFlow());
+    protected override void OnFirstFrame()
+    {
+        NewCharacterAssets.Import(ContentIndex.Default).Init();
+        StartRoutine(GameInitializeFlow());
+    }
 
     protected override void OnDestroyed()
     {
         AppDomain.CurrentDomain.UnhandledException -= OnUnhandledException;
-        Host.PausedChanged -= OnPausedChanged;
+        if (Rozaru.Player.Get() is { } player)
+        {
+            player.PlayerLoggedInEvent -= OnPlayerLoggedInEvent;
+            player.AppConfigChangedEvent -= OnAppConfigChangedEvent;
+            player.PlayerClanInfoChangedEvent -= OnPlayerClanInfoChangedEvent;
+        }
         Rozaru.DestroyAll();
+        Host.MemoryLow -= OnLowMemory;
+        Host.PausedChanged -= OnPausedChanged;
+        Host.Scenes.Loaded -= OnSceneLoaded;
+        Host.Scenes.Unloaded -= OnSceneUnloaded;
+        Host.Scenes.ActiveChanged -= OnChangedActiveScene_SpriteLoader;
         if (_instance == this) _instance = null;
         _clientInterface = null;
         PoolManager.ExceptionHandleEvent -= OnPoolingException;
-        Host.Scenes.ActiveChanged -= OnChangedActiveScene_SpriteLoader;
         ForgetSprites();
         Log.Init?.Log("Destroyed");
     }
+
+    private static void OnUnhandledException(object sender, UnhandledExceptionEventArgs args) => EngineConsole.Error($"crap {sender}, {args.ExceptionObject}");
+
+    private static void OnPlayerClanInfoChangedEvent(PlayerClanInfo? oldPlayerClanInfo, PlayerClanInfo? newPlayerClanInfo) =>
+        Rozaru.Chat.Get()?.OnPlayerClanInfoChangedEvent(oldPlayerClanInfo, newPlayerClanInfo);
+
+    private static void OnSceneLoaded(Scene scene) => ReportScenes();
+    private static void OnSceneUnloaded(Scene scene) => ReportScenes();
+    private static void ReportScenes() => CrashReporter.SetCustomKey("scenes", GetCurrentScenes());
 
     public static string GetCurrentScenes()
     {
@@ -106,6 +157,7 @@ public sealed partial class Init : Component, ICanvasCameraSetter
 
     /// Canvases are always on the interface camera; what is left to say is their order.
     public void SetCanvasCamera(Canvas? canvas) { }
+    public void SetCanvasCamera(Canvas? canvas, UiSortingOrder sortOrder) => SetCanvasCamera(canvas, (int)sortOrder);
 
     public void SetCanvasCamera(Canvas? canvas, int canvasSortOrder)
     {

@@ -13,6 +13,8 @@ public static class Settings
     public static string DefaultDevServerUrl => Get(nameof(DefaultDevServerUrl));
     public static string DefaultPlaytestServerUrl => Get(nameof(DefaultPlaytestServerUrl));
     public static string DefaultBetaServerUrl => Get(nameof(DefaultBetaServerUrl));
+    public static string Test1ServerUrl => Get(nameof(Test1ServerUrl));
+    public static string Test2ServerUrl => Get(nameof(Test2ServerUrl));
     public static string DefaultStagingServerUrl => Get(nameof(DefaultStagingServerUrl));
     public static string DefaultProdServerUrl => Get(nameof(DefaultProdServerUrl));
 

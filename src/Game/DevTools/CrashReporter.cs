@@ -1,9 +1,15 @@
+using System.Collections.Concurrent;
+
 namespace Game.DevTools;
 
-/// The platform's crash reporter, where there is one: it hears what was logged before a crash.
+/// The platform's crash reporter, where there is one: it hears what was logged before a crash, and what state the game was in.
 public static class CrashReporter
 {
+    private static readonly ConcurrentDictionary<string, string> _customKeys = new();
+
     public static Action<string>? Listener { get; set; }
+    public static IReadOnlyDictionary<string, string> CustomKeys => _customKeys;
 
     public static void Log(string line) => Listener?.Invoke(line);
+    public static void SetCustomKey(string key, string value) => _customKeys[key] = value;
 }

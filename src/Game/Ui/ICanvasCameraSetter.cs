@@ -6,5 +6,6 @@ namespace Game.Ui;
 public interface ICanvasCameraSetter
 {
     void SetCanvasCamera(Canvas? canvas);
+    void SetCanvasCamera(Canvas? canvas, UiSortingOrder sortOrder) => SetCanvasCamera(canvas, (int)sortOrder);
     void SetCanvasCamera(Canvas? canvas, int canvasSortOrder);
 }

@@ -66,7 +66,7 @@ public class GameStartTests
         var host = new Host();
         Settings.DefaultServerUrl = backend.Address;
         Init.ClientInterfaceFactory = ClientInterface.GetInstance;
-        Scenes.Load(Globals.INIT_SCENE_PATH);
+        Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
         return host;
     }
 

@@ -25,6 +25,12 @@ internal static class LocalIdentities
         Preferences.Set(RefreshTokenKey, NewToken());
     }
 
+    public static void Forget()
+    {
+        Preferences.Delete(PlayerKey);
+        Preferences.Delete(RefreshTokenKey);
+    }
+
     public static string NewToken() => Convert.ToHexString(RandomNumberGenerator.GetBytes(16));
 
     public static string? FindPlayer(NetworkCredentials credentials) => Networks.GetValueOrDefault(KeyOf(credentials));

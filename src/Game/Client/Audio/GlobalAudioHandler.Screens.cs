@@ -1,3 +1,5 @@
+using Proto;
+
 namespace Game.Client;
 
 public sealed partial class GlobalAudioHandler
@@ -48,5 +50,6 @@ public sealed partial class GlobalAudioHandler
         Post("play_ui_battle_resurrectionstone_use");
     }
 
-    public void PlayPurchaseSound() => Post("play_ui_resource_shop_purchase");
+    /// All prices sound alike.
+    public void PlayPurchaseSound(ShopProductV2.PriceOneofCase productPrice) => Post("play_ui_resource_shop_purchase");
 }

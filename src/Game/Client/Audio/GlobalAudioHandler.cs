@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Game.Client;
 
 /// Steers music, surroundings, stingers, mutes and banks as the player goes from screen to screen. It speaks in names only.
@@ -15,16 +13,6 @@ public sealed partial class GlobalAudioHandler : SingletonAudioScript<GlobalAudi
 
     /// Dialogs put it back when they close.
     public string LastGameState { get; private set; } = "";
-
-    /// At start: waits for the sounds that everybody needs.
-    public static IEnumerator Initialize()
-    {
-        var handler = GetOrCreate();
-        if (AudioWrapper.Instance is null) handler.Object.Add<EngineAudioWrapper>();
-        while (!IsInitBankLoaded()) yield return null;
-        handler.InitAudio();
-        while (!IsBankLoaded("Global")) yield return null;
-    }
 
     public void InitAudio()
     {

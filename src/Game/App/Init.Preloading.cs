@@ -1,0 +1,63 @@
+using System.Collections;
+
+namespace Game.App;
+
+/// A scene can be read ahead: it stands beside the others, asleep, until it is entered.
+public sealed partial class Init
+{
+    private SceneLoad? _levelSceneLoader;      // nothing reads battles ahead
+    private static SceneLoad? _mainMenuSceneLoader;
+
+    public void LoadLevelScene(LoadingScreen.StartArgs? loadingScreenArgs, bool viewMode) => LoadScene(Globals.LEVEL_SCENE_PATH, loadingScreenArgs, ref _levelSceneLoader, viewMode);
+    public void LoadMainMenuScene(LoadingScreen.StartArgs? loadingScreenArgs) => LoadScene(Globals.MAINMENU_SCENE_PATH, loadingScreenArgs, ref _mainMenuSceneLoader, false);
+
+    public static void PreloadMainMenuScene()
+    {
+        PreloadScene(Globals.MAINMENU_SCENE_PATH, ref _mainMenuSceneLoader);
+        Engine.Ui.Kit.Preload();
+    }
+
+    public static void PreloadScene(string scenePath, ref SceneLoad? sceneLoader)
+    {
+        EngineConsole.Info($"Preloading scene {scenePath}");
+        sceneLoader = Scenes.Load(scenePath, SceneMode.Beside);
+    }
+
+    public static void LoadInitScene()
+    {
+        if (!Scenes.All.Any(scene => scene.Path == Globals.INIT_SCENE_PATH)) Scenes.Load(Globals.INIT_SCENE_PATH, SceneMode.Beside);
+    }
+
+    public void LoadScene(string scenePath, LoadingScreen.StartArgs? loadingScreenArgs, ref SceneLoad? sceneLoader, bool viewMode)
+    {
+        var loader = sceneLoader;
+        sceneLoader = null;
+        // It failed, or was unloaded with other old scenes since.
+        if (loader is null or { IsDone: true, Scene: not { IsLoaded: true } })
+        {
+            LoadScene(scenePath, loadingScreenArgs, viewMode);
+            return;
+        }
+        Log.Init?.Log($"Activating preloaded scene {scenePath}");
+        _cancelEverythingButThisScene = scenePath;
+        StartRoutine(ActivateSceneAsync(scenePath, loadingScreenArgs ?? new(), loader));
+        PushSceneStack(scenePath);
+    }
+
+    private IEnumerator ActivateSceneAsync(string scenePath, LoadingScreen.StartArgs args, SceneLoad loader)
+    {
+        if (!args.DisableLoadingScreen) yield return ShowLoadingScreen(scenePath, args);
+        UnloadOldScenes(scenePath);
+        yield return null;
+        loader.Completed += OnLoadingCompleted;
+        EnterScene(scenePath);
+        yield return LoadingScreen.LoadSceneAsyncWaitForLoader(loader);
+        var scene = SceneOf(loader, scenePath);
+        yield return WaitForSceneRootPreload(scene);
+        ActivateObjects(scene);
+        if (SceneRoot.Of(scene) is { } root) yield return LoadSceneAsyncWaitForInitComplete(root, scenePath);
+        yield return null;
+        Rozaru.Profiling.Get()?.EndLoad();
+        if (!args.DisableLoadingScreen) yield return LoadingScreen.HideScreenAsync();
+    }
+}

@@ -1,0 +1,91 @@
+using Engine;
+using Game.App;
+
+/// The start-up object by itself: no backend answers it.
+[Collection("Player")]
+public sealed class StartUpObjectTests : IDisposable
+{
+    private readonly string _folderBefore = GameFiles.Folder;
+    private readonly Host _host;
+    private readonly Init _init;
+
+    public StartUpObjectTests()
+    {
+        GameFiles.Folder = Directory.CreateTempSubdirectory("start-up-").FullName;
+        _host = new Host();
+        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
+        Settings.DefaultServerUrl = "http://127.0.0.1:9/";
+        Scenes.Load(Globals.INIT_SCENE_PATH);
+        Assert.True(Until(() => Init.Instance is not null));
+        _init = Init.Instance!;
+    }
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        Directory.Delete(GameFiles.Folder, recursive: true);
+        GameFiles.Folder = _folderBefore;
+    }
+
+    private bool Until(Func<bool> done) => _host.StepUntil(() =>
+    {
+        if (done()) return true;
+        Thread.Sleep(1);
+        return false;
+    });
+
+    [Fact]
+    public void A_restart_takes_every_scene_and_service_and_begins_anew()
+    {
+        var (player, battle) = (Rozaru.Player.Get(), _host.Scenes.Create("Battle"));
+        var gone = new SceneObject("Hero", scene: battle);
+        Init.RestartGame("test", true);
+        Init.RestartGame("test again", true);
+        Assert.Equal((false, true, true, false), (battle.IsLoaded, !gone.Exists(), Init.IsRestartingGame, Init.IsItSasfe));
+        Assert.Same(_init, Init.Instance);      // it stays until the next one is there
+
+        Assert.True(Until(() => !Init.IsRestartingGame));
+        Assert.NotSame(_init, Init.Instance);
+        Assert.NotNull(Rozaru.Player.Get());
+        Assert.NotSame(player, Rozaru.Player.Get());
+        Assert.Single(_host.Scenes.FindAll<Init>());
+    }
+
+    [Fact]
+    public void Delayed_actions_run_when_they_are_due()
+    {
+        var ran = new List<string>();
+        _init.AddDelayedAction(() =>
+        {
+            _init.AddDelayedAction(0, () => ran.Add("at once"));
+            _init.AddDelayedAction(1, () => ran.Add("next frame"));
+        });
+        _host.Step(0.1f);
+        Assert.Equal(["at once"], ran);
+        _host.Step(0.1f);
+        Assert.Equal(["at once", "next frame"], ran);
+    }
+
+    [Fact]
+    public void Memory_is_flushed_once_for_each_scene()
+    {
+        int flushed = Init.CountFlushCaches;
+        _host.TellMemoryLow();
+        _host.TellMemoryLow();
+        Assert.Equal((2, flushed + 1), (_init.CountOnLowMemory, Init.CountFlushCaches));
+    }
+
+    [Fact]
+    public void The_way_back_is_remembered()
+    {
+        _init.PushSceneStack(Globals.MAINMENU_SCENE_PATH);
+        _init.PushSceneStack(Globals.LEVEL_SCENE_PATH);
+        _init.PushSceneStack(Globals.LEVEL_SCENE_PATH);
+        Assert.Equal("The scene stack is now: Assets/Scenes/Level,Assets/Scenes/MainMenu", _init.GetSceneStackString());
+        Assert.Equal((true, false), (_init.ShouldShowHint(Globals.LEVEL_SCENE_PATH), _init.ShouldShowHint(Globals.MAINMENU_SCENE_PATH)));
+
+        _init.PopSceneStack();
+        _init.PopSceneStackAndLoad();      // there is nowhere to go back to
+        Assert.Equal(("", true), (_init.PeekSceneStack(), Init.IsRestartingGame));
+    }
+}
