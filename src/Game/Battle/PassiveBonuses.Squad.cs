@@ -11,7 +11,7 @@ public static partial class PassiveBonuses
     public static StatBonusDef GetSquadPassiveStatBonuses(PassiveDef passive, int passiveLevelIndex, CharacterTypeId passiveOwnerId, bool ownerIsLeader, List<CharacterTypeId> squadMemberIds)
     {
         var bonuses = new StatBonusDef();
-        bonuses.AddBonuses(passive.StatBonuses![passiveLevelIndex], TimesEarned(passive.EnableWhen, World.GetHeroDef(passiveOwnerId), ownerIsLeader, squadMemberIds));
+        bonuses.AddBonuses(ForLevel(passive.StatBonuses, passiveLevelIndex + 1) ?? StatBonusDef.Empty, TimesEarned(passive.EnableWhen, World.GetHeroDef(passiveOwnerId), ownerIsLeader, squadMemberIds));
         return bonuses;
     }
 

@@ -40,6 +40,28 @@ public class UpgradeTests
     }
 
     [Fact]
+    public void A_mod_imposes_only_what_is_set()
+    {
+        static Type? ModOf(Type? type) => type is null ? null : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ModdableDef<>) ? type.GetGenericArguments()[0] : ModOf(type.BaseType);
+        var definitions = typeof(PowerDef).Assembly.GetTypes().Where(type => !type.IsAbstract && ModOf(type) is not null).ToArray();
+        Assert.NotEmpty(definitions);
+
+        foreach (var type in definitions)
+        {
+            var definition = (IModdableDef)Activator.CreateInstance(type)!;
+            foreach (var field in type.GetFields())
+                if (field.FieldType == typeof(float)) field.SetValue(definition, 7f);
+                else if (field.FieldType == typeof(int)) field.SetValue(definition, 7);
+                else if (field.FieldType == typeof(bool)) field.SetValue(definition, true);
+            var before = type.GetFields().Select(field => field.GetValue(definition)).ToArray();
+
+            var mod = (IModdableDef.IModDef)Activator.CreateInstance(ModOf(type)!)!;
+            foreach (var pass in Enum.GetValues<ModType>()) definition.Modify(mod, pass);
+            Assert.Equal(before, type.GetFields().Select(field => field.GetValue(definition)));
+        }
+    }
+
+    [Fact]
     public void Without_upgrades_there_is_nothing_to_build()
     {
         var (authored, other) = (Beam(), Beam());

@@ -44,7 +44,7 @@ public sealed partial class MapPak
             (_mpakDigest, _index, _mpakLevelDataOffset) = (SHA1.HashData(file), index, HeaderLength + length);
             return true;
         }
-        catch (FileNotFoundException error) { EngineConsole.Warning($"{path}: {error.Message}"); }
+        catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException) { EngineConsole.Warning($"{path}: {error.Message}"); }
         catch (Exception error) { EngineConsole.Error($"{path}: {error.Message}"); }
         return false;
     }

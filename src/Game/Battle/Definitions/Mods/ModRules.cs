@@ -24,13 +24,13 @@ public static class ModRules
         var fields = pair.Mod.GetFields(BindingFlags.Public | BindingFlags.Instance).Where(field => !field.IsDefined(typeof(NotImposedAttribute))).ToArray();
 
         // Nested mods come last: they change what an override has put there.
-        return [.. fields.Where(field => !IsMod(field)).Select(field => RuleFor(pair.Definition, field, field.GetValue(unset))).OfType<Rule>(),
+        return [.. fields.Where(field => !IsMod(field)).Select(field => RuleFor(pair.Definition, field, field.GetValue(unset))),
             .. fields.Where(IsMod).Select(field => NestedRule(pair.Definition, field))];
     }
 
     private static bool IsMod(FieldInfo field) => typeof(IModdableDef.IModDef).IsAssignableFrom(field.FieldType.GetElementType() ?? field.FieldType);
 
-    private static Rule? RuleFor(Type definition, FieldInfo from, object? unset)
+    private static Rule RuleFor(Type definition, FieldInfo from, object? unset)
     {
         if (Target(definition, from.Name) is { } same && Fits(same, from)) return OverrideRule(same, from, unset);
         if (Target(definition, from.Name, "_Multiplier") is { } multiplied)
@@ -39,7 +39,7 @@ public static class ModRules
             return (target, mod, type) => { if (type == ModType.ModifyAdditive) added.SetValue(target, (float)added.GetValue(target)! + (float)from.GetValue(mod)!); };
         if (from.Name.StartsWith("Additional") && Target(definition, from.Name["Additional".Length..]) is { } list)
             return (target, mod, type) => { if (type == ModType.ModifyAdditive) Join(list, target, (Array?)from.GetValue(mod)); };
-        return null;
+        throw new NotSupportedException($"{from.Name} of {from.DeclaringType} matches no field of {definition.Name}.");
     }
 
     private static FieldInfo? Target(Type definition, string name, string ending = "") =>

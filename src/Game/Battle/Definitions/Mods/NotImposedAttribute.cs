@@ -1,5 +1,5 @@
 namespace Game.Battle.Definitions;
 
-/// A value that others read from the mod; it doesn't change the definition.
+/// Others read this value from the mod; it doesn't replace that of the definition.
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NotImposedAttribute : Attribute;

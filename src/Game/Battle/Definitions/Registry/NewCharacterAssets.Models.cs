@@ -7,12 +7,12 @@ namespace Game.Battle.Definitions;
 public sealed partial class NewCharacterAssets
 {
     private readonly Dictionary<string, Figure> _cachedCharacterMeshes = [];
-    private List<AssetHandle<Figure>> _asyncOperationsCache = [], _asyncOperationsCacheOld = [];
+    private readonly LevelClaims _asyncOperationsCache = new();
 
     public void StartPreloadCharacterResources()
     {
         EngineConsole.Warning("StartPreloadCharacterResources");
-        (_asyncOperationsCacheOld, _asyncOperationsCache) = (_asyncOperationsCache, []);
+        _asyncOperationsCache.StartLevel();
         _cachedCharacterMeshes.Clear();
     }
 
@@ -21,13 +21,12 @@ public sealed partial class NewCharacterAssets
         if (GetCharacterAsset(characterType, true) is { visualVariations.Count: > 0 }) GetCharacterMeshFromAddress(characterType, variant, null);
     }
 
-    public bool CharacterResourcesAreLoading() => _asyncOperationsCache.Any(handle => handle is { IsValid: true, IsDone: false });
+    public bool CharacterResourcesAreLoading() => _asyncOperationsCache.AreLoading;
 
     public void ReleaseUnusedCharacterResources()
     {
         EngineConsole.Warning("ReleaseUnusedCharacterResources");
-        foreach (var handle in _asyncOperationsCacheOld) handle.Release();
-        _asyncOperationsCacheOld.Clear();
+        _asyncOperationsCache.ReleaseBefore();
     }
 
     /// Hands over the model as soon as it is there; never, if there is none.

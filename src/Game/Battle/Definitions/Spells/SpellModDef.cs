@@ -3,7 +3,7 @@ namespace Game.Battle.Definitions;
 /// What an upgrade changes of a spell.
 public sealed partial class SpellModDef : IModdableDef.IModDef
 {
-    public string? Id;
+    [NotImposed] public string? Id;
     [NotImposed] public int ManaCost = -1;                      // above 0 it counts
     public AimAssistDef[]? AimAssist;
 

@@ -19,8 +19,11 @@ public sealed class TiledBackdrop : Component, ILevelBackdrop
     public void SetActive(bool active) => Object.ActiveSelf = active;
     public void SetParent(Transform parent) => _shear1Transform.SetParent(parent, keepWorld: true);
 
-    /// Frees what was generated, here and when the object goes.
-    void ILevelBackdrop.Destroy() => FreeGenerated();
+    void ILevelBackdrop.Destroy()
+    {
+        FreeGenerated();
+        _shear1Transform.Object.Destroy();
+    }
 
     protected override void OnDestroyed() => FreeGenerated();
 

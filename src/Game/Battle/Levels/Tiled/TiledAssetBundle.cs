@@ -8,7 +8,7 @@ public static class TiledAssetBundle
     public const string Folder = "Levels/High/";
 
     private static readonly Dictionary<TileSource, LevelAtlasSprites.Entry?> _spriteCache = [];
-    private static List<AssetHandle> _asyncOperationCache = [], _asyncOperationCacheOld = [];
+    private static readonly LevelClaims _asyncOperationCache = new();
 
     public static void LoadAssetAtlasAsync(string levelAtlasSpritesName, Action<LevelAtlasSprites?> callback)
     {
@@ -51,14 +51,13 @@ public static class TiledAssetBundle
     public static void StartPreloadLevelSprites()
     {
         EngineConsole.Warning("StartPreloadLevelSprites");
-        (_asyncOperationCacheOld, _asyncOperationCache) = (_asyncOperationCache, []);
+        _asyncOperationCache.StartLevel();
         _spriteCache.Clear();
     }
 
     public static void ReleaseUnusedLevelSprites()
     {
         EngineConsole.Warning("ReleaseUnusedLevelSprites");
-        foreach (var handle in _asyncOperationCacheOld) handle.Release();
-        _asyncOperationCacheOld.Clear();
+        _asyncOperationCache.ReleaseBefore();
     }
 }

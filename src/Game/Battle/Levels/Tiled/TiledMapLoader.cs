@@ -162,6 +162,6 @@ public sealed partial class TiledMapLoader
     public string GetObjDesc(Proto.Tiled.Object obj, LayerOrObjectGroup? layer)
     {
         string name = obj.Name.Length > 0 ? obj.Name : "NO_NAME", sprite = TileOf(obj.Gid)?.ProtoTile.Source?.Sprite ?? "none";
-        return $"\"{name}\" (id: {obj.Id}) {sprite} at {obj.X},{obj.Y}" + (layer is null ? "" : $" in layer {layer.Name}");
+        return FormattableString.Invariant($"\"{name}\" (id: {obj.Id}) {sprite} at {obj.X},{obj.Y}") + (layer is null ? "" : $" in layer {layer.Name}");
     }
 }
