@@ -48,6 +48,9 @@ public sealed class Figure : EngineObject
 
     internal string? MotionFor(string trigger) => _build.Triggers.GetValueOrDefault(trigger);
 
+    /// Whether something can be attached there.
+    public bool HasPoint(string name) => _points.ContainsKey(name);
+
     /// A named point or joint, or else the feet.
     internal (int Joint, Vector3 At) Point(string name) => _points.GetValueOrDefault(name);
 

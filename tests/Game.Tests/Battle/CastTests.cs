@@ -36,7 +36,6 @@ public class CastTests
         Assert.NotNull(registry.GetSpellAsset(SpellTypeId.Fireball));
         Assert.Null(registry.GetSpellAsset(0));
         Assert.NotNull(World.GetPassiveDef(PassiveId.GiftedStrike));
-        
 
         Assert.Equal(CharacterTypeId.WoodenScaffoldHeight1, NewCharacterAssets.CharacterTypeIdConverter("wOOdenScaffoldHeight1"));
         Assert.Equal(CharacterTypeId.GenericForTest, NewCharacterAssets.CharacterTypeIdConverter("WOODEN_SCAFFOLD_HEIGHT_1"));
@@ -63,6 +62,7 @@ public class CastTests
     [InlineData("\"AimFilters\": {}, ", "", "Def.RegularAttack.AimFilters is missing: the attack never starts.")]
     [InlineData("\"SpriteName\": \"arrow\"", "\"SpriteName\": \"arow\"", "Def.Projectiles[0].SpriteName: No asset is called \"ProjectileAtlas/arow\"; did you mean \"ProjectileAtlas/arrow\"?")]
     [InlineData("\"Pose\": \"\"", "\"Pose\": \"\", \"AbilityEffect\": \"boom\"", "Def.RegularAttack.AbilityEffect: No asset is called \"boom\".")]
+    [InlineData("\"Health\": 900", "\"Health\": 900, \"DeathSound\": \"sigh\"", "Def.DeathSound \"sigh\" is no event of the banks in content/sounds.")]
     public void The_check_names_what_keeps_a_character_from_its_work(string part, string broken, string fault)
     {
         using var content = Content(Archer.Replace(part, broken));

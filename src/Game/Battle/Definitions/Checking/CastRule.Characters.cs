@@ -1,3 +1,5 @@
+using Engine.Figures;
+
 namespace Game.Battle.Definitions;
 
 public sealed partial class CastRule
@@ -71,16 +73,55 @@ public sealed partial class CastRule
         int kinds = ability.GetAllSpecializations().Count();
         if (kinds != 1) Fault(at, $"has {kinds} kinds, such as CloseCombat or Beam, instead of one.");
         CheckText($"{at}.DisplayName", ability.DisplayName);
-        if (ability is { ChargeChain.CatchArea: null } and not { ChargeChain: null }) Fault($"{at}.ChargeChain.CatchArea", "is missing.");
-        if (ability is { Beam.CatchArea: null } and not { Beam: null }) Fault($"{at}.Beam.CatchArea", "is missing.");
-        if (ability.Beam is { SizeUpTime: <= 0 }) Fault($"{at}.Beam.SizeUpTime", $"{ability.Beam.SizeUpTime} never lets the beam grow.");
-        if (ability is { TargetedBeam.CatchArea: null } and not { TargetedBeam: null }) Fault($"{at}.TargetedBeam.CatchArea", "is missing.");
+        CheckPose($"{at}.Pose", ability.Pose);
+        CheckPose($"{at}.InitialDelayPose", ability.InitialDelayPose);
+    }
 
+    private void CheckKind(string at, IAbilityDefSpecialisation kind)
+    {
+        switch (kind)
+        {
+            case RangedAbilityDef shot: CheckProjectile($"{at}.ProjectileIndex", shot.ProjectileIndex); break;
+            case BeamAbilityDef { SizeUpTime: <= 0 } beam: Fault($"{at}.SizeUpTime", $"{beam.SizeUpTime} never lets the beam grow."); break;
+            case LineAttackAbilityDef line:
+                CheckPoint($"{at}.StartAttachmentPoint", line.StartAttachmentPoint);
+                CheckPose($"{at}.PoseLoopOut", line.PoseLoopOut);
+                CheckPose($"{at}.PoseLoopBack", line.PoseLoopBack);
+                CheckPose($"{at}.PoseSpecialEnd", line.PoseSpecialEnd);
+                break;
+            case MoveAttackAbilityDef run:
+                CheckPose($"{at}.AnimStart", run.AnimStart);
+                CheckPose($"{at}.AnimLoop", run.AnimLoop);
+                CheckPose($"{at}.AnimLoopStop", run.AnimLoopStop);
+                CheckPose($"{at}.AnimEnd", run.AnimEnd);
+                break;
+            case TransformAbilityDef { TransformedVariationId: var id } when _character?.Def.CharacterVariations.Any(variation => variation.Id == id) == false:
+                Fault($"{at}.TransformedVariationId", $"\"{id}\" is the Id of none of the CharacterVariations.");
+                break;
+        }
+        if (kind is ChargeChainAbilityDef { CatchArea: null } or BeamAbilityDef { CatchArea: null } or TargetedBeamAbilityDef { CatchArea: null }) Fault($"{at}.CatchArea", "is missing.");
+    }
+
+    // What stands in a spell, a passive or a boost is for any character: only the character's own definition says whose figure it is.
+
+    private void CheckProjectile(string at, int index)
+    {
         if (_character is null) return;
-        if (ability.RangedCombat is { } shot && (uint)shot.ProjectileIndex >= (_character.Def.Projectiles?.Length ?? 0))
-            Fault($"{at}.RangedCombat.ProjectileIndex", $"{shot.ProjectileIndex} is none of the {_character.Def.Projectiles?.Length ?? 0} Projectiles.");
-        foreach (var pose in new[] { ability.Pose, ability.InitialDelayPose })
-            if (!string.IsNullOrEmpty(pose) && _character.Def.ArcheType == ArcheType.Character && !_character.HasAnimation(pose))
-                Fault($"{at}.Pose", $"\"{pose}\" is no motion of the character's figure.");
+        int count = _character.Def.Projectiles?.Length ?? 0;
+        if ((uint)index >= count) Fault(at, $"{index} is none of the {count} Projectiles.");
+    }
+
+    private void CheckPose(string at, string? pose)
+    {
+        if (_character is { Def.ArcheType: ArcheType.Character } && !string.IsNullOrEmpty(pose) && !_character.HasAnimation(pose))
+            Fault(at, $"\"{pose}\" is no motion of the character's figure.");
+    }
+
+    private void CheckPoint(string at, string? point)
+    {
+        if (string.IsNullOrEmpty(point) || _character is null) return;
+        foreach (var look in _character.visualVariations)
+            if (look.mesh is { IsSet: true } mesh && Engine.Assets.LoadNow<Figure>(mesh.Address).Result?.HasPoint(point) == false)
+                Fault(at, $"\"{point}\" is no point of {mesh.Address}.");
     }
 }

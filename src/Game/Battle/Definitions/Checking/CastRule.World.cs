@@ -15,13 +15,21 @@ public sealed partial class CastRule
             foreach (var boost in Read<BoostItemsDef>(file)?.Boosts ?? [])
             {
                 if (string.IsNullOrEmpty(boost.IdToMatchWithBoostAsset)) Fault("Boosts", "has one without IdToMatchWithBoostAsset: nobody finds it.");
-                CheckText(boost.IdToMatchWithBoostAsset ?? "", boost.OverrideName, boost.OverrideDescription, boost.OverrideTriggerText);
-                CheckParts(boost, boost.IdToMatchWithBoostAsset ?? "");
+                CheckBoost(boost, boost.IdToMatchWithBoostAsset ?? "");
             }
 
         if (_index.Find(World.FormationsText) is { } formations && Read<FormationsRoot>(formations.Address) is { } root)
             foreach (var error in new Formations(root.Configurations ?? [], root.Patterns ?? []).Errors.Split('\n', StringSplitOptions.RemoveEmptyEntries))
                 Fault(error, "");
+    }
+
+    private void CheckBoost(BoostDef boost, string at)
+    {
+        CheckText(at, boost.OverrideName, boost.OverrideDescription, boost.OverrideTriggerText);
+        if (!string.IsNullOrEmpty(boost.BoostIconAddress)) CheckAddress($"{at}.BoostIconAddress", boost.BoostIconAddress);
+        else if (!string.IsNullOrEmpty(boost.IconAddress)) CheckAddress($"{at}.IconAddress", IconOf(boost.IconAddress));
+        if (boost.UiBackground == BoostDef.BoostUiBackground.CustomBackground) CheckAddress($"{at}.CustomBackgroundAddress", boost.CustomBackgroundAddress ?? "");
+        CheckParts(boost, at);
     }
 
     /// What players can own must be there to fight.

@@ -10,6 +10,7 @@ public sealed partial class CastRule : ContentRule
     private readonly List<string> _faults = [];
     private NewCharacterAssets _cast = new();
     private ContentIndex _index = ContentIndex.Default;
+    private string[] _sounds = [];          // all events
     private string _file = "";
 
     public override IEnumerable<string> FindFaults(Host host)
@@ -17,6 +18,7 @@ public sealed partial class CastRule : ContentRule
         _index = host.Part<AssetStore>().Index;
         _cast = NewCharacterAssets.Import(_index);
         _faults.AddRange(_cast.ImportErrors);
+        _sounds = [.. _index.Files.Where(file => file.EndsWith(".bank")).SelectMany(NamesOfEvents)];
         CheckNumbers();
         foreach (var asset in _cast.AllCharacterAssets) Check(asset);
         foreach (var asset in _cast.AllSpellAssets) Check(asset);
@@ -24,6 +26,12 @@ public sealed partial class CastRule : ContentRule
         foreach (var passive in _cast.PassivesDefs.Passives ?? []) Check(passive, passive.Id.ToString());
         CheckWorld();
         return _faults;
+    }
+
+    private static IEnumerable<string> NamesOfEvents(string bank)
+    {
+        using var loaded = Engine.Assets.LoadNow<SoundBank>(bank);
+        return (loaded.Result?.Events ?? []).SelectMany(made => made.Names);
     }
 
     private void CheckNumbers()
@@ -40,6 +48,8 @@ public sealed partial class CastRule : ContentRule
         if (asset.Def.Id == 0) Fault("Def.Id", "is missing; it should be one of the SpellTypeIds.");
         else CheckText("Def.Id", asset.TextKey, asset.TextKey + "_desc");
         if (!asset.Def.GetAllSpecializations().Any()) Fault("Def", "has no kind, such as Instant or Periodic.");
+        if (asset.Def.ChainMagic is { } chain && chain.SpellProjectileIndex >= (asset.Def.Projectiles?.Length ?? 0))
+            Fault("Def.ChainMagic.SpellProjectileIndex", $"{chain.SpellProjectileIndex} is none of the {asset.Def.Projectiles?.Length ?? 0} Projectiles.");
         CheckParts(asset.Def, "Def");
     }
 
@@ -49,47 +59,6 @@ public sealed partial class CastRule : ContentRule
         CheckText($"{at}.LevelDescriptions", passive.LevelDescriptions ?? []);
         if (passive.Trigger == PassiveDef.TriggerType.Never) Fault($"{at}.Trigger", "is missing: the passive never works.");
         CheckParts(passive, at);
-    }
-
-    /// The rules for everything that may stand anywhere in a definition.
-    private void CheckParts(object definition, string entry)
-    {
-        foreach (var (at, part) in DefinitionWalk.Through(definition, entry))
-            switch (part)
-            {
-                case VfxRefDef { IsSet: true } effect: CheckAddress(at, effect.Path!, ".template"); break;
-                case AssetReference { IsSet: true } reference: CheckAddress(at, reference.Address); break;
-                case ProjectileDef projectile:
-                    CheckAddress($"{at}.SpriteName", $"ProjectileAtlas/{projectile.SpriteName}");
-                    if (projectile.Speed <= 0) Fault($"{at}.Speed", $"{projectile.Speed} lets it hang in the air.");
-                    break;
-                case PowerDef power: CheckSpell(at, power); break;
-                case AbilityDef ability: CheckAbility(at, ability); break;
-                case CharacterTypeId kind and not 0 when _cast.AllCharacterAssets.All(asset => asset.typeId != kind):
-                    Fault(at, $"{kind} has no file in content/{NewCharacterAssets.CharactersFolder}.");
-                    break;
-                case SpellTypeId spell and not 0 when SpellOf(spell) is null:
-                    Fault(at, $"{spell} has no file in content/{NewCharacterAssets.SpellsFolder}.");
-                    break;
-                case PathPointDef { Coordinate: not [_, _] }: Fault($"{at}.Coordinate", "should be two numbers, to the right and ahead."); break;
-                case PathPointDef { CanScale: not [_, _] }: Fault($"{at}.CanScale", "should be two of true and false, for each number of the coordinate."); break;
-                case PathDef { PathPoints: null or [] }: Fault($"{at}.PathPoints", "is missing: the path leads nowhere."); break;
-                case PathMagicDef { Paths: null }: Fault($"{at}.Paths", "is missing: nothing flies."); break;
-                case MovingMagicDef wave when wave.CatchArea?.Convert().AreaShape is not (CatchArea.Shape.Line or CatchArea.Shape.Cone):
-                    Fault($"{at}.CatchArea", "should be a line or a cone.");
-                    break;
-                case SlingshotDef { Trajectory: null }: Fault($"{at}.Trajectory", "is missing: the hero can't fly."); break;
-                case SlingshotDef.TrajectoryDef { StartSpeed: <= 0, EndSpeed: <= 0 }: Fault($"{at}.StartSpeed", "is not above 0: the flight never ends."); break;
-            }
-    }
-
-    private void CheckSpell(string at, PowerDef power)
-    {
-        if (power.KnockBackDistance != 0 && power.KnockBackSpeed <= 0) Fault($"{at}.KnockBackSpeed", $"{power.KnockBackSpeed} moves nobody.");
-        if (SpellOf(power.SpellId) is not { } spell) return;
-        foreach (var id in power.SpellModIds ?? [])
-            if (spell.Def.GetSpellMod(id) is null)
-                Fault($"{at}.SpellModIds", $"\"{id}\" is no mod of {spell.SourceFile}{Spelling.DidYouMean(Spelling.Nearest(id, (spell.Def.Mods ?? []).Select(mod => mod.Id ?? "")))}");
     }
 
     private NewSpellAsset? SpellOf(SpellTypeId id) => _cast.AllSpellAssets.FirstOrDefault(asset => asset.Def.Id == id);
