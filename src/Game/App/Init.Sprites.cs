@@ -83,20 +83,19 @@ public sealed partial class Init
         return load.Result;
     }
 
-    /// Pictures here carry their transparency themselves; the two halves of others would be joined here.
+    /// A picture whose colours and transparency are two files.
     public void LoadSplitAlphaImageFromAddress(Image image, string imageName, Action<bool>? onResult)
     {
         StartRoutine(Load());
 
         IEnumerator Load()
         {
-            var load = Engine.Assets.Load<Sprite>(imageName);
-            _asyncOperationHandles.Add(load);
-            yield return load;
-            if (load.Result is null) ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Unable to load split alpha image {imageName}", load.Error);
+            var load = SplitAlphaImage.LoadAsyncFromAddress(imageName);
+            while (!load.IsCompleted) yield return null;
+            if (!load.IsCompletedSuccessfully) ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Unable to load split alpha image {imageName}", load.Exception);
             if (!image.Exists()) yield break;
-            if (load.Result is { } sprite) image.Sprite = sprite;
-            onResult?.Invoke(load.Result is not null);
+            if (load.IsCompletedSuccessfully) SplitAlphaImage.ApplyToUiImage(load.Result.Color, load.Result.Alpha, image);
+            onResult?.Invoke(load.IsCompletedSuccessfully);
         }
     }
 

@@ -27,11 +27,13 @@ public abstract class TweenAnimationAsset<T> : TweenAsset where T : class
     public int optionalInt0;
     public TweenRotationMode optionalRotationMode;
 
-    // For movements of other things than transforms
+    // For movements of other things than transforms; and tweens here can always be played again
     public Vector2 endValueV2;
     public Color endValueColor = Color.White;
     public string endValueString = "", optionalString = "";
     public Rect endValueRect;
+    public int optionalScrambleMode;
+    public bool autoKill = true, autoPlay = true, isActive = true, isValid;
 
     public override Tween? CreateTween(Component target)
     {
