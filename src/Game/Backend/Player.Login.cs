@@ -74,6 +74,7 @@ public sealed partial class Player
     private void OnLoginSuccess(LoginReqWrapper wrapper, LoginResponse reply)
     {
         Log.Player?.Log($"Login: OnLoginSuccess(). Error={reply.Error} ErrorReason={reply.ErrorReason}");
+        if ((reply.Developer || reply.AllowCheats) && Init.Instance!.MaybeOpenServerSelectionModal()) return;
         if (reply.Error != LoginError.Ok)
         {
             wrapper.State = LoginReqWrapper.EState.LOGIN_FAILED;
