@@ -9,7 +9,7 @@ public abstract class LegalDialog(Session session, string locale) : AsyncService
 
     protected void CheckAlive()
     {
-        if (IsDisposed) throw new ObjectDisposedException(GetType().Name, $"{GetType().Name} was disposed!");
+        if (IsDisposed) throw new ObjectDisposedException(null, $"{GetType().Name} was disposed!");
     }
 
     protected bool CheckInitialized()
