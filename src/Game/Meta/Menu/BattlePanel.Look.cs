@@ -74,9 +74,10 @@ public sealed partial class BattlePanel
         place.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ButtonHeight));
         var button = GameKit.Round<T>(place, icon, clicked);
         button.Rect.Place(new Vector2(0.5f, 1), Vector2.Zero, button.Rect.Size);
-        var text = GameKit.Text(place, 26, caption);
-        text.Rect.Top(32, 98);
-        (text.Wraps, text.SmallestSize) = (false, 18);
+        // Fingers land on the caption as well.
+        var text = GameKit.Text(button.Transform, 26, caption);
+        text.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -98), new Vector2(132, 32));
+        (text.Wraps, text.SmallestSize, text.TakesHits) = (false, 18, true);
         return button;
     }
 
