@@ -8,6 +8,7 @@ public sealed partial class GenericPromptModal
     /// Texts that find their size themselves.
     public const int AutomaticSize = -1;
     private const float LargestText = 34, SmallestText = 18;
+    private const float ButtonGap = 16;
 
     public void AddText(LocalizedKey key, int fontSize, ElementLayout elementLayout, Color? color = null)
     {
@@ -29,6 +30,7 @@ public sealed partial class GenericPromptModal
     public void AddButton(Action onClickAction, LocalizedKey text, ElementLayout elementLayout, Color? buttonColor = null, Color? textColor = null)
     {
         var button = GameKit.Button(ParentOf(elementLayout), "go", text, onClickAction);      // green as it comes
+        button.Rect.SetWidth(MathF.Min(button.Rect.Width, (RoomWidth - ButtonGap) / 2));      // two fit beside each other
         if (buttonColor is { } color && color != DefaultButtonColor && button.Object.GetInChildren<Image>() is { } face) face.Color = color;
         if (button.Object.GetInChildren<LocalizedTextLabel>() is { } label) label.Color = textColor ?? DefaultButtonTextColor;
         Add(button.Rect, elementLayout);
