@@ -21,7 +21,7 @@ public sealed partial class BackendServer
         On<EmptyRequest>("accept_eula", _ => new EmptyResponse());
         On<PendingNotificationsRequest>("get_pending_notifications", _ => new PendingNotificationsResponse
         {
-            InboxItemCount = _store.Account.Inbox.Count, PlayerClanInfo = Documents.PlayerClanInfo ?? new(), AdPlacementStatus = new(),
+            InboxItemCount = _store.Account.Inbox.Count, PlayerClanInfo = Documents.PlayerClanInfo, AdPlacementStatus = new(),
         });
         On<SnapshotRefreshRequest>("snapshot/refresh", Refresh);
         On<StoreSavedLoadoutRequest>("store_saved_loadout", StoreLoadout);
@@ -92,7 +92,6 @@ public sealed partial class BackendServer
         int slot = (int)request.Slot;
         if (slot <= 0 || slot >= Documents.LoadoutInfo.SavedLoadouts.Count || Documents.LoadoutInfo.SavedLoadouts[slot].Heroes.Count == 0)
             return new SetActiveTeamResponse { Error = Refusal(Error.InvalidData, "There is no team in this slot.") };
-        Inventory.Teams ??= new();
         Inventory.Teams.ActiveSlot = request.Slot;
         _store.Save();
         return new SetActiveTeamResponse();
@@ -120,7 +119,8 @@ public sealed partial class BackendServer
 
     private void Consume(NewItems? seen)
     {
-        if (seen is null || Inventory.NewItems is not { } items) return;
+        if (seen is null) return;
+        var items = Inventory.NewItems;
         Remove(items.Heroes, seen.Heroes);
         Remove(items.Spells, seen.Spells);
         Remove(items.PendingNotifications, seen.PendingNotifications);
