@@ -41,9 +41,9 @@ public sealed class DialogFrame : Component
         cloth.Object.Add<LayoutElement>(element => element.IsIgnored = true);
         cloth.Kind = ImageKind.Sliced;
         _ribbon = cloth.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, 6), new Vector2(width, RibbonHeight));
-        Title = GameKit.Text(cloth.Transform, 44);
-        Title.Rect.Fill(112, 24, 112, 6);
-        Title.SmallestSize = 26;
+        Title = GameKit.Text(cloth.Transform, 56);
+        Title.Rect.Fill(126, 24, 126, 6);
+        (Title.SmallestSize, Title.Wraps) = (26, false);
     }
 
     /// While the dialog slides in: the frame grows, the ribbon drops, and the buttons pop up one after another.
