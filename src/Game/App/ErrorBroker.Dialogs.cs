@@ -1,33 +1,37 @@
 using Proto;
+using static Game.Ui.LocalizationGlobals;
 
 namespace Game.App;
 
 /// The errors that the game survives.
 public static partial class ErrorBroker
 {
-    private static readonly LocalizedKey DefaultClientError = new("GeneralTexts", "err:client_error"), DefaultServerError = new("GeneralTexts", "err:server_error");
-
-    private static LocalizedKey KeyOf(ClientErrorCode code) => LocalizationGlobals.ClientErrorMessages.GetValueOrDefault(code, DefaultClientError);
-    private static LocalizedKey KeyOf(Session.Error error) => LocalizationGlobals.RequestErrorMessages.GetValueOrDefault(error, DefaultServerError);
-    private static LocalizedKey KeyOf(Error error) => LocalizationGlobals.SessionErrorMessages.GetValueOrDefault(error, DefaultServerError);
-
-    public static Modal ReportClientError(ClientErrorCode code, string devMessage) => ShowModal(KeyOf(code), CodeOf(code), devMessage);
-    public static Modal ReportClientError(ClientErrorCode code, string clientInfo, string devMessage) => ShowModal(KeyOf(code), CodeOf(code) + "\n" + clientInfo, devMessage);
-    public static Modal ReportClientError(ClientErrorCode code, int subCode, string devMessage) => ShowModal(KeyOf(code), CodeOf(code, subCode), devMessage);
+    public static Modal ReportClientError(ClientErrorCode code, string devMessage) => ShowModal(GetLocalizedKey(code), CodeOf(code), devMessage);
+    public static Modal ReportClientError(ClientErrorCode code, string clientInfo, string devMessage) => ShowModal(GetLocalizedKey(code), CodeOf(code) + "\n" + clientInfo, devMessage);
+    public static Modal ReportClientError(ClientErrorCode code, int subCode, string devMessage) => ShowModal(GetLocalizedKey(code), CodeOf(code, subCode), devMessage);
 
     public static Modal ReportClientNetworkError(ClientErrorCode code, string devMessage, Action onRetry, Action onClose)
     {
-        var modal = ShowModal(KeyOf(code), CodeOf(code), devMessage);
-        modal.SetLocalizedButtonText(new LocalizedKey("GeneralTexts", "ui:retry"));
+        var modal = ShowModal(GetLocalizedKey(code), CodeOf(code), devMessage);
+        modal.SetLocalizedButtonText(LocalizationEntries.UI_RETRY);
         modal.SetClickHandler(onRetry);
         modal.OnClosedCallback += onClose;
         modal.SetShowCloseButton(true);
         return modal;
     }
 
-    public static Modal ReportSessionRequestError(Session.Error error, ApiCallBase call, string devMessage) => ShowModal(KeyOf(error), CodeOf(error, call), $"{error}: '{devMessage}'");
-    public static Modal ReportServerError(Error error, ApiCallBase call) => ShowModal(KeyOf(error), CodeOf(error, call), error.ToString());
-    public static Modal ReportServerError(ResponseError error, ApiCallBase call) => ShowModal(KeyOf(error.Error), CodeOf(error.Error, call), $"{error.Error}: {error.DevError}");
+    public static Modal ReportSessionRequestError(Session.Error error, ApiCallBase call, string devMessage) => ShowModal(GetLocalizedKey(error), CodeOf(error, call), $"{error}: '{devMessage}'");
+    public static Modal ReportServerError(Error error, ApiCallBase call) => ShowModal(GetLocalizedKey(error), CodeOf(error, call), error.ToString());
+    public static Modal ReportServerError(ResponseError error, ApiCallBase call) => ShowModal(GetLocalizedKey(error.Error), CodeOf(error.Error, call), $"{error.Error}: {error.DevError}");
+
+    /// For developers: every error that has a text, and one of each kind that has none.
+    public static void ShowAllModals()
+    {
+        var call = new ApiCall<Proto.Api.Game.EmptyRequest, Proto.Api.Game.EmptyRequest>("DUMMY", new Uri("about:blank"), new());
+        foreach (var code in ClientErrorMessages.Keys.Append((ClientErrorCode)(-1))) ReportClientError(code, "");
+        foreach (var error in RequestErrorMessages.Keys.Append((Session.Error)(-1))) ReportSessionRequestError(error, call, "");
+        foreach (var error in SessionErrorMessages.Keys.Append((Error)(-1))) ReportServerError(error, call);
+    }
 
     private static ErrorMessageModal ShowModal(LocalizedKey message, string errorCode, string devMessage)
     {

@@ -27,8 +27,11 @@ public static partial class ErrorBroker
     private static string CodeOf(Session.Error error, ApiCallBase call) => CombineErrorValues(RequestPrefix, (int)error, call.EndpointShorthand, null, call.CallId);
     private static string CodeOf(Error error, ApiCallBase call) => CombineErrorValues(ServerPrefix, (int)error, call.EndpointShorthand, null, call.CallId);
 
-    public static void SilentClientError(ClientErrorCode code, string devMessage, Exception? exception = null) =>
+    public static void SilentClientError(ClientErrorCode code, string devMessage, Exception? exception = null)
+    {
         EngineConsole.Error($"({CodeOf(code)}) {devMessage}, exception={exception}");
+        if (exception is not null) CrashReporter.LogException(exception);
+    }
 
     public static Exception FatalClientError(ClientErrorCode code, string devMessage, string userMessage = "") =>
         SomethingWentWrong.ShowWithErrorCode(CodeOf(code), userMessage.Length > 0 ? userMessage : TextOf(code), devMessage);
@@ -47,7 +50,7 @@ public static partial class ErrorBroker
     public static Exception FatalServerError(ResponseError error, ApiCallBase call) =>
         SomethingWentWrong.ShowWithErrorCode(CodeOf(error.Error, call), TextOf(error.Error), $"{error.Error}: {error.DevError}");
 
-    private static string TextOf(ClientErrorCode code) => KeyOf(code).GetLocalizedString();
-    private static string TextOf(Session.Error error) => KeyOf(error).GetLocalizedString();
-    private static string TextOf(Error error) => KeyOf(error).GetLocalizedString();
+    private static string TextOf(ClientErrorCode code) => LocalizationGlobals.GetLocalizedKey(code).GetLocalizedString();
+    private static string TextOf(Session.Error error) => LocalizationGlobals.GetLocalizedKey(error).GetLocalizedString();
+    private static string TextOf(Error error) => LocalizationGlobals.GetLocalizedKey(error).GetLocalizedString();
 }

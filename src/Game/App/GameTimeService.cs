@@ -15,7 +15,7 @@ public sealed class GameTimeService : Service
     public const int TIME_SCALE_CENTER_IDX = 5;
     public const float TIME_SCALE_LOW = 0.1f, TIME_SCALE_HIGH = 5;
 
-    private readonly SortedList<Requester, float> _wishes = [];
+    private readonly OperatorPriorityGate<Requester, float> _gate = new(1);
     private float _fadeStartTime, _fadeEndTime, _fadeStartValue = 1, _fadeEndValue = 1, _smoothedDeltaTime;
 
     public GameTimeService()
@@ -32,30 +32,30 @@ public sealed class GameTimeService : Service
 
     public void SetTimeScale(Requester id, float timeScale, float interpolateDuration)
     {
-        _wishes[id] = timeScale;
+        _gate.Open(id, timeScale);
         Apply(interpolateDuration);
     }
 
     public void CancelTimeScale(Requester id, float interpolateDuration)
     {
-        _wishes.Remove(id);
+        _gate.Close(id);
         Apply(interpolateDuration);
     }
 
     public void Clear()
     {
-        _wishes.Clear();
+        _gate.Clear();
         Apply(0);
     }
 
-    public float GetTimeScale(Requester id) => _wishes.GetValueOrDefault(id, 1);
-    public bool HasRequester(Requester id) => _wishes.ContainsKey(id);
-    public string GetCurrentIds() => string.Join(", ", _wishes.Keys);
-    public string GetDebugString() => string.Join('\n', _wishes.Select(wish => string.Create(CultureInfo.InvariantCulture, $"{wish.Key} = {wish.Value}")));
+    public float GetTimeScale(Requester id) => _gate.GetValueOfOperator(id, out float wish) ? wish : 1;
+    public bool HasRequester(Requester id) => _gate.IsOpenByOperator(id);
+    public string GetCurrentIds() => string.Join(", ", _gate.GetOperators());
+    public string GetDebugString() => string.Join('\n', _gate.GetOperatorsAndValues().Select(wish => string.Create(CultureInfo.InvariantCulture, $"{wish.Key} = {wish.Value}")));
 
     private void Apply(float duration)
     {
-        float scale = _wishes.Count == 0 ? 1 : _wishes.Values[^1];
+        float scale = _gate.Value;
         if (MathF.Abs(scale - _fadeEndValue) > 0.001f)
         {
             _logger?.Log($"Global time scale is now {scale.ToString(CultureInfo.InvariantCulture)}");

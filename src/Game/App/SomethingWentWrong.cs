@@ -12,6 +12,7 @@ public sealed class SomethingWentWrong : Component
     private static int _showCounter;
     private static DateTime _lastShown = DateTime.MinValue;
     private static string _versionString = "";
+    private bool _isShown;
 
     public static SomethingWentWrongException ShowWithErrorCode(string errorCode, string friendlyMessage, string devMessage)
     {
@@ -47,7 +48,7 @@ public sealed class SomethingWentWrong : Component
 
         // The start-up scene goes last: the others lean on its services.
         var scenes = Host.Current.Scenes;
-        foreach (var scene in scenes.All.OrderBy(scene => scene.Name == Globals.NameOf(Globals.INIT_SCENE_PATH)).ToArray()) scenes.Unload(scene);
+        foreach (var scene in scenes.All.OrderBy(scene => scene.Path == Globals.INIT_SCENE_PATH).ToArray()) scenes.Unload(scene);
         scenes.SetActive(scenes.Create(Globals.NameOf(Globals.SWW_SCENE_PATH)));
         new SceneObject("Error screen", scene: scenes.Active).Add<SomethingWentWrong>();
         return new SomethingWentWrongException(_errorCode is { Length: > 0 } ? $"{msg} ({_errorCode})" : msg);
@@ -72,9 +73,14 @@ public sealed class SomethingWentWrong : Component
             Kit.Button(dialog.Transform, "go", Text("ui:restart"), () => Init.RestartGame("from sww", true), 46).Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 60), new Vector2(340, 130));
         Kit.Text(canvas.Transform, _versionString, 24).Rect.Bottom(60, 12, 12);
         (_msg, _errorCode, _friendlyMessage) = (null, null, null);
+        _isShown = true;
 
         static string Text(string key) => new LocalizedKey("GeneralTexts", key).GetLocalizedString();
     }
 
-    protected override void OnDestroyed() => (_msg, _errorCode, _friendlyMessage) = ("", "", "");
+    /// What a later error has to say is not this screen's to clear.
+    protected override void OnDestroyed()
+    {
+        if (!_isShown) (_msg, _errorCode, _friendlyMessage) = ("", "", "");
+    }
 }

@@ -11,5 +11,8 @@ public static class CrashReporter
     public static IReadOnlyDictionary<string, string> CustomKeys => _customKeys;
 
     public static void Log(string line) => Listener?.Invoke(line);
+
+    /// For errors that the game survives.
+    public static void LogException(Exception error) => Log($"non-fatal: {error}");
     public static void SetCustomKey(string key, string value) => _customKeys[key] = value;
 }

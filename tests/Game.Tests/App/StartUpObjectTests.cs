@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Ui;
 using Game.App;
 
 /// The start-up object by itself: no backend answers it.
@@ -88,4 +89,23 @@ public sealed class StartUpObjectTests : IDisposable
         _init.PopSceneStackAndLoad();      // there is nowhere to go back to
         Assert.Equal(("", true), (_init.PeekSceneStack(), Init.IsRestartingGame));
     }
+
+    [Fact]
+    public void The_error_screen_names_the_latest_error_and_leads_to_a_fresh_start()
+    {
+        ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.NetworkError, "first");
+        Assert.IsType<SomethingWentWrongDoubleException>(ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.SyncError, "too early"));
+        _host.Step(0.1f);
+        Assert.True(Shows("Error Code: C8"));
+        Assert.Null(Init.Instance);
+
+        ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.SyncError, "second");
+        for (int i = 0; i < 3; i++) _host.Step(0.1f);
+        Assert.True(Shows("Error Code: C12"));
+        Init.RestartGame("from sww", true);
+        Assert.True(Until(() => Init.Instance is not null));
+        Assert.Null(_host.Scenes.FindFirst<SomethingWentWrong>());
+    }
+
+    private bool Shows(string text) => _host.Scenes.FindAll<Label>().Any(label => label.Text == text);
 }

@@ -53,7 +53,7 @@ public sealed partial class PoolManager : Component
 
     private void OnActiveSceneChanged(Scene before, Scene scene)
     {
-        bool isStartUp = scene.Name == Globals.NameOf(Globals.INIT_SCENE_PATH);
+        bool isStartUp = scene.Path == Globals.INIT_SCENE_PATH;
         if (!isStartUp) _scenePoolTransform = new SceneObject(SceneRootName, scene: scene).Transform;
         foreach (var entry in _poolEntryCollection.Entries.ToArray())
         {

@@ -1,0 +1,138 @@
+using Proto;
+using StatType = Game.Ui.StatsOutputTools.StatsOutputData.StatType;
+
+namespace Game.App;
+
+/// Where the pictures of things lie: a file, or a sprite of an atlas.
+public static partial class Globals
+{
+    public const string
+        ELEMENTS_ATLAS = "Elements&Stones",
+        MAIN_MENU_ATLAS = "MainMenu",
+        MODAL_ATLAS = "MainMenu",
+        CARDS_ATLAS_ADDRESS = "Cards",
+        SPECIAL_ABILITY_CARDS_ATLAS_ADDRESS = "Cards",
+        PROJECTILE_ATLAS_ADDRESS = "ProjectileAtlas",
+        ASSET_MENU_PANELS_LABEL = "menu-panels",
+        ASSET_CLAN_BANNERS_LABEL = "clan_banners",
+        CLANS_BANNERS_ADDRESS = "Clans/BannerIcons",
+        INGAME_ENCOUNTER_ADDRESS = "InGame/Encounter",
+        NO_CLAN_BANNER_IMAGE_NAME = "no_clan_banner";
+
+    public static readonly string
+        SHOP_ATLAS = "Shop",
+        POPUPS_ADDRESS_BASE = "LargePopupSprites",
+        SHOP_TEMPLATES_ADDRESS_BASE = "Shop/Templates",
+        UI_MONTHLY_CARD_ICON = "MainMenu[reward_card_image]",
+        UI_FPB_CHEST_CARD_ICON = "MainMenu[chest_reward_image]";
+
+    public static readonly string[] ASSET_DOWNLOAD_KEYS = ["download", "Locale", "Locale-en"];
+
+    private const string Png = ".png";
+
+    private static string WithPng(string name) => name.Contains(Png) ? name : name + Png;
+    private static string InMenuAtlas(string sprite) => $"{MAIN_MENU_ATLAS}[{sprite}]";
+
+    public static string GetAreaMapImageAddress(string mapName) => "WorldMap/AreaMaps/" + WithPng(mapName);
+    public static string GetAreaIconAddress(string name) => $"AreaIcons[{name.Replace(Png, "")}]";
+    public static string GetEventMapImageAddress(string name) => "Events/Maps/" + WithPng(name);
+    public static string GetEventBannerImageAddress(string name) => "Events/Banners/" + WithPng(name);
+    public static string GetShopBannerImageAddress(string name) => "Events/ShopBanners/" + WithPng(name);
+    public static string GetBonusCalendarRewardImageAddress(string name) => $"BonusCalendarRewards[{name}]";
+    public static string GetBonusCalendarBannerImageAddress(string name) => "NewPlayerBonus/Banners/" + WithPng(name);
+    public static string GetChatInfoMessageIcon(string name) => "Chat/" + WithPng(name);
+    public static string GetSpeakerPortrait(Dialogue.Types.DialogueSpeaker speaker) => $"DialogueSpeakers/{speaker.ToString().ToLowerInvariant()}.png";
+    public static string GetClanBannerImageAddress(string bannerIcon) => $"{CLANS_BANNERS_ADDRESS}/{(bannerIcon.Length > 0 ? bannerIcon : NO_CLAN_BANNER_IMAGE_NAME)}.png";
+    public static string GetCharacterSpritesAddress(CharacterTypeId typeId, string atlasName, bool lowRes) => $"{(lowRes ? "Low" : "High")}/{atlasName}/{typeId}_sprites";
+    public static string GetCharacterPassiveSpriteAddress(string name) => $"Passives[{name}]";
+
+    /// `art` names a dungeon and one of its floors: "crypt/stairs".
+    public static string GetDungeonFloorArtAddress(string art)
+    {
+        var parts = art.Split('/', 2);
+        return $"Dungeon/ED_{parts[0]}_Floor_Art[{parts.ElementAtOrDefault(1)}]";
+    }
+
+    public static string GetBoostBackgroundSpriteAddress(Rarity rarity) =>
+        $"Boosts/booster_button_{rarity switch { Rarity.Epic => "magenta", Rarity.Rare => "yellow", _ => "blue" }}_bg_01.png";
+
+    /// Of the pictures that players choose for themselves; empty without one.
+    public static string GetPlayerIconAddress(PlayerIconEnum iconId) => Rozaru.PlayerIcon.Get()?.GetPlayerIconDef(iconId)?.DisplayedSprite?.Address ?? "";
+    public static string GetPlayerIconFrameAddress(PlayerIconFrameEnum playerIconFrameId) => Rozaru.PlayerIcon.Get()?.GetPlayerIconFrameDef(playerIconFrameId)?.DisplayedSprite?.Address ?? "";
+
+    public static string GetChestSpriteAddressById(string chestId) => GetChestSpriteAddress(Battle.Definitions.World.GetChestDef(chestId)?.ChestVisual ?? default);
+    public static string GetChestSpriteAddress(ChestVisual visual) => $"ChestIcons[chest_{visual.GetOriginalEnumValueName()?.ToLowerInvariant()}]";
+
+    public static string GetStatBonusSpriteAddress(StatType statType) => GetCharacterPassiveSpriteAddress(IconOf(statType));
+
+    private static string IconOf(StatType stat)
+    {
+        switch (stat)
+        {
+            case StatType.Health or StatType.HealthAbs: return "icon_health";
+            case StatType.Damage or StatType.DamageAbs: return "icon_damage";
+            case StatType.Protection or StatType.ProtectionAbs: return "icon_protection";
+            case StatType.Defense or StatType.DefenseAbs: return "icon_defense";
+            case StatType.CriticalDamage or StatType.CriticalDamageAbs: return "icon_extra_damage";
+            case StatType.CriticalChance: return "icon_critical_chance";
+            case StatType.CriticalResistance: return "icon_protected";
+            case StatType.ChargeRate or StatType.ChargeTime: return "icon_gain_charge";
+            case StatType.SummonLevel: return "icon_two_summons";
+            default:
+                Log.AssetAddresses?.Warning($"Missing StatType Icon {stat}");
+                return "icon_skeleton";
+        }
+    }
+
+    /// None for letters without a picture.
+    public static string? GetInboxItemIconAddress(InboxItem.Types.Icon icon) => icon switch
+    {
+        InboxItem.Types.Icon.BronzeChest => GetChestSpriteAddress(ChestVisual.SmallRegular),
+        InboxItem.Types.Icon.SilverChest => GetChestSpriteAddress(ChestVisual.MediumRegular),
+        InboxItem.Types.Icon.GoldChest => GetChestSpriteAddress(ChestVisual.LargeRegular),
+        InboxItem.Types.Icon.Gem => InMenuAtlas("gem_icon_small_no_shadow"),
+        InboxItem.Types.Icon.Coins => InMenuAtlas("currency_icon_small_no_shadow"),
+        InboxItem.Types.Icon.ClanShield => InMenuAtlas("icon_guild"),
+        InboxItem.Types.Icon.Envelope => InMenuAtlas("Mail_Icon"),
+        InboxItem.Types.Icon.Energy => InMenuAtlas("energy_icon"),
+        InboxItem.Types.Icon.MonthlyCard => InMenuAtlas("monthly_card_icon"),
+        InboxItem.Types.Icon.ArenaKeys => InMenuAtlas("key_icon"),
+        InboxItem.Types.Icon.Star => InMenuAtlas("star_gold"),
+        InboxItem.Types.Icon.EventCurrency => InMenuAtlas("warpoint_icon"),
+        InboxItem.Types.Icon.MatchWinMedal => InMenuAtlas("medal_icon"),
+        InboxItem.Types.Icon.Shop => InMenuAtlas("icon_chest"),
+        InboxItem.Types.Icon.Quests => InMenuAtlas("point_bg_with_symbol"),
+        InboxItem.Types.Icon.Leaderboard => InMenuAtlas("season_leaderboard_icon"),
+        InboxItem.Types.Icon.Deals => InMenuAtlas("daily_deals_icon"),
+        InboxItem.Types.Icon.Trophy => InMenuAtlas("trophy"),
+        InboxItem.Types.Icon.WrappedGift => InMenuAtlas("wrapped_gift_icon"),
+        _ => null,
+    };
+
+    public static string? GetProductBonusIconAddress(ProductBonus bonusDef) => bonusDef.BonusResource switch
+    {
+        ProductBonus.Types.Resource.Gems => InMenuAtlas("gem_icon"),
+        ProductBonus.Types.Resource.Gold => InMenuAtlas("currency"),
+        ProductBonus.Types.Resource.Keys => InMenuAtlas("key_icon"),
+        ProductBonus.Types.Resource.Energy => InMenuAtlas("energy_icon"),
+        ProductBonus.Types.Resource.EnergyMultiple => InMenuAtlas("refill_energy_icon"),
+        _ => null,
+    };
+
+    public static string? GetProductBonusTemplateAddress(ProductBonus bonusDef) => bonusDef.Visuals switch
+    {
+        ProductBonus.Types.Visuals.Blue => "UI/MainMenu/ProductBonusBlue",
+        ProductBonus.Types.Visuals.Green => "UI/MainMenu/ProductBonusGreen",
+        ProductBonus.Types.Visuals.Purple => "UI/MainMenu/ProductBonusPurple",
+        _ => null,
+    };
+
+    /// The backend names a folder and a picture. None for folders that it has no business in.
+    public static string? GetCheckedSpriteAddress(string imageRef) => imageRef.Split('/') switch
+    {
+        ["shop", var name] when name.StartsWith("pack_bg_", StringComparison.Ordinal) || name.StartsWith("popup_bg_", StringComparison.Ordinal) => $"{SHOP_TEMPLATES_ADDRESS_BASE}/{name}.png",
+        ["shop", var name] => InMenuAtlas(name),
+        ["popups", var name] => $"{POPUPS_ADDRESS_BASE}/{name}.png",
+        _ => null,
+    };
+}

@@ -1,0 +1,48 @@
+using Proto;
+using static Game.Battle.CombatMaths;
+
+namespace Game.App;
+
+/// The signs of elements and of what ails a character.
+public static partial class Globals
+{
+    private static readonly Dictionary<ElementalType, string> ElementNames = new()
+    {
+        [ElementalType.Air] = "air", [ElementalType.Mirethal] = "dark", [ElementalType.Earth] = "earth",
+        [ElementalType.Fire] = "fire", [ElementalType.Aether] = "aether", [ElementalType.Water] = "water",
+    };
+
+    public static string GetElementalBg(ElementalType elementalType)
+    {
+        string name = elementalType == ElementalType.Aether ? "light" : ElementNames.GetValueOrDefault(elementalType, "closed");
+        return $"Dungeon/Backgrounds/{name}.png";
+    }
+
+    public static string GetElementSpriteAddressByType(ElementalType elementalType, TokenType tokenType)
+    {
+        string? ending = tokenType switch { TokenType.Essence => "", TokenType.PureEssence => "_Essences_Pure", TokenType.PrimalEssence => "_Essences_Primal", _ => null };
+        string sprite = ending is not null && ElementNames.TryGetValue(elementalType, out var name) ? $"element_{name}{ending}" : "element_frame";
+        return $"{ELEMENTS_ATLAS}[{sprite}]";
+    }
+
+    private static readonly (SideEffectId Effect, string Address)[] _sideEffectIconAddresses =
+    [
+        .. new[]
+        {
+            (SideEffectId.Vulnerable, "vulnerable"), (SideEffectId.Dazed, "daze"), (SideEffectId.Frozen, "frozen"), (SideEffectId.Enraged, "rage"),
+            (SideEffectId.Protected, "protected"), (SideEffectId.Taunted, "taunt"), (SideEffectId.Frightened, "frightened"), (SideEffectId.Slowed, "slow"),
+            (SideEffectId.Revenge, "revenge"), (SideEffectId.Weakened, "weaken"), (SideEffectId.Stunned, "stunned"), (SideEffectId.Chilled, "chilled"),
+            (SideEffectId.HealingCurse, "healingcurse"), (SideEffectId.Vampirism, "vampirism"), (SideEffectId.Fortitude, "fortitude"),
+            (SideEffectId.Trapped, "trapped"), (SideEffectId.HealDebuffs, "removedebuff"), (SideEffectId.SummonCurse, "bonecurse"),
+            (SideEffectId.Speed, "speed"), (SideEffectId.Frailty, "frailty"),
+        }.Select(entry => (entry.Item1, $"SideEffectIcons/icon_{entry.Item2}.png")),
+    ];
+
+    /// One icon for an effect that has its own; those of its parts for several at once, when asked.
+    public static void GetSideEffectIcons(SideEffectId sideEffectId, List<string> addresses, bool tryDeduceIcon)
+    {
+        addresses.Clear();
+        foreach (var (effect, address) in _sideEffectIconAddresses)
+            if (effect == sideEffectId || tryDeduceIcon && sideEffectId.HasFlag(effect)) addresses.Add(address);
+    }
+}
