@@ -9,6 +9,8 @@ public class TiledMapTests
 {
     private sealed class PlainSprites() : AssetLoader<Sprite>(".png")
     {
+        public int Freed { get; private set; }
+        protected override void Free(Sprite asset) => Freed++;
         protected override object Read(AssetFile file) => file.Address;
         protected override Sprite Finish(AssetFile file, object read) => new(file.Address, new Texture(file.Address, new Vector2Int(100, 100), []), new RectInt(0, 0, 100, 100));
     }
@@ -75,6 +77,54 @@ public class TiledMapTests
             var heights = loader.Map!.Transform.Children.Where(child => child.Name.StartsWith("obj")).Select(child => child.LocalPosition.Z * 1_000_000).ToArray();
             Assert.Equal([1, 0, 0, 0, 0], heights.Select(height => MathF.Round(height)));
             Assert.StartsWith("Could not resolve all above/below orderings.", loader.Warnings[^3]);
+        }
+    }
+
+    [Fact]
+    public void A_room_is_taken_away_whole()
+    {
+        var (loader, content) = Build("""{ "Rows": ["g"] }""");
+        using (content)
+        {
+            ILevelBackdrop room = loader.Map!;
+            for (int i = 0; i < 2; i++) room.Destroy();
+            Assert.False(loader.Map.Exists());
+            Assert.Empty(loader.Map!.GeneratedMeshs);
+            content.Host.Step(0.02f);
+            Assert.DoesNotContain(Scenes.Active.Roots, root => root.Name == "shear1");
+        }
+    }
+
+    [Fact]
+    public void Pictures_stay_until_it_is_known_that_the_next_level_needs_none()
+    {
+        var (_, content) = Build("""{ "Rows": ["g"] }""");
+        using (content)
+        {
+            var sprites = content.Host.Part<AssetStore>().Loaders.OfType<PlainSprites>().Single();
+            TiledAssetBundle.StartPreloadLevelSprites();
+            Assets.Purge();
+            Assert.Equal(0, sprites.Freed);
+
+            TiledAssetBundle.StartPreloadLevelSprites();        // the next level failed to load, and another one begins
+            Assets.Purge();
+            Assert.Equal(2, sprites.Freed);
+        }
+    }
+
+    [Fact]
+    public void Every_real_room_finds_all_that_it_shows()
+    {
+        using var host = new Host();
+        Assets.Register(new PlainSprites());
+        var content = host.Part<AssetStore>().Index;
+        foreach (var map in content.Files.Where(file => file.StartsWith(MapPacker.Folder) && file.EndsWith(".json")))
+        {
+            TiledAssetBundle.StartPreloadLevelSprites();
+            var loader = new TiledMapLoader(map, MapPacker.PackMap(content.Find(map)!), buildMesh: true, previewMode: false);
+            var building = host.Routines.Start(null, loader.CreateMap(null));
+            Assert.True(SpinWait.SpinUntil(() => { host.Step(0.02f); return building.IsDone; }, 5000));
+            Assert.Equal([], loader.Warnings);
         }
     }
 

@@ -169,6 +169,16 @@ public class UpgradeTests
     }
 
     [Theory]
+    [InlineData(0, 0.1f)]
+    [InlineData(1, 0.2f)]
+    [InlineData(4, 0.2f)]           // the last entry serves all levels above
+    public void A_passive_gives_the_bonus_of_its_level(int levelIndex, float damage)
+    {
+        var passive = new PassiveDef { StatBonuses = [new() { DamagePercent = 0.1f }, new() { DamagePercent = 0.2f }] };
+        Assert.Equal(damage, PassiveBonuses.GetSquadPassiveStatBonuses(passive, levelIndex, Proto.CharacterTypeId.Tulve, ownerIsLeader: false, []).DamagePercent);
+    }
+
+    [Theory]
     [InlineData(Proto.AimAssistDef.Types.TargetSelectionType.MaximizeTargetCount, Game.Battle.Definitions.AimAssistDef.TargetSelectionType.MaximizeTargetCount)]
     [InlineData(Proto.AimAssistDef.Types.TargetSelectionType.GroundBelowMyFeet, Game.Battle.Definitions.AimAssistDef.TargetSelectionType.GroundBelowMyFeet)]
     [InlineData((Proto.AimAssistDef.Types.TargetSelectionType)3, Game.Battle.Definitions.AimAssistDef.TargetSelectionType.MaximizeTargetCount)]
