@@ -6,6 +6,7 @@ namespace Game.App;
 public sealed class Bootstrap : Component
 {
     private const int FramesBeforeLeaving = 3;
+    private const float NearlyOver = 0.9f;      // of the logo's time
 
     private static Bootstrap? _instance;
     private ZarvoLogoAnimation _zarvoLogoAnimation = null!;
@@ -38,7 +39,7 @@ public sealed class Bootstrap : Component
             yield break;
         }
         Init.PreloadMainMenuScene();
-        while (!_animationIsDone) yield return null;
+        while (!_animationIsDone && _zarvoLogoAnimation.Share < NearlyOver) yield return null;
         foreach (var root in load.Scene.Roots.ToArray()) root.Get<SceneObjectActivator>()?.Activate();
         for (int i = 0; i < FramesBeforeLeaving; i++) yield return null;
         yield return _zarvoLogoAnimation.Leave();

@@ -16,6 +16,9 @@ public sealed partial class Init : Component, ICanvasCameraSetter
     // Authored in the start-up scene
     public Transform? ModalsRoot { get; set; }
 
+    /// From here on players see more of the game.
+    public const int PLAYER_LEVEL_THRESHOLD = 2;
+
     private IGameService? _gameService;
 
     /// The one that lives now.

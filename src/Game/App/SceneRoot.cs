@@ -27,23 +27,20 @@ public abstract class SceneRoot : Component
         if (PoolManager.Instance is { } pools) yield return pools.WaitForPreloadCompletion();
     }
 
-    /// The player may see it now: a menu that was loaded ahead waits for this.
-    public virtual void Activate() { }
-
     public static bool HasUiFocus => Init.Instance is { GameActions.IsRunning: false } && Rozaru.Modals.Get()?.IsModalOpen() != true;
 
     public bool CanTriggerBackPress() =>
         HasUiFocus && IsAsyncInitComplete() == InitCompleteResult.Ready
         && !Init.ClientInterface.TutorialInProgress() && !Init.ClientInterface.DialogueInProgress()
-        && Rozaru.Orrish.Get()?.AnyAdIsShowing() != true;
+        && Rozaru.Orrish.Get()?.AnyAdIsShowing() != true && !Init.ClientInterface.IsMultiSalvageInProgress();
 
     /// The prompt before leaving the game.
     public static void ShowExitGameModal()
     {
         var box = MessageBoxSmallModal.Open();
-        box.SetLocalizedTitle(new LocalizedKey("GeneralTexts", "ui:quit_game"));
-        box.SetLocalizedMessage(new LocalizedKey("GeneralTexts", "ui:want_to_quit"));
-        box.SetLocalizedButtonText("ui:quit");
+        box.SetLocalizedTitle(LocalizationEntries.UI_QUIT_GAME);
+        box.SetLocalizedMessage(LocalizationEntries.UI_WANT_TO_QUIT);
+        box.SetLocalizedButtonText(LocalizationEntries.UI_QUIT);
         box.SetOkButtonColor(Color.Red);
         box.SetClickHandler(() => Host.Current.IsQuitting = true);
         box.SetLocalizedButton2Text(LocalizationEntries.UI_CANCEL);

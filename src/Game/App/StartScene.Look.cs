@@ -4,11 +4,9 @@ namespace Game.App;
 
 public sealed partial class StartScene
 {
-    private const int Order = 9999;
-
     private void Build()
     {
-        var canvas = Canvas.Create("Start", Order, Scene);
+        var canvas = Canvas.Create("Start", (int)UiSortingOrder.StartScreen, Scene);
         canvas.Transform.SetParent(Transform, keepWorld: false);
         _canvasGroup = canvas.Object.Add<CanvasGroup>();
         canvas.Transform.AddRect("Night").Fill().Object.Add<Image>(image => image.Color = Palette.Night);

@@ -50,7 +50,7 @@ public sealed partial class StartScene : Component
 
     private IEnumerator AsyncInit(Init init)
     {
-        yield return ShowPlayerSafetyModals();
+        yield return ShowPlayerSafetyModals(init);
         if (Rozaru.Sunset.Get() is { } sunset)
         {
             yield return sunset.OnStartGame();
@@ -61,20 +61,25 @@ public sealed partial class StartScene : Component
             }
         }
         UpdateProgressBar(1);
-        _statusText.SetLocalizationReference("GeneralTexts", "ui:loading");
+        _statusText.SetLocalizationReference(LocalizationEntries.UI_LOADING);
         Rozaru.Orrish.Get()?.InitAds();
+        StartMainMenu(init);
+    }
+
+    private void StartMainMenu(Init init)
+    {
+        if (Init.PlaybackUri() is { } playback)
+        {
+            Init.ClientInterface.ShowPlayback(playback);
+            HideStartScreen();
+            return;
+        }
         init.GameActions.Queue(new GameActionMainMenu(new LoadingScreen.StartArgs { DisableLoadingScreen = true }));
         init.GameActions.Queue(new GameActionCallback(_ => HideStartScreen()));
         init.GameActions.Start(false);
     }
 
-    /// Terms, age and consents belong to the publisher's services.
-    private IEnumerator ShowPlayerSafetyModals()
-    {
-        Init.Instance?.Onboarding?.OnAcceptTerms();
-        yield break;
-    }
-
+    /// The content comes with the game, so this is how far the start has come.
     public void UpdateProgressBar(float value) => _progressBar.Value = Maths.Clamp01(value);
 
     public void HideStartScreen() => StartRoutine(Fade());

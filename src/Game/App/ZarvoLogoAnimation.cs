@@ -18,6 +18,9 @@ public sealed class ZarvoLogoAnimation : Component
     /// Once, whichever comes first: the end, a key or a touch.
     public event Action? Done { add => _done += value; remove => _done -= value; }
 
+    /// Of its time that has passed.
+    public float Share => _shown / Length;
+
     public bool ShouldSkip => IsSkippable && (Host.Input.Pointers.Count > 0 || Host.Input.AnyKeyPressed);
 
     protected override void OnCreated()

@@ -1,4 +1,7 @@
 using Engine;
+using Engine.Ui;
+using Game.Backend.Sdk;
+using Game.Ui;
 using Game.App;
 using Game.Meta;
 using MainMenuScene = Game.Meta.MainMenuScene;
@@ -39,6 +42,30 @@ public class GameStartTests
             Assert.Equal("Owls", Rozaru.Player.Get()!.SavedLoadouts[2].GivenName);
             Assert.Equal(2, Rozaru.Player.Get()!.TotalNumLogins);
         }
+    }
+
+    [Fact]
+    public async Task Nobody_plays_before_they_accept_the_terms()
+    {
+        string folder = GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
+        Consents.Asked = [new Consent(Consents.TosConsentKey, "1")];
+        try
+        {
+            using var backend = await BackendServer.Start(Path.Combine(folder, "backend"), World);
+            using var host = Start(backend);
+            Answer(LocalizationEntries.UI_NO);
+            Answer(LocalizationEntries.UI_OK);      // it was asked again
+            Assert.True(Until(host, () => MainMenuScene.Instance is not null));
+
+            void Answer(Game.Assets.LocalizedKey answer)
+            {
+                Assert.True(Until(host, () => NativeAlert.IsOpen));
+                Assert.Null(MainMenuScene.Instance);
+                string text = answer.GetLocalizedString();
+                host.Scenes.FindAll<Button>().Last(button => button.Object.GetInChildren<Label>()?.Text == text).Click();
+            }
+        }
+        finally { Consents.Asked = []; }
     }
 
     [Fact]

@@ -37,6 +37,7 @@ public sealed class GameActionPlayerLevelUpAll : GameActionBase
 
         var last = QueueAfter(new GameActionWaitForModal(PlayerLevelUpModal.Open(reply.NewLevel, reply.Prize, reply.Chests)))!;
         foreach (var chest in reply.Chests) last = QueueAfter(new GameActionOpenChest(chest, null, false), last)!;
+        QueueAfter(new GameActionDownloadAssetBundle(GameActionDownloadAssetBundle.EReason.PlayerLevelUp), last);
         // A reply that raised nothing would be asked for again without end.
         if (player.Inventory.Player.Level > _levelBefore) QueueAfter(new GameActionPlayerLevelUpAll(), last);
     }

@@ -6,7 +6,7 @@ namespace Game.App;
 public sealed class PlaybackStartArgs
 {
     public string Uri = "";
-    public int ClientIndexToWatch;
+    public int ClientIndexToWatch = -1;
 
     /// From the web, or from a file on this machine.
     public PlaybackReaderBase OpenReader() =>
