@@ -142,4 +142,38 @@ public sealed class MainMenuTests : IDisposable
         Step(MoveTime);
         Assert.Null(Rozaru.Modals.Get()!.GetTopModal(true));
     }
+
+    [Fact]
+    public void A_switch_that_is_on_shows_its_thing_and_is_on_the_disk_at_once()
+    {
+        var settings = SettingsModal.Open(SettingsModal.Mode.Advanced);
+        Step(MoveTime);
+        var caption = settings.Object.GetAllInChildren<Label>().First(label => label.Text == "Damage Numbers");
+        caption.Object.GetInParents<ScalingButton>()!.OnClick.Invoke();
+        Assert.True(SaveGameWrapper.Load(0).Options.HideDamageNumbers);
+        using var kept = File.OpenRead(GameFiles.PathOf("save.bin"));
+        Assert.True(Proto.SaveGame.Parser.ParseFrom(kept).Options.HideDamageNumbers);
+    }
+
+    [Fact]
+    public void A_tutorial_taps_a_page_and_says_what_to_show_there()
+    {
+        _menu.ForceFocusToPanel(Proto.UIElementId.ElementMainmenuBottombarHeroes, Proto.UIElementId.ElementMainmenuHeroespanelCanLevelUp);
+        Step(MoveTime);
+        Assert.Equal((1, Proto.UIElementId.ElementMainmenuHeroespanelCanLevelUp), (Page, _menu.GetCurrentPanel()!.CenterToElementId));
+    }
+
+    [Fact]
+    public void A_page_button_whose_page_arrives_under_the_finger_comes_back_up()
+    {
+        var button = _menu.PanelRoots[3].ButtonRoot;
+        var finger = new PointerEvent();
+        button.OnClick.Invoke();
+        button.OnPress(finger);
+        Assert.Equal(0.85f, button.ScalingRoot.LocalScale.X, 0.01f);
+        Step(MoveTime);
+        Assert.False(button.Interactable);
+        button.OnRelease(finger);
+        Assert.Equal(_menu.BottomIconMaxScale, button.ScalingRoot.LocalScale.X, 0.01f);
+    }
 }

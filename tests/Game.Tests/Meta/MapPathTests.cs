@@ -58,7 +58,7 @@ public class MapPathTests
     public void A_background_repeats_its_texture_at_its_own_size()
     {
         using var host = new Host();
-        var image = Canvas.Create("Screen").Transform.AddRect("Back").Object.Add<BackgroundImage>(back => (back.GradientScale, back.GradientScalePivot) = (2, new Vector2(0.5f, 0.5f)));
+        var image = Canvas.Create("Screen").Transform.AddRect("Back").Object.Add<BackgroundImage>(back => (back.gradientScale, back.gradientScalePivot) = (2, new Vector2(0.5f, 0.5f)));
         image.Rect.SizeDelta = new Vector2(200, 100);
         image.Texture = new Texture("Pattern", new Vector2Int(64, 64), new Color32[64 * 64]);
         var corners = image.Corners();

@@ -11,12 +11,14 @@ public sealed class Player(Session? session, string playerId, string customerId)
     public string m_playerId { get; } = playerId;
     public string m_customerId { get; } = customerId;
 
+    public bool HasNetwork(NetworkProvider provider) => LocalIdentities.HasNetwork(m_playerId, provider.GetNetworkName());
+
     public void AddNetwork(NetworkCredentials credentials, bool acquireIfUsed, SuccessCallback onSuccess, FailureCallback onFailure)
     {
         if (!HasSession(onFailure)) return;
         ErrorCode? error = null;
         if (LocalIdentities.FindPlayer(credentials) is { } owner && owner != m_playerId && !acquireIfUsed) error = ErrorCode.ErrorConflict;
-        else if (LocalIdentities.HasNetwork(m_playerId, credentials.GetNetworkName())) error = ErrorCode.ErrorDuplicateNetwork;
+        else if (HasNetwork(credentials.m_networkProvider)) error = ErrorCode.ErrorDuplicateNetwork;
         else LocalIdentities.AddNetwork(m_playerId, credentials);
         Answer(error, onSuccess, onFailure);
     }
@@ -24,9 +26,8 @@ public sealed class Player(Session? session, string playerId, string customerId)
     public void RemoveNetwork(NetworkProvider provider, SuccessCallback onSuccess, FailureCallback onFailure)
     {
         if (!HasSession(onFailure)) return;
-        string network = provider.GetNetworkName();
-        ErrorCode? error = LocalIdentities.HasNetwork(m_playerId, network) ? null : ErrorCode.ErrorNotFound;
-        LocalIdentities.RemoveNetwork(m_playerId, network);
+        ErrorCode? error = HasNetwork(provider) ? null : ErrorCode.ErrorNotFound;
+        LocalIdentities.RemoveNetwork(m_playerId, provider.GetNetworkName());
         Answer(error, onSuccess, onFailure);
     }
 

@@ -91,8 +91,9 @@ public sealed class CurveEvaluator
     /// Whole segments that the end offset covers are left out. One that covers everything covers nothing.
     private int EndNode(int first, int last, ref float offset)
     {
+        if (offset <= 0) return last;
         int end = last;
-        while (offset > 0 && end > first && offset >= _fallback[end].DistanceFromLastNode) offset -= _fallback[end--].DistanceFromLastNode;
+        while (end > first && offset >= _fallback[end].DistanceFromLastNode) offset -= _fallback[end--].DistanceFromLastNode;
         return end == first ? last : end;
     }
 }

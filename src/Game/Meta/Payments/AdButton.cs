@@ -14,9 +14,8 @@ public sealed class AdButton : Component
     private const string BusyId = "videoad";
     private const float CheckEvery = 1;      // seconds
 
-    // Authored
-    public UIGenericButton Button { get; set; } = null!;
-    public LocalizedTextLabel Text { get; set; } = null!;
+    [Authored] private UIGenericButton _button = null!;
+    [Authored] private LocalizedTextLabel _text = null!;
 
     private readonly Dictionary<PlacementId, Placement> _placementCfgs = [];
     private readonly HashSet<PlacementId> _reportedReady = [];
@@ -40,9 +39,9 @@ public sealed class AdButton : Component
         if (!isOffered) Log.Ad?.Warning("AdButton: no valid placements");
         else
         {
-            Button.OnClick.RemoveListener(OnButtonClick);
-            Button.OnClick.AddListener(OnButtonClick);
-            Button.Object.ActiveSelf = false;
+            _button.OnClick.RemoveListener(OnButtonClick);
+            _button.OnClick.AddListener(OnButtonClick);
+            _button.Object.ActiveSelf = false;
         }
         Object.ActiveSelf = isOffered;
         return isOffered;
@@ -57,9 +56,9 @@ public sealed class AdButton : Component
 
         Log.Ad?.Log($"AdButton: placement change {_visiblePlacement} -> {available}");
         _visiblePlacement = available;
-        Button.Object.ActiveSelf = available != PlacementId.Invalid;
+        _button.Object.ActiveSelf = available != PlacementId.Invalid;
         if (_placementCfgs.GetValueOrDefault(available) is { ButtonTextKey.Length: > 0 } placement)
-            Text.SetLocalizationReference("GeneralTexts", placement.ButtonTextKey, placement.ButtonTextArgs.Count == 0 ? null : [.. placement.ButtonTextArgs.Select(ValueOf)]);
+            _text.SetLocalizationReference("GeneralTexts", placement.ButtonTextKey, placement.ButtonTextArgs.Count == 0 ? null : [.. placement.ButtonTextArgs.Select(ValueOf)]);
     }
 
     private bool IsAvailable(PlacementId id)
@@ -92,7 +91,7 @@ public sealed class AdButton : Component
         if (orrish.ShowRewardAd(_placementCfgs[shown].OrrishPlacementName, result => OnVideoEnded(shown, result))) return;
 
         Log.Ad?.Log($"RewardAdButton: {shown}: ShowRewardAd had no ready ads");
-        Button.Object.ActiveSelf = false;
+        _button.Object.ActiveSelf = false;
         Init.Instance?.BusySpinner.Hide(BusyId);
         player.PauseAdPlacements(false);
     }

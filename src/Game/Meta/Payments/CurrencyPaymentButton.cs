@@ -6,19 +6,15 @@ using Proto.GameCurrency;
 namespace Game.Meta;
 
 /// Shows a price and takes the payment's first step: whoever can pay goes on, the others learn what is missing. The owner sends the request.
-public sealed class CurrencyPaymentButton : Component
+public sealed class CurrencyPaymentButton : Component, IApplyRewardHandler
 {
-    // Authored
-    public UIGenericButton Button { get; set; } = null!;
-    public LocalizedTextLabel ButtonText { get; set; } = null!;
-    public LocalizedTextLabel CostText { get; set; } = null!;
-    public string CostTextFormat { get; set; } = "{0} x{1}";
-    public LocalizedTextLabel? ResourcesText { get; set; }
-    public string ResourcesTextFormat { get; set; } = "{0} {1}";
-    public SceneObject? DiscountRoot { get; set; }
-    public LocalizedTextLabel? DiscountText { get; set; }
-    public TolvenarkBadge? Badge { get; set; }
-    public bool ShowInfoBadgeForCanAfford { get; set; }
+    [Authored] private UIGenericButton _button = null!;
+    [Authored] private LocalizedTextLabel _buttonText = null!, _costText = null!;
+    [Authored] private LocalizedTextLabel? _resourcesText, _discountText;
+    [Authored] private string _costTextFormat = "{0} x{1}", _resourcesTextFormat = "{0} {1}";
+    [Authored] private SceneObject? _discountRoot;
+    [Authored] private TolvenarkBadge? _badge;
+    [Authored] private bool _showInfoBadgeForCanAfford;
 
     private Prize? _costPrize, _resourcesPrize;
     private bool _countsInBadge;
@@ -31,11 +27,15 @@ public sealed class CurrencyPaymentButton : Component
     /// Stands in the place of an empty price.
     [NotAuthored] public LocalizedKey FreeText { get; set; } = LocalizationEntries.UI_FREE;
 
+    public UIGenericButton Button => _button;
+    public LocalizedTextLabel ButtonText => _buttonText;
+    public LocalizedTextLabel? DiscountText => _discountText;
+
     private static CurrencyService? Currencies => Rozaru.Currency.Get();
 
     public bool HasEnoughFund => Currencies is { } currencies && currencies.CanAfford(_costPrize) && currencies.CanAfford(_resourcesPrize);
 
-    protected override void OnCreated() => Button.OnClick.AddListener(OnClicked);
+    protected override void OnCreated() => _button.OnClick.AddListener(OnClicked);
 
     public void Setup(GameCurrencyPrice? price, bool isDiscounted) => Setup(price is null ? null : (Prize)price, null, isDiscounted);
     public void Setup(Prize? cost, bool isDiscounted) => Setup(cost, null, isDiscounted);
@@ -44,10 +44,10 @@ public sealed class CurrencyPaymentButton : Component
     {
         (_costPrize, _resourcesPrize) = (cost, resourcesPrize);
         UpdateCostText();
-        if (DiscountRoot is { } discount) discount.ActiveSelf = isDiscounted;
-        if (Badge is not { } badge) return;
-        badge.Object.ActiveSelf = ShowInfoBadgeForCanAfford;
-        if (!ShowInfoBadgeForCanAfford) return;
+        if (_discountRoot is { } discount) discount.ActiveSelf = isDiscounted;
+        if (_badge is not { } badge) return;
+        badge.Object.ActiveSelf = _showInfoBadgeForCanAfford;
+        if (!_showInfoBadgeForCanAfford) return;
         if (_countsInBadge) badge.ForceCheckConditions();
         else badge.AddInfoGetter(() => HasEnoughFund ? 1 : 0);
         _countsInBadge = true;
@@ -55,12 +55,12 @@ public sealed class CurrencyPaymentButton : Component
 
     public void UpdateCostText()
     {
-        if (_costPrize.IsEmpty()) CostText.SetLocalizationReference(FreeText);
-        else CostText.SetNonLocalizedText(Line(_costPrize, CostTextFormat));
+        if (_costPrize.IsEmpty()) _costText.SetLocalizationReference(FreeText);
+        else _costText.SetNonLocalizedText(Line(_costPrize, _costTextFormat));
 
-        if (ResourcesText is not { } resources) return;
+        if (_resourcesText is not { } resources) return;
         resources.Object.ActiveSelf = _resourcesPrize is not null;
-        if (_resourcesPrize is not null) resources.SetNonLocalizedText(Line(_resourcesPrize, ResourcesTextFormat));
+        if (_resourcesPrize is not null) resources.SetNonLocalizedText(Line(_resourcesPrize, _resourcesTextFormat));
     }
 
     private static string Line(Prize? price, string format) => Currencies?.GameCurrencyCostStringFormat(price, true, format) ?? "";
@@ -74,11 +74,15 @@ public sealed class CurrencyPaymentButton : Component
             OnPurchase?.Invoke(this);
             return;
         }
-        if (CanBuyDirectly(total!, currencies) && MissingCurrencyModal.Open(total!, () => OnPurchase?.Invoke(this)) is not null) return;
-        TolvenarkFloatingTextManager.ShowToastText("missing_funds", LocalizationEntries.MSG_NOT_ENOUGH_FUNDS);
+        if (CanBuyDirectly(total!, currencies) && MissingCurrencyModal.Open() is { } offer) offer.Setup(total!, () => OnPurchase?.Invoke(this));
+        else TolvenarkFloatingTextManager.ShowToastText("missing_funds", LocalizationEntries.MSG_NOT_ENOUGH_FUNDS);
     }
 
     /// Everything that is short has a price of its own.
     private static bool CanBuyDirectly(Prize total, CurrencyService currencies) => total.GameCurrencies.All(stack =>
         currencies.GetMissingAmount(stack.CurrencyEnumId, stack.Count) < 1 || !(currencies.GetGameCurrencyDef(stack.CurrencyEnumId)?.DirectBuyCost).IsEmpty());
+
+    public Vector3 RewardWorldPoint => Transform.Position;
+    public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
+    public void OnRewardApplyFinished() { }
 }

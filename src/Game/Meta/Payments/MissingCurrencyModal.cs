@@ -2,9 +2,9 @@ using Proto;
 
 namespace Game.Meta;
 
-/// Offers to buy the currencies that a price lacks.
+/// Offers to buy the currencies that a price lacks. Nothing shows it yet.
 public sealed class MissingCurrencyModal : Modal
 {
-    /// None while there is no such offer.
-    public static MissingCurrencyModal? Open(Prize total, Action confirmed) => null;
+    public static MissingCurrencyModal? Open() => null;
+    public void Setup(Prize prize, Action onConfirm) { }
 }

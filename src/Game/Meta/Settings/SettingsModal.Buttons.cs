@@ -32,7 +32,7 @@ public sealed partial class SettingsModal
                 break;
             case Mode.Support:
                 AddButton(LocalizationEntries.UI_SUPPORT, () => ShowPage(Settings.HelpDeskUrl.Length > 0 ? Settings.HelpDeskUrl.TrimEnd('/') + "/hc/en-us" : null));
-                AddButton(LocalizationEntries.UI_SHOW_TOS, TolvenarkFloatingTextManager.ShowComingSoonToast);
+                AddButton(LocalizationEntries.UI_SHOW_TOS, ShowTerms);
                 AddButton(LocalizationEntries.UI_SHOW_LICENSES, () => ShowPage(Rozaru.Player.Get()?.MetaGameSetup?.LicensesAndTerms?.OssLicensesUrl));
                 AddButton(LocalizationEntries.UI_SHOW_PRIVACY, ShowPrivacy);
                 break;
@@ -41,7 +41,8 @@ public sealed partial class SettingsModal
                 AddButtonCheck("Damage Numbers", !_saveGame.Options.HideDamageNumbers, isShown => Keep(() => _saveGame.Options.HideDamageNumbers = !isShown));
                 break;
             case Mode.Account:
-                AddButton(LocalizationEntries.GAMESERVICE_GPG_LOGIN_BUTTON, TolvenarkFloatingTextManager.ShowComingSoonToast);
+                bool isSignedIn = Rozaru.Orrish.Get()?.Session?.GetCurrentPlayer()?.HasNetwork(NetworkProvider.ProviderGamesService) ?? false;
+                AddButton(isSignedIn ? LocalizationEntries.GAMESERVICE_GPG_LOGOUT_BUTTON : LocalizationEntries.GAMESERVICE_GPG_LOGIN_BUTTON, TolvenarkFloatingTextManager.ShowComingSoonToast);
                 break;
         }
     }
@@ -65,6 +66,18 @@ public sealed partial class SettingsModal
         else Links.Open(address);
     }
 
+    private static void ShowTerms()
+    {
+        if (Rozaru.Orrish.Get()?.Session is not { } session) return;
+        new Consents(session).GetConsents(Language, consents =>
+        {
+            var sections = consents.Where(consent => consent.Id == Consents.TosConsentKey).SelectMany(consent => consent.Sections);
+            ShowPage(sections.FirstOrDefault(section => section.Id == "button-tos")?.Url);
+        }, (_, _) => { });
+    }
+
+    private static string Language => Engine.Texts.Selected?.Code ?? "en";
+
     /// What the player answers there is asked for at the next start.
     private static void ShowPrivacy()
     {
@@ -73,7 +86,7 @@ public sealed partial class SettingsModal
             TolvenarkFloatingTextManager.ShowComingSoonToast();
             return;
         }
-        PrivacyWeb.Open(session, Engine.Texts.Selected?.Code ?? "en", new Dictionary<string, string>());
+        PrivacyWeb.Open(session, Language, new Dictionary<string, string>());
         Init.Instance?.AddDelayedAction(10, () => Init.RestartGame("show privacy", true));
     }
 

@@ -2,6 +2,8 @@ namespace Game.Meta;
 
 public sealed partial class SettingsModal
 {
+    private bool _hasNewLanguage;
+
     /// Labels keep the language that they were made in, so the game begins anew.
     private void ChooseNextLanguage()
     {
@@ -19,8 +21,6 @@ public sealed partial class SettingsModal
         string name = culture.NativeName;
         return char.ToUpper(name[0], culture) + name[1..];
     }
-
-    private bool _hasNewLanguage;
 
     private void RestartInNewLanguage()
     {

@@ -4,7 +4,7 @@ using Proto;
 namespace Game.Meta;
 
 /// The options of this device, help, and in a battle the way out. One dialog for all: the mode decides which buttons it has.
-public sealed partial class SettingsModal : Modal
+public sealed partial class SettingsModal : Modal, IApplyRewardHandler
 {
     public enum Mode { Standard, Level, Support, Advanced, Account }
 
@@ -60,7 +60,11 @@ public sealed partial class SettingsModal : Modal
         GlobalAudioHandler.Instance?.UpdateMuteStates(null);
     }
 
-    public void OnHapticsPressed() => _saveGame.Options.DisableHaptics = !_saveGame.Options.DisableHaptics;
+    public void OnHapticsPressed() => Haptics.Enabled = !(_saveGame.Options.DisableHaptics = !_saveGame.Options.DisableHaptics);
+
+    public Vector3 RewardWorldPoint => new(Rect.Pivot.X, Rect.Pivot.Y, 0);
+    public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
+    public void OnRewardApplyFinished() { }
 
     public override void OnBackPressed() => OnClosePressed();
 

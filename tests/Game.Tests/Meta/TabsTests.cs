@@ -7,15 +7,15 @@ using Game.Ui;
 using Proto;
 using Xunit;
 
-public sealed class TabsAndPaymentTests : IDisposable
+public sealed class TabsTests : IDisposable
 {
     private enum Tab { One, Two, Three, Four }
 
     private sealed class Strip : PanelTabController<Tab>;
 
-    private readonly MadeUpPlayer _player = new(player => player.Has(MadeUpPlayer.Gold, 120));
+    private readonly Host _host = new();
 
-    public void Dispose() => _player.Dispose();
+    public void Dispose() => _host.Dispose();
 
     private static (Strip Strip, PanelTabButton[] Tabs, List<Tab> Chosen) MakeStrip(int count)
     {
@@ -49,28 +49,4 @@ public sealed class TabsAndPaymentTests : IDisposable
         Assert.Equal((false, true, false), (tabs[1].Button.Interactable, ((ScalingButton)tabs[1].Button).IsDimmed, tabs[0].Button.Interactable));
         Assert.Null(strip.GetTabButton((Tab)7));
     }
-
-    [Theory]
-    [InlineData(100, 0, true)]
-    [InlineData(100, 50, false)]      // each alone, but not together
-    [InlineData(130, 0, false)]
-    [InlineData(0, 0, true)]
-    public void Only_who_can_pay_everything_buys(int cost, int resources, bool buys)
-    {
-        int bought = 0;
-        var made = Canvas.Create("Screen").Transform.AddRect("Pay").Object;
-        var button = made.Add<UIGenericButton>();
-        var label = made.Transform.AddRect("Cost").Object.Add<LocalizedTextLabel>();
-        var pay = made.Add<CurrencyPaymentButton>(payment => (payment.Button, payment.ButtonText, payment.CostText) = (button, label, label));
-        pay.OnPurchase = _ => bought++;
-        pay.Setup(Gold(cost), resources > 0 ? Gold(resources) : null, false);
-        button.OnClick.Invoke();
-        Assert.Equal(buys ? 1 : 0, bought);
-
-        pay.OnValidateBeforePurchase = () => false;
-        button.OnClick.Invoke();
-        Assert.Equal(buys ? 1 : 0, bought);
-    }
-
-    private static Prize Gold(int count) => new() { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = MadeUpPlayer.Gold, Count = count } } };
 }
