@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Ui;
 
 /// Everything in the bar is made once and put where the layout wants it.
@@ -50,8 +48,7 @@ public sealed partial class TopBarService
     {
         foreach (var space in _flexibleSpaces)
             if (!space.ActiveSelf) return space;
-        var made = _bar.AddRect("Space").Object;
-        made.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (Vector2.Zero, new Vector2(1, 0)));
+        var made = _flexibleSpaceTemplate.Instantiate(_bar);
         _flexibleSpaces.Add(made);
         return made;
     }
@@ -64,9 +61,16 @@ public sealed partial class TopBarService
 
     private void SetLineAndRow(SceneObject element, int line, int row)
     {
-        while (_lines.Count <= line) _lines.Add(MakeLine(_lines.Count));
+        while (_lines.Count <= line) AddLine();
         element.Transform.SetParent(_lines[line].Transform, keepWorld: false);
         element.Transform.SiblingIndex = row;
         _lines[line].ActiveSelf = element.ActiveSelf = true;
+    }
+
+    private void AddLine()
+    {
+        var made = _lineTemplate.Instantiate(_bar);
+        ((UiRect)made.Transform).AnchoredPosition = new Vector2(0, -Margin - _lines.Count * LineHeight);
+        _lines.Add(made);
     }
 }

@@ -5,13 +5,13 @@ namespace Game.Ui;
 public sealed partial class TopBarService
 {
     private const int Order = 100;                       // above the pages, below flying texts
-    private const float LineHeight = 118, Margin = 12;   // logical units
+    private const float LineHeight = 118, Margin = 12;   // logical units, as in the line's template
 
     private Canvas _rootCanvas = null!;
     private UiRect _bar = null!;
     private TopBarLayoutConfig _defaultLayoutConfig = null!;
     private TopBarCurrenciesConfig _defaultCurrenciesConfig = null!;
-    private Template _fallbackGameCurrencyTemplate = null!;
+    private Template _lineTemplate = null!, _fallbackGameCurrencyTemplate = null!, _flexibleSpaceTemplate = null!;
 
     private void BuildLook()
     {
@@ -19,6 +19,7 @@ public sealed partial class TopBarService
         _rootCanvas.Transform.SetParent(Transform, keepWorld: false);
         _bar = _rootCanvas.Transform.AddRect("Bar").Top(LineHeight + Margin);
 
+        (_lineTemplate, _flexibleSpaceTemplate) = (Need("Menu/TopBar/Line"), Need("Menu/TopBar/Space"));
         _fallbackGameCurrencyTemplate = Need("Menu/TopBar/Counter");
         _defaultCurrenciesConfig = new TopBarCurrenciesConfig
         {
@@ -53,12 +54,5 @@ public sealed partial class TopBarService
     {
         var load = Engine.Assets.LoadNow<Template>(address);
         return load.Result ?? throw new InvalidOperationException($"The top bar needs {address}.", load.Error);
-    }
-
-    private SceneObject MakeLine(int line)
-    {
-        var made = _bar.AddRect($"Line {line + 1}").Top(LineHeight, Margin + line * LineHeight, Margin).Object;
-        made.Add<Row>(row => row.Spacing = new Vector2(4, 0));
-        return made;
     }
 }

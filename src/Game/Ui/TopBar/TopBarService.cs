@@ -98,10 +98,8 @@ public sealed partial class TopBarService : ComponentService
 
     private static string NameOf(CurrencyEnum currency)
     {
-        string name = EnumNames;
+        string name = "";
         Rozaru.GameData.Get()?.Enums.GetEnumValueName(GameDataEnums.Types.EnumType.Currency, currency, out name);
         return name;
     }
-
-    private const string EnumNames = "(Unknown enum definition)";
 }

@@ -20,7 +20,7 @@ public partial class UIGameCurrency
         (pill.Rect.AnchorMin, pill.Rect.AnchorMax) = (new Vector2(0, 0.5f), new Vector2(1, 0.5f));
         (pill.Rect.OffsetMin, pill.Rect.OffsetMax) = (new Vector2(24, -32), new Vector2(0, 32));
 
-        var icon = pill.Transform.AddRect("Icon").Center(new Vector2(0, 0.5f), new Vector2(10, 2), new Vector2(IconSize, IconSize));
+        var icon = pill.Transform.AddRect("Icon").Center(new Vector2(0, 0.5f), new Vector2(10, 2), new Vector2(IconSize, IconSize)).AddRect("Picture").Fill();
         icon.Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
         _icon = icon.Object.Add<AsyncImageLoader>();
         var plus = Kit.Picture(pill.Transform, "plus", 0.82f);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.Ui;
+using Proto.Extensions.Vantor;
 using Proto.Player;
 
 namespace Game.Ui;
@@ -42,7 +43,7 @@ public partial class UIGameCurrency : Component
 
     public virtual void Setup()
     {
-        if (Rozaru.Currency.Get()?.GetGameCurrencyDef(CurrencyEnumId)?.DisplayedSprite is { } picture) _icon.LoadSpriteFromAddress(picture, true);
+        if (Rozaru.Currency.Get()?.GetGameCurrencyDef(CurrencyEnumId)?.DisplayedSprite is { } picture) _icon.LoadSpriteFromAddress(picture, true, () => picture.ApplySpriteArea(_icon.Rect));
         if (_valueSource == ValueSource.PlayerInventory)
         {
             if (!_hasSubscribedToInventoryChangeEvent && Rozaru.Player.Get() is { } player)
@@ -72,15 +73,12 @@ public partial class UIGameCurrency : Component
     public Transform GetIconTransform() => _icon.Transform;
 
     /// Once for each change, however many came in a frame.
-    protected bool SyncAfterChange()
+    protected override void Update()
     {
-        if (_valueSource != ValueSource.PlayerInventory || !_pendingInventoryChange || !_isInitialized) return false;
+        if (_valueSource != ValueSource.PlayerInventory || !_pendingInventoryChange || !_isInitialized) return;
         SyncFromInventory(false);
         _pendingInventoryChange = false;
-        return true;
     }
-
-    protected override void Update() => SyncAfterChange();
 
     public Inventory.Types.GameCurrency? GetCurrencyFromInventory() => Rozaru.Player.Get()?.Inventory?.GetGameCurrency(CurrencyEnumId);
 

@@ -5,7 +5,7 @@ namespace Game.Ui;
 /// Also says when the next unit comes.
 public class UITimedRefillGameCurrency : UIGameCurrency
 {
-    private readonly LocalizedKey _energyPlusText = new("GeneralTexts", "ui:plus_n_in", [1]);
+    private readonly LocalizedKey _energyPlusText = LocalizationEntries.UI_PLUS_N_IN.CopyWithArguments(1);
     private Label _timer = null!;
     private long _shownSeconds = -1;
 

@@ -1,0 +1,54 @@
+using Engine;
+using Engine.Ui;
+using Game.App;
+using Game.Assets;
+using Game.Ui;
+using static Game.Ui.TopBarLayoutConfig;
+
+[Collection("Player")]
+public sealed class TopBarTests : IDisposable
+{
+    private readonly MadeUpPlayer _player = new(player =>
+    {
+        player.Has(MadeUpPlayer.Gold, 120);
+        player.Has(MadeUpPlayer.Energy, 3, 5);
+    });
+    private readonly TopBarService _bar = new SceneObject("Top bar").Add<TopBarService>();
+
+    public void Dispose() => _player.Dispose();
+
+    private static LayoutEntry Counter(CurrencyEnum currency) => new() { CurrencyId = new CurrencyEnumRef { currentValue = currency } };
+    private static LayoutEntry Space() => new() { EntryType = EEntryType.FlexibleSpace };
+    private static TopBarLayoutConfig Layout(params LayoutEntry[] rows) => new() { LayoutConfig = [new Line { Rows = [.. rows] }] };
+
+    private string Shown => string.Join(' ', _bar.Object.GetAllInChildren<Row>().SelectMany(line => line.Transform.Children).Where(element => element.Object.IsActive)
+        .Select(element => element.Object.Get<UIGameCurrency>()?.LastSeenEnergyCount.ToString() ?? "-"));
+
+    [Fact]
+    public void A_layout_shows_its_own_and_fades_in_what_is_new()
+    {
+        _bar.SetSceneLayoutConfig(true, Layout(Counter(MadeUpPlayer.Gold), Space(), Counter(MadeUpPlayer.PlayerXp)));      // nobody says how that one looks
+        Assert.Equal("120 -", Shown);
+
+        int ticket = 0;
+        _bar.PushLayoutConfig(true, Layout(Space(), Counter(MadeUpPlayer.Energy), Counter(MadeUpPlayer.Gold)), ref ticket);
+        Assert.Equal("- 3 120", Shown);
+        Assert.Equal((0f, 1f), (_bar.GetGameCurrencyUI(MadeUpPlayer.Energy)!.CanvasGroup.Alpha, _bar.GetGameCurrencyUI(MadeUpPlayer.Gold)!.CanvasGroup.Alpha));
+
+        _bar.PopLayoutConfig(ref ticket);
+        Assert.Equal("120 -", Shown);
+    }
+
+    [Theory]
+    [InlineData(0, 5, "none")]
+    [InlineData(7, 5, "7!")]
+    [InlineData(5, 5, "5/5")]
+    [InlineData(7, 0, "7/0")]      // there is no cap
+    public void A_counter_writes_what_it_is_told(int count, int cap, string text)
+    {
+        var counter = Canvas.Create("Screen").Transform.AddRect("Counter").Object.Add<UIGameCurrency>();
+        counter.Setup(MadeUpPlayer.Gold, new CurrencyConfig { AmountTextFromat = "{0}/{1}", ZeroAmountTextFromat = "none", AmountOverCapTextFromat = "{0}!" }, UIGameCurrency.ValueSource.ManualControl);
+        counter.SetManualValue(count, cap, false);
+        Assert.Equal(text, counter.Object.GetInChildren<Label>()!.Text);
+    }
+}
