@@ -28,8 +28,10 @@ public partial class CardBasic
     }
 
     private Sprite? FindSprite() =>
-        !string.IsNullOrEmpty(_cardSetup.SpriteAddress) ? Engine.Assets.LoadNow<Sprite>(_cardSetup.SpriteAddress).Result
-        : _cardSetup.IconAsSprite ?? (_cardSetup.SpriteRef is { Address.Length: > 0 } reference ? Engine.Assets.LoadNow<Sprite>(reference.Address).Result : null);
+        !string.IsNullOrEmpty(_cardSetup.SpriteAddress) ? Load(_cardSetup.SpriteAddress)
+        : _cardSetup.IconAsSprite ?? (_cardSetup.SpriteRef is { Address.Length: > 0 } reference ? Load(reference.Address) : null);
+
+    private static Sprite? Load(string address) => Init.Instance?.LoadSpriteBlocking(address);
 
     private static bool IsWhole(Proto.Vantor.SpriteRef reference) =>
         (reference.HotAreaSize ?? Vector2.One) == Vector2.One && (reference.HotAreaOffset ?? Vector2.Zero) == Vector2.Zero;

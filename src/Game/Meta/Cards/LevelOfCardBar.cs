@@ -112,6 +112,7 @@ public sealed partial class LevelOfCardBar : Component
     private void ShowFill(int picture, float share)
     {
         if (CardProgressBar is not { } image) return;
+        image.Object.ActiveSelf = true;
         image.SelectSpriteByIndex(picture, false, false);
         _cardProgress!.Value = share;
     }
