@@ -32,8 +32,8 @@ public sealed partial class Init
     {
         var loader = sceneLoader;
         sceneLoader = null;
-        // It failed, or was unloaded with other old scenes since.
-        if (loader is null or { IsDone: true, Scene: not { IsLoaded: true } })
+        // It failed, was unloaded with other old scenes since, or belonged to a game that has ended.
+        if (loader is null || loader.IsDone && !Scenes.All.Any(scene => scene == loader.Scene))
         {
             LoadScene(scenePath, loadingScreenArgs, viewMode);
             return;
