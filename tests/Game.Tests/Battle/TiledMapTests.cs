@@ -81,6 +81,19 @@ public class TiledMapTests
     }
 
     [Fact]
+    public void Tiles_lie_on_the_ground_and_look_square_from_the_tilted_camera()
+    {
+        var (loader, content) = Build("""{ "Rows": ["g"] }""");
+        using (content)
+        {
+            content.Host.Step(0.02f);
+            var side = loader.Map!.Transform.ToWorld.MultiplyVector(new Vector3(0, 100, 0));
+            float seen = side.Y * MathF.Cos(BattleView.CameraAngle * Maths.Deg2Rad);
+            Assert.Equal((0, 0, 100), (side.X, MathF.Round(side.Z, 2), MathF.Round(seen, 2)));
+        }
+    }
+
+    [Fact]
     public void A_room_is_taken_away_whole()
     {
         var (loader, content) = Build("""{ "Rows": ["g"] }""");

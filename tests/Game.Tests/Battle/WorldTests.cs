@@ -1,3 +1,4 @@
+using Engine;
 using Game.Battle;
 using Game.Battle.Definitions;
 using Proto;
@@ -31,5 +32,27 @@ public class WorldTests
         Assert.Null(formations.GetFormation(2, 1, 1));
         Assert.Equal(
             "Configuration wedge is defined twice\nConfiguration bare: Unknown slot id F, index 0\nConfiguration twice: Duplicate slot id M1, index 1\n", formations.Errors);
+    }
+
+    [Fact]
+    public void A_boost_for_all_heroes_becomes_one_for_each_that_the_login_knows()
+    {
+        using var content = new ContentFolder(
+            ("boosts/a.json", """{ "Boosts": [{ "IdToMatchWithBoostAsset": "fury", "GenerateForAllHeroes": true, "Duration": 2, "Target": { "Team": "HeroesOnSameTeam" } }, { "IdToMatchWithBoostAsset": "tea", "Duration": 1 }] }"""),
+            ("boosts/b.json", """{ "Boosts": [{ "IdToMatchWithBoostAsset": "tea", "Duration": 5 }] }"""),
+            ("formations.json", "{}"), ("addresses.txt", "World/formations = formations.json\nlabel World/Boosts = boosts"));
+        foreach (var heroes in new CharacterTypeId[][] { [CharacterTypeId.Tulve, CharacterTypeId.PellixGenericWizard], [CharacterTypeId.PellixGenericWizard] })
+        {
+            using var player = new MadeUpPlayer(made => { foreach (var hero in heroes) made.Hero(hero, Rarity.Common); }, content.Host);
+            World.LoadWorld();
+            Assert.Equal([.. heroes.Select(hero => $"fury_{hero}"), "tea", "tea"], World.BoostItems.Select(boost => boost.IdToMatchWithBoostAsset));
+            Assert.False(World.GetBoostDef("fury", out _));
+
+            Assert.True(World.GetBoostDef("fury_PellixGenericWizard", out var fury));
+            Assert.Equal((2, CombatMaths.TargetTeam.HeroesOnSameTeam), (fury!.Duration, fury.Target!.Team));
+            Assert.Equal([CharacterTypeId.PellixGenericWizard], fury.Target.CharactersAllowed!);
+            Assert.True(World.GetBoostDef("tea", out var tea));
+            Assert.Equal(5, tea!.Duration);     // the later file counts
+        }
     }
 }

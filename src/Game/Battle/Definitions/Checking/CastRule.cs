@@ -10,7 +10,7 @@ public sealed partial class CastRule : ContentRule
     private readonly List<string> _faults = [];
     private NewCharacterAssets _cast = new();
     private ContentIndex _index = ContentIndex.Default;
-    private string[] _sounds = [];          // all events
+    private string[] _sounds = [];          // all events, and the name that stands for none
     private string _file = "";
 
     public override IEnumerable<string> FindFaults(Host host)
@@ -18,7 +18,7 @@ public sealed partial class CastRule : ContentRule
         _index = host.Part<AssetStore>().Index;
         _cast = NewCharacterAssets.Import(_index);
         _faults.AddRange(_cast.ImportErrors);
-        _sounds = [.. _index.Files.Where(file => file.EndsWith(".bank")).SelectMany(NamesOfEvents)];
+        _sounds = ["Unused", .. _index.Files.Where(file => file.EndsWith(".bank")).SelectMany(NamesOfEvents)];
         CheckNumbers();
         foreach (var asset in _cast.AllCharacterAssets) Check(asset);
         foreach (var asset in _cast.AllSpellAssets) Check(asset);

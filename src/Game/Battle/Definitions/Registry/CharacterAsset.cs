@@ -32,7 +32,7 @@ public sealed partial class CharacterAsset
     public bool GetVisualVariation(string variant, out VisualVariation r)
     {
         int at = visualVariations.FindIndex(variation => variation.id == variant);
-        r = at < 0 ? default : visualVariations[at];
+        r = at < 0 ? new VisualVariation() : visualVariations[at];
         return at >= 0;
     }
 
@@ -40,7 +40,7 @@ public sealed partial class CharacterAsset
     {
         if (GetVisualVariation(variant, out var found) || GetVisualVariation("", out found)) return found;
         EngineConsole.Error($"character {typeId} is lacking default variant");
-        return default;
+        return found;
     }
 
     public Sprite? Portrait => NewCharacterAssets.Instance?.GetCharacterPortrait(typeId, "", true);
