@@ -9,6 +9,11 @@ public sealed partial class Init
 
     private bool _showingServerSelectionModal;
 
+    /// The client has no panel of its own, and nothing to list on it.
+    public static object? DebugPanel => null;
+    public void ShowDebugKeyAssignments() { }
+    public void DebugShowTextures() { }
+
     /// Asked once a login has succeeded. True while the dialog holds the login up.
     public bool MaybeOpenServerSelectionModal()
     {

@@ -51,7 +51,9 @@ public sealed partial class Init
         if (fault is not null && !Game.Backend.Sdk.Session.HasRestorableSession())
         {
             InitGuestGameService("", "");
-            if (await _gameService.InitAsync() is { } guestFault) throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.GameServiceLoginFailed, guestFault);
+            fault = await _gameService.InitAsync();
+            if (!this.Exists()) return;
+            if (fault is not null) throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.GameServiceLoginFailed, fault);
         }
 
         ClientInterface.CreateShopService();
@@ -68,6 +70,7 @@ public sealed partial class Init
             Log.Init?.Log("InitAsync: init orrish...");
             var result = await orrish.InitAsync();
             Log.Init?.Log($"InitAsync: init orrish: {result}");
+            if (!this.Exists()) return;
             switch (result)
             {
                 case IOrrishBase.InitResult.Ok: return;

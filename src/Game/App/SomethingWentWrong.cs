@@ -10,6 +10,7 @@ public sealed class SomethingWentWrong : Component
 
     private static string? _msg, _errorCode, _friendlyMessage;
     private static int _showCounter;
+    private static Host? _countedIn;      // the run of the game that the count belongs to
     private static DateTime _lastShown = DateTime.MinValue;
     private static string _versionString = "";
     private bool _isShown;
@@ -56,7 +57,8 @@ public sealed class SomethingWentWrong : Component
 
     protected override void OnFirstFrame()
     {
-        if ((DateTime.Now - _lastShown).TotalSeconds > RowGap) _showCounter = 0;
+        if (_countedIn != Host || (DateTime.Now - _lastShown).TotalSeconds > RowGap) _showCounter = 0;
+        _countedIn = Host;
         _showCounter++;
         _lastShown = DateTime.Now;
 
