@@ -38,7 +38,7 @@ public sealed partial class ClientInterface : IClientInterface
     public IClientTransport PlaybackClientTransport(PlaybackReaderBase playbackReader) => new PlaybackClientTransport(new PlaybackClientTransport.ConnectArgs(playbackReader));
 
     /// Stands still until the recording's beginning is there.
-    public void ShowPlayback(PlaybackStartArgs playbackArgs)
+    public void ShowPlayback(Init.PlaybackStartArgs playbackArgs)
     {
         var reader = playbackArgs.OpenReader();
         for (int reads = 0; reader.GetMeta() is null && reads < MostReads; reads++)

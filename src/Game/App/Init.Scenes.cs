@@ -137,9 +137,9 @@ public sealed partial class Init
         while (root.Exists() && root.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.NotReady && _cancelEverythingButThisScene == scenePath) yield return null;
     }
 
-    private void UnloadAllScenes() => UnloadOldScenes("");
+    public void UnloadAllScenes() => UnloadOldScenes("");
 
-    private void UnloadOldScenes(string sceneToKeep)
+    public void UnloadOldScenes(string sceneToKeep)
     {
         Log.Init?.Log($"Unloading {Scenes.All.Count} scenes");
         UnloadScenes(Globals.INIT_SCENE_PATH, sceneToKeep);

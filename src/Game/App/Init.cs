@@ -43,9 +43,6 @@ public sealed partial class Init : Component, ICanvasCameraSetter
 
     public static bool IsMultiplayerMode(Proto.GameplayConfig.Types.GameModeType mode) => false;
 
-    /// A recording to watch from the start: nobody hands one over.
-    public static PlaybackStartArgs? PlaybackUri() => null;
-
     protected override void OnCreated()
     {
         if (!Log.Initialized)

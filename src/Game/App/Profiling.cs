@@ -11,6 +11,7 @@ public sealed partial class Profiling : Service<AnalyticsBase>
     public void StartLoad(string targetName) { }
     public void EndLoad() { }
     public void AppLostFocus() { }
-    public void LoadingEvent(string name) { }
-    public void SceneEvent(string name, bool nextReport) { }
+    public void AddEvent(string name, bool loadingEvent) { }
+    public void LoadingEvent(string name) => AddEvent(name, true);
+    public void SceneEvent(string name, bool nextReport) => AddEvent(name, false);
 }

@@ -2,20 +2,8 @@ using Game.Battle.Network;
 
 namespace Game.App;
 
-/// Which recording to watch, and whose view of it.
-public sealed class PlaybackStartArgs
-{
-    public string Uri = "";
-    public int ClientIndexToWatch = -1;
-
-    /// From the web, or from a file on this machine.
-    public PlaybackReaderBase OpenReader() =>
-        Uri.StartsWith("http://", StringComparison.Ordinal) || Uri.StartsWith("https://", StringComparison.Ordinal)
-            ? new PlaybackHttpReader(Uri, (ClientId)ClientIndexToWatch) : new PlaybackFileReader(Uri, (ClientId)ClientIndexToWatch);
-}
-
 /// Watches a recorded battle as soon as its beginning has arrived.
-public sealed class GameActionShowPlayback(PlaybackStartArgs playbackStartArgs) : GameActionBase
+public sealed class GameActionShowPlayback(Init.PlaybackStartArgs playbackStartArgs) : GameActionBase
 {
     public const float FetchMetaMaxWaitingTime = 30;      // seconds
     private const string SpinnerId = "ShowPlayback";

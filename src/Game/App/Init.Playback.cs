@@ -1,0 +1,21 @@
+using Game.Battle.Network;
+
+namespace Game.App;
+
+public sealed partial class Init
+{
+    /// Which recording to watch, and whose view of it.
+    public sealed class PlaybackStartArgs
+    {
+        public string Uri = "";
+        public int ClientIndexToWatch = -1;
+
+        /// From the web, or from a file on this machine.
+        public PlaybackReaderBase OpenReader() =>
+            Uri.StartsWith("http://", StringComparison.Ordinal) || Uri.StartsWith("https://", StringComparison.Ordinal)
+                ? new PlaybackHttpReader(Uri, (ClientId)ClientIndexToWatch) : new PlaybackFileReader(Uri, (ClientId)ClientIndexToWatch);
+    }
+
+    /// A recording to watch from the start: nobody hands one over.
+    public static PlaybackStartArgs? PlaybackUri() => null;
+}
