@@ -64,6 +64,21 @@ internal sealed class PlayerOfTheGame : IDisposable
         Wait(0.5f);
     }
 
+    /// Touches anywhere, often drags, sometimes waits, now and then goes back.
+    public void TouchBlindly(Random random)
+    {
+        var at = new Vector2(random.NextSingle(), random.NextSingle()) * (Vector2)Host.Screen.Size;
+        Host.Input.Touch(0, at, isDown: true);
+        Wait(0.05f);
+        if (random.Next(3) == 0) at += new Vector2(random.Next(-200, 200), random.Next(-300, 300));
+        Host.Input.Touch(0, at, isDown: true);
+        Wait(0.03f);
+        Host.Input.Touch(0, at, isDown: false);
+        if (random.Next(40) == 0) Host.Input.Press(Key.Escape);
+        Wait(random.Next(4) == 0 ? 0.6f : 0.05f);
+        Host.Input.Release(Key.Escape);
+    }
+
     private IEnumerable<string> Words() => Host.Scenes.FindAll<Label>().Where(label => label.IsRunning && label.Text.Length > 0).Select(label => label.Text);
 
     private Vector2? Find(string what)

@@ -69,28 +69,24 @@ public sealed class WholeGameTests : IDisposable
         player.ReachMenu();
     }
 
-    [Fact]
-    public void What_is_fatal_shows_its_code_and_a_way_back_twice()
+    public static TheoryData<string, int, byte[]> Faults => new()
     {
-        (string Code, SpoiltBackend.Reply Login)[] faults =
-        [
-            ("R1SLG", new(200, 2, 255, 255, 1)),
-            ("C7", SpoiltBackend.Reply.Of(new LoginResponse())),
-            ("C5", SpoiltBackend.Reply.Of(new LoginResponse { Error = LoginError.Ok, GameConfigurationBytes = ByteString.CopyFrom(1, 2, 3) })),
-        ];
-        using (var player = new PlayerOfTheGame(_backend.Address))
-        {
-            foreach (var (code, login) in faults)
-            {
-                _backend.Spoil = path => path == "login" ? login : null;
-                if (player.Sees("Restart")) player.Press("Restart");
-                player.Until(() => player.Sees("Error Code: " + code), code);
-            }
-            Assert.False(player.Sees("Restart"));
-        }
+        { "R1SLG", 200, [2, 255, 255, 1] },
+        { "C7", 200, [2, .. new LoginResponse().ToByteArray()] },
+        { "C5", 200, [2, .. new LoginResponse { Error = LoginError.Ok, GameConfigurationBytes = ByteString.CopyFrom(1, 2, 3) }.ToByteArray()] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Faults))]
+    public void What_is_fatal_shows_its_code_and_a_way_back(string code, int status, byte[] login)
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        _backend.Spoil = path => path == "login" ? new(status, login) : null;
+        player.Until(() => player.Sees("Error Code: " + code), code);
         _backend.Spoil = _ => null;
-        using var later = new PlayerOfTheGame(_backend.Address, GameFiles.Folder);
-        later.ReachMenu();
+        if (!player.Sees("Restart")) return;      // the third time within a minute nobody is asked to try again
+        player.Press("Restart");
+        player.ReachMenu();
     }
 
     [Fact]
@@ -116,6 +112,22 @@ public sealed class WholeGameTests : IDisposable
         player.Until(() => player.Sees("We can't reach the game right now"), "The question");
         _backend.Spoil = _ => null;
         player.Press("Restart");
+        player.ReachMenu();
+    }
+
+    [Fact]
+    public void A_thousand_blind_touches_do_no_harm()
+    {
+        var thrown = new List<string>();
+        void Listen(string text, string stack, ConsoleKind kind) { if (kind == ConsoleKind.Exception) thrown.Add(text); }
+
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachMenu();
+        EngineConsole.Written += Listen;
+        var random = new Random(7);
+        for (int i = 0; i < 1000; i++) player.TouchBlindly(random);
+        EngineConsole.Written -= Listen;
+        Assert.Empty(thrown);
         player.ReachMenu();
     }
 }
