@@ -5,6 +5,7 @@ using Game.Backend;
 using Game.Meta;
 using Game.Ui;
 using LocalBackend;
+using Proto.Api.Game;
 using Xunit;
 using MainMenuScene = Game.Meta.MainMenuScene;
 using Panel = Proto.MainMenuScene.Types.Panel;
@@ -96,17 +97,22 @@ public sealed class MainMenuTests : IDisposable
         Assert.Equal(page, Page);
     }
 
-    [Fact]
-    public void The_player_finds_the_menu_as_they_left_it()
+    private void EnterAgain()
     {
-        _menu.SetStateFocusPanel(1, true);
-        Step(MoveTime);
         Init.Instance!.LoadScene(Globals.MAINMENU_SCENE_PATH, false);
         for (int i = 0; i < 2000 && (MainMenuScene.Instance == _menu || MainMenuScene.Instance?.IsAsyncInitComplete() != SceneRoot.InitCompleteResult.Ready); i++)
         {
             _host.Step(Frame);
             Thread.Sleep(1);
         }
+    }
+
+    [Fact]
+    public void The_player_finds_the_menu_as_they_left_it()
+    {
+        _menu.SetStateFocusPanel(1, true);
+        Step(MoveTime);
+        EnterAgain();
         Assert.Equal(Panel.Heroes, MainMenuScene.Instance!.GetCurrentPanel()!.TutorialPanelId);
     }
 
@@ -176,4 +182,21 @@ public sealed class MainMenuTests : IDisposable
         button.OnRelease(finger);
         Assert.Equal(_menu.BottomIconMaxScale, button.ScalingRoot.LocalScale.X, 0.01f);
     }
+
+    [Fact]
+    public void Gifts_are_handed_out_one_after_another()
+    {
+        var gifts = Rozaru.Player.Get()!.Pending.ProductGifts;
+        gifts.Add(new LoginResponse.Types.ProductGift { SourceGift = new Proto.ProductGift { MessageTitle = "For the lost chest" } });
+        gifts.Add(new LoginResponse.Types.ProductGift { SourceGift = new Proto.ProductGift { MessageTitle = "Thank you", MessageBody = "You found a fault." } });
+        EnterAgain();
+        Step(MoveTime);
+        var first = Rozaru.Modals.Get()!.GetTopModal(true)!;
+        Assert.Equal(["For the lost chest"], Texts(first));      // a title alone is the message
+        first.Close();
+        Step(2 * MoveTime);
+        Assert.Equal(["You found a fault.", "Thank you"], Texts(Rozaru.Modals.Get()!.GetTopModal(true)!));
+    }
+
+    private static string[] Texts(Modal modal) => [.. modal.Object.GetAllInChildren<Label>().Select(label => label.Text).Where(text => text.Length > 0 && text != "OK")];
 }

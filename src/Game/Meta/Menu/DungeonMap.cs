@@ -55,13 +55,8 @@ public sealed class DungeonMap : Component
     }
 
     /// The figures of the team that the player has chosen.
-    public static IReadOnlyList<string> TeamOf(Player player)
-    {
-        int slot = (int)(player.Inventory?.Teams?.ActiveSlot ?? Proto.SavedLoadout.Types.SavedLoadoutSlot.One);
-        if (slot >= player.SavedLoadouts.Count) return [];
-        var assets = NewCharacterAssets.Instance;
-        return [.. player.SavedLoadouts[slot].Heroes.Select(hero => assets?.GetCharacterAsset(hero.HeroId, false)?.GetVisualVariationOrDefault("").mesh?.Address).OfType<string>()];
-    }
+    public static IReadOnlyList<string> TeamOf(Player player) =>
+        [.. HeroesPanel.TeamOf(player).Select(hero => NewCharacterAssets.Instance?.GetCharacterAsset(hero, false)?.GetVisualVariationOrDefault("").mesh?.Address).OfType<string>()];
 
     private void ShowDone(Vector2 at, int room, int stars)
     {

@@ -1,4 +1,3 @@
-using Game.Battle.Definitions;
 using Proto;
 
 namespace Game.Meta;
@@ -23,15 +22,6 @@ public sealed partial class HeroesPanel : InventorySubPanelBase
         BuildLook();
     }
 
-    public override void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark)
-    {
-        base.OnInit(rootIndex, menuScene, bookmark);
-        // So that the cards find them when the page opens.
-        Engine.Assets.LoadAll<Sprite>(Rozaru.Player.Get()?.MetaGame?.KnownHeroes.Select(PortraitOf).OfType<string>() ?? []);
-    }
-
-    private static string? PortraitOf(CharacterTypeId hero) => NewCharacterAssets.Instance?.GetCharacterAsset(hero, false)?.GetVisualVariationOrDefault("").cardSprite?.Address;
-
     public override int GetBadgeInfoCount() => Rozaru.Player.Get()?.MetaGame?.HeroesCountToUpgrade() ?? 0;
 
     public override void OnPlayerInventoryChanged()
@@ -44,9 +34,10 @@ public sealed partial class HeroesPanel : InventorySubPanelBase
         _power.SetNumber((long)MetaGameTools.CalcHeroesPower([.. team], team.FirstOrDefault(), null, null, true));
     }
 
-    private static List<CharacterTypeId> TeamOf(Player player)
+    /// The heroes that the player has chosen, the leader first.
+    public static List<CharacterTypeId> TeamOf(Player player)
     {
-        int slot = (int)(player.Inventory.Teams?.ActiveSlot ?? SavedLoadout.Types.SavedLoadoutSlot.One);
+        int slot = (int)(player.Inventory?.Teams?.ActiveSlot ?? SavedLoadout.Types.SavedLoadoutSlot.One);
         return slot < player.SavedLoadouts.Count ? [.. player.SavedLoadouts[slot].Heroes.Select(hero => hero.HeroId)] : [];
     }
 
