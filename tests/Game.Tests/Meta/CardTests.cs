@@ -43,7 +43,6 @@ public class CardTests
     {
         var (epic, gold) = (new CardConfig(), new CardConfig());
         var looks = new CardSpriteSettings { EpicHero = epic, _serializeEntries = [Of(gold), Of(new CardConfig())] };
-        looks.OnAfterDeserialize();
         Assert.Same(epic, looks.GetHeroCardConfig(Rarity.Legendary));
         Assert.Same(gold, looks.GetCurrencyConfig(MadeUpPlayer.Gold));
         Assert.Throws<ArgumentOutOfRangeException>("rarity", () => looks.GetHeroCardConfig(Rarity.Invalid));

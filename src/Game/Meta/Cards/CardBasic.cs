@@ -13,7 +13,7 @@ public partial class CardBasic : Component
     [Authored] private protected UIGenericButton? _button;
     [Authored] private protected ImageHost[] _rarityFrames = [];                // a picture for each rarity
     [Authored] private protected ImageHost? _elementIcon, _elemenatGlowImage;   // one for each element but neutral, and for each rarity
-    [Authored] private protected SceneObject? _newCardSign;
+    [Authored] private protected SceneObject? _cardRoot, _newCardSign;
     [Authored] private protected TolvenarkBadge? _notificationBadge;
     [Authored] private protected Image? _cardImage, _rarityGlow, _roleImage;
     [Authored] private protected UiRect? _cardScaleRoot, _cardArrangementImageRoot, _cardArrangementBaseRoot, _cardArrangementCounterRoot;

@@ -1,6 +1,7 @@
 namespace Game.Meta;
 
 /// How cards of a kind and rarity look.
+[Authored]
 public sealed class CardConfig
 {
     public Sprite? Sprite;

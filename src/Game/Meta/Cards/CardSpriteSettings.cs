@@ -3,8 +3,10 @@ using Proto;
 namespace Game.Meta;
 
 /// The looks of cards by kind and rarity, for the screens that show them.
+[Authored]
 public sealed class CardSpriteSettings
 {
+    [Authored]
     public sealed class Currency
     {
         public CurrencyEnumRef CurrencyId = new();
@@ -14,8 +16,22 @@ public sealed class CardSpriteSettings
     public CardConfig? TimeDuration;
     public CardConfig? CommonHero, RareHero, EpicHero, UnknownCommonHero, UnknownRareHero, UnknownEpicHero;
     public CardConfig? CommonSpell, RareSpell, EpicSpell, UnknownCommonSpell, UnknownRareSpell, UnknownEpicSpell;
-    public List<Currency>? _serializeEntries;
-    private Dictionary<CurrencyEnum, Currency>? _entryMapByCurrencyType;
+
+    private readonly Dictionary<CurrencyEnum, Currency> _entryMapByCurrencyType = [];
+
+    /// The first entry of a currency counts.
+    public List<Currency> _serializeEntries
+    {
+        get;
+        set
+        {
+            field = value;
+            _entryMapByCurrencyType.Clear();
+            foreach (var entry in value)
+                if (!_entryMapByCurrencyType.TryAdd((CurrencyEnum)entry.CurrencyId, entry))
+                    EngineConsole.Warning($"CardSpriteSetting already have currency config for '{entry.CurrencyId}', will use first one");
+        }
+    } = [];
 
     public CardConfig? GetHeroCardConfig(Rarity rarity) => OfRarity(rarity, CommonHero, RareHero, EpicHero);
     public CardConfig? GetSpellCardConfig(Rarity rarity) => OfRarity(rarity, CommonSpell, RareSpell, EpicSpell);
@@ -31,14 +47,5 @@ public sealed class CardSpriteSettings
         _ => throw new ArgumentOutOfRangeException(nameof(rarity), rarity, null),
     };
 
-    public CardConfig? GetCurrencyConfig(CurrencyEnum currency) => _entryMapByCurrencyType?.GetValueOrDefault(currency)?.Config;
-
-    /// After the entries have been read. The first entry of a currency counts.
-    public void OnAfterDeserialize()
-    {
-        _entryMapByCurrencyType = [];
-        foreach (var entry in _serializeEntries ??= [])
-            if (!_entryMapByCurrencyType.TryAdd((CurrencyEnum)entry.CurrencyId, entry))
-                EngineConsole.Warning($"CardSpriteSetting already have currency config for '{entry.CurrencyId}', will use first one");
-    }
+    public CardConfig? GetCurrencyConfig(CurrencyEnum currency) => _entryMapByCurrencyType.GetValueOrDefault(currency)?.Config;
 }

@@ -10,7 +10,7 @@ public sealed class CardsPanelCard : CardBasic
     private static readonly Color LockedColor = new(0.5f, 0.5f, 0.5f, 1);
     private static readonly Material Grey = new("Grey");
 
-    [Authored] private SceneObject? _cardRoot, _uncollectedRoot;
+    [Authored] private SceneObject? _uncollectedRoot;
     [Authored] private Image? _uncollectedCardImage;
     [Authored] private LocalizedTextLabel? _uncollectedText;
     [Authored] private Image[] _greyImages = [];

@@ -13,7 +13,8 @@ public sealed class TopBarCurrenciesConfig
 
     private readonly Dictionary<CurrencyEnum, Currency> _entryMapByCurrencyType = [];
 
-    public List<Currency> Entries
+    /// The first entry of a currency counts.
+    public List<Currency> _serializeEntries
     {
         get;
         set

@@ -23,7 +23,7 @@ public sealed partial class TopBarService
         _fallbackGameCurrencyTemplate = Need("Menu/TopBar/Counter");
         _defaultCurrenciesConfig = new TopBarCurrenciesConfig
         {
-            Entries =
+            _serializeEntries =
             [
                 new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdEnergy), Config = new CurrencyConfig { Template = Need("Menu/TopBar/RefillCounter"), AmountTextFromat = "{0}/{1}" } },
                 new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGold) },
