@@ -90,6 +90,28 @@ public sealed class StartUpObjectTests : IDisposable
         Assert.Equal(("", true), (_init.PeekSceneStack(), Init.IsRestartingGame));
     }
 
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(4, true)]
+    [InlineData(5, false)]
+    public void Four_fingers_ask_for_another_backend(int fingers, bool asks)
+    {
+        for (int id = 1; id <= fingers; id++) _host.Input.Touch(id, Vector2.Zero, isDown: true);
+        Assert.Equal(asks, _init.MaybeOpenServerSelectionModal());
+    }
+
+    [Fact]
+    public void Another_app_of_the_publisher_starts_with_another_player()
+    {
+        Preferences.Set("Orrish.refreshToken", "secret");
+        Init.DevSetOrrishAppId("");      // the one in use
+        Assert.True(Preferences.Has("Orrish.refreshToken"));
+        Init.DevSetOrrishAppId("beta");
+        Init.DevSetServerAddress("http://127.0.0.1:10/", restart: false);
+        Assert.False(Preferences.Has("Orrish.refreshToken"));
+        Assert.Equal(("beta", "http://127.0.0.1:10/"), (Rozaru.SaveGame.Get()!.Load().Dev.OrrishAppId, Game.Backend.Player.EffectiveServerUrl));
+    }
+
     [Fact]
     public void The_error_screen_names_the_latest_error_and_leads_to_a_fresh_start()
     {
