@@ -16,7 +16,7 @@ public static class GameStart
         ("start screen, hello", "calling hello: success"),
         ("login", "OnLoginSuccess()"),
         ("game data", "Starting Game Action Sequencer"),
-        ("menu", "ran to end"),
+        ("menu", "set to \"st_gs_meta\""),
     ];
 
     public static void Run(Window window)

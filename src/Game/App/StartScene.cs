@@ -87,6 +87,8 @@ public sealed partial class StartScene : Component
     private IEnumerator Fade()
     {
         yield return Wait.UnscaledSeconds(FadeDelay);
+        // On a slow machine the menu still puts itself together.
+        while (SceneRoot.Of(Scenes.Active)?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.NotReady) yield return null;
         while (_canvasGroup.Alpha > 0)
         {
             _canvasGroup.Alpha = MathF.Max(0, _canvasGroup.Alpha - Clock.UnscaledDelta / FadeTime);
