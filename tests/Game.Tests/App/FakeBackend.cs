@@ -7,10 +7,9 @@ internal sealed class FakeBackend : IDisposable
 {
     private readonly HttpListener _listener = new();
 
-    public FakeBackend(int status, byte[] body, string format = "")
+    public FakeBackend(int status, byte[] body, string format = "", int? port = null)
     {
-        int port = Ports.Free();
-        Address = $"http://127.0.0.1:{port}/";
+        Address = $"http://127.0.0.1:{port ?? Ports.Free()}/";
         _listener.Prefixes.Add(Address);
         _listener.Start();
         _ = Task.Run(async () =>
