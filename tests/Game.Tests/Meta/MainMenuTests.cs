@@ -100,6 +100,11 @@ public sealed class MainMenuTests : IDisposable
     private void EnterAgain()
     {
         Init.Instance!.LoadScene(Globals.MAINMENU_SCENE_PATH, false);
+        AwaitNextMenu();
+    }
+
+    private void AwaitNextMenu()
+    {
         for (int i = 0; i < 2000 && (MainMenuScene.Instance == _menu || MainMenuScene.Instance?.IsAsyncInitComplete() != SceneRoot.InitCompleteResult.Ready); i++)
         {
             _host.Step(Frame);
@@ -196,6 +201,21 @@ public sealed class MainMenuTests : IDisposable
         first.Close();
         Step(2 * MoveTime);
         Assert.Equal(["You found a fault.", "Thank you"], Texts(Rozaru.Modals.Get()!.GetTopModal(true)!));
+    }
+
+    [Fact]
+    public void A_new_season_starts_the_game_anew_once_the_player_knows()
+    {
+        var player = Rozaru.Player.Get()!;
+        player.GameConfiguration.NextSeason = new() { Season = new() { StartTime = new() { Seconds = player.ServerTimeRaw } } };
+        Step(MoveTime);
+        var box = Rozaru.Modals.Get()!.GetTopModal(true)!;
+        Assert.Contains(LocalizationEntries.MSG_NEW_SEASON.GetLocalizedString(), Texts(box));
+        box.Close();
+        Step(MoveTime);
+        Assert.Null(Rozaru.Modals.Get()?.GetTopModal(true));      // there was one alone
+        AwaitNextMenu();
+        Assert.NotSame(player, Rozaru.Player.Get());
     }
 
     private static string[] Texts(Modal modal) => [.. modal.Object.GetAllInChildren<Label>().Select(label => label.Text).Where(text => text.Length > 0 && text != "OK")];
