@@ -16,7 +16,7 @@ public sealed class StartUpObjectTests : IDisposable
         _host = new Host();
         Init.ClientInterfaceFactory = ClientInterface.GetInstance;
         Settings.DefaultServerUrl = "http://127.0.0.1:9/";
-        Scenes.Load(Globals.INIT_SCENE_PATH);
+        _ = Init.LoadSceneAsyncAndActivateRootObjects();
         Assert.True(Until(() => Init.Instance is not null));
         _init = Init.Instance!;
     }

@@ -26,7 +26,7 @@ public sealed class MainMenuTests : IDisposable
         _host = new Host();
         Settings.DefaultServerUrl = _backend.Address;
         Init.ClientInterfaceFactory = ClientInterface.GetInstance;
-        Scenes.Load(Globals.INIT_SCENE_PATH);
+        _ = Init.LoadSceneAsyncAndActivateRootObjects();
         for (int i = 0; i < 4000 && MainMenuScene.Instance?.IsAsyncInitComplete() != SceneRoot.InitCompleteResult.Ready; i++)
         {
             _host.Step(Frame);
