@@ -6,6 +6,7 @@ using Game.Meta;
 using Game.Ui;
 using LocalBackend;
 using Proto.Api.Game;
+using Proto.GameData.Features;
 using Xunit;
 using MainMenuScene = Game.Meta.MainMenuScene;
 using Panel = Proto.MainMenuScene.Types.Panel;
@@ -186,6 +187,26 @@ public sealed class MainMenuTests : IDisposable
         Assert.False(button.Interactable);
         button.OnRelease(finger);
         Assert.Equal(_menu.BottomIconMaxScale, button.ScalingRoot.LocalScale.X, 0.01f);
+    }
+
+    [Fact]
+    public void The_button_of_a_new_feature_appears_and_hops_until_it_is_tapped()
+    {
+        var player = Rozaru.Player.Get()!;
+        var button = _menu.GetPanel(Panel.Battle)!.Object.GetAllInChildren<TweenTarget>(inactiveToo: true).Single(hop => hop.Object.GetInParents<LayoutElement>(inactiveToo: true)!.Object.Name == "auto");
+        Assert.False(button.Object.IsActive);
+
+        var inventory = player.Inventory.Clone();
+        ulong spin = Rozaru.Features.Get()!.GetFeatureBitMask(FeatureId.DailySpin);
+        inventory.FeaturesMask |= spin;
+        (inventory.NewItems ??= new()).Features |= spin;
+        player.ClientStateSnapshotUpdate(new() { Inventory = inventory }, "test");
+        Step(0.1f);
+        Assert.Equal((true, true, 0ul), (button.Object.IsActive, button.IsPlaying, player.Inventory.NewItems.Features));      // the server knows that it was seen
+
+        button.Object.Get<ButtonBase>()!.OnClick.Invoke();
+        Step(0.1f);
+        Assert.False(button.IsPlaying);
     }
 
     [Fact]
