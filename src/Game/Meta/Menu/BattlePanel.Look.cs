@@ -6,7 +6,7 @@ namespace Game.Meta;
 public sealed partial class BattlePanel
 {
     private const float TopBarHeight = 130, NavigationHeight = 144;
-    private const float Margin = 12, ButtonHeight = 148;
+    private const float ButtonHeight = 148, SmallestButtonHeight = 137;      // with the caption
 
     private DungeonMap _map = null!;
     private LocalizedTextLabel _roomText = null!;
@@ -63,7 +63,7 @@ public sealed partial class BattlePanel
     /// A column of round buttons at the left or right edge.
     private UiRect Side(float edge)
     {
-        var side = Rect.AddRect(edge == 0 ? "Left" : "Right").Place(new Vector2(edge, 1), new Vector2(0, -TopBarHeight - 232), new Vector2(132, 640));
+        var side = Rect.AddRect(edge == 0 ? "Left" : "Right").Place(new Vector2(edge, 1), new Vector2(0, -TopBarHeight - 212), new Vector2(132, 5 * SmallestButtonHeight));
         side.Object.Add<Column>(column => column.Alignment = new Vector2(0.5f, 1));
         return side;
     }
@@ -71,7 +71,7 @@ public sealed partial class BattlePanel
     private static T AddButton<T>(UiRect side, string icon, LocalizedKey caption, Action? clicked) where T : PressableButton, new()
     {
         var place = side.AddRect(icon);
-        place.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ButtonHeight));
+        place.Object.Add<LayoutElement>(element => (element.Minimum, element.Preferred) = (new Vector2(-1, SmallestButtonHeight), new Vector2(-1, ButtonHeight)));
         var button = GameKit.Round<T>(place, icon, clicked);
         button.Rect.Place(new Vector2(0.5f, 1), Vector2.Zero, button.Rect.Size);
         // Fingers land on the caption as well.
