@@ -16,7 +16,7 @@ public sealed partial class SettingsModal
         _title.SetLocalizationReference(TitleOf(_mode));
         if (_mode == Mode.Account) _title.SetNonLocalizedText("Account");
         bool isMain = _mode is Mode.Standard or Mode.Level;
-        foreach (var row in _rows) row.ActiveSelf = isMain;
+        _languageRow.ActiveSelf = isMain;
         if (!isMain) (_buttons.Columns, _buttons.Cell) = (1, new Vector2(616, ButtonHeight));
         switch (_mode)
         {

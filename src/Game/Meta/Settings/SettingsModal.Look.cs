@@ -6,8 +6,7 @@ public sealed partial class SettingsModal
 {
     private const float RowHeight = 108, ButtonHeight = 112;
 
-    private readonly List<SceneObject> _rows = [];
-    private SceneObject _buttonGroup = null!;
+    private SceneObject _buttonGroup = null!, _languageRow = null!;
     private Grid _buttons = null!;
     private Image _musicMuteImage = null!, _soundMuteImage = null!, _hapticsDisableImage = null!;
     private LocalizedTextLabel _title = null!, _supportIdText = null!, _languageText = null!;
@@ -23,7 +22,9 @@ public sealed partial class SettingsModal
         _musicMuteImage = AddToggle(frame, "music", LocalizationEntries.UI_MUSIC, OnMusicPressed);
         _soundMuteImage = AddToggle(frame, "sound", LocalizationEntries.UI_SOUND, OnSoundPressed);
         _hapticsDisableImage = AddToggle(frame, "bell", LocalizationEntries.UI_HAPTICS, OnHapticsPressed);
-        var language = GameKit.Button(AddRow(frame, "globe", MenuTexts.Language), "neutral", null, ChooseNextLanguage, 34);
+        var languageRow = AddRow(frame, "globe", MenuTexts.Language);
+        _languageRow = languageRow.Object;
+        var language = GameKit.Button(languageRow, "neutral", null, ChooseNextLanguage, 34);
         language.Rect.Place(new Vector2(1, 0.5f), new Vector2(-14, 0), new Vector2(232, 96));
         _languageText = language.Object.GetInChildren<LocalizedTextLabel>()!;
         _languageText.SetNonLocalizedText(NameOf(Engine.Texts.Selected));
@@ -38,7 +39,6 @@ public sealed partial class SettingsModal
     private UiRect AddRow(DialogFrame frame, string icon, LocalizedKey caption)
     {
         var row = frame.AddAbove(Kit.Frame(frame.Transform, "row"));
-        _rows.Add(row.Object);
         row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, RowHeight));
         var picture = Kit.Picture(row.Transform, icon, 0.72f);
         picture.Rect.Center(new Vector2(0, 0.5f), new Vector2(56, 2), picture.Rect.Size);
