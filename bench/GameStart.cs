@@ -64,10 +64,12 @@ public static class GameStart
         long bytes = 0;
         for (int i = 0; i < 2 * frames; i++)
         {
-            if (i == frames) (bytes, last) = (GC.GetAllocatedBytesForCurrentThread(), watch.Elapsed.TotalMilliseconds);
+            if (i == frames) (bytes, last, processor) = (GC.GetAllocatedBytesForCurrentThread(), watch.Elapsed.TotalMilliseconds, Environment.CpuUsage.TotalTime);
             window.Frame(host, 1 / 60f, readInput: false);
         }
-        Console.WriteLine($"    {"the menu at rest, a frame",-30} {(watch.Elapsed.TotalMilliseconds - last) / frames,7:F1}   {(GC.GetAllocatedBytesForCurrentThread() - bytes) / frames} bytes");
+        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+        double busy = (Environment.CpuUsage.TotalTime - processor).TotalMilliseconds;
+        Console.WriteLine($"    {"the menu at rest, a frame",-30} {(watch.Elapsed.TotalMilliseconds - last) / frames,7:F1}   {busy / frames,12:F1}   {bytes / frames} bytes");
 
         void Follow(string text, string stack, ConsoleKind kind) => ended |= step < Steps.Length && text.Contains(Steps[step].End, StringComparison.Ordinal);
 

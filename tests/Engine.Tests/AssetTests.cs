@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Ui;
 
 public class AssetTests
 {
@@ -68,6 +69,35 @@ public class AssetTests
         Assert.False(two.Result.Exists());
         Assert.False(words.Exists());
         Assert.NotSame(two.Result, Assets.LoadNow<Sound>("music/song").Result);
+    }
+
+    private sealed class DotLoader() : AssetLoader<Sprite>(".txt")
+    {
+        protected override object Read(AssetFile file) => file.Address;
+        protected override Sprite Finish(AssetFile file, object read) =>
+            new(file.Address, new Texture("Dots", Vector2Int.One, [Color32.White]), new RectInt(0, 0, 1, 1));
+    }
+
+    [Fact]
+    public void A_picture_without_a_claim_stays_on_the_screen_until_the_purge()
+    {
+        using var content = Content();
+        var graphics = new Engine.Tests.Drawing.RecordingGraphics();
+        content.Host.SetPart(new Painter(graphics));
+        Assets.Register(new DotLoader());
+        var handle = Assets.LoadNow<Sprite>("words");
+        Canvas.Create("Canvas").Transform.AddRect("Dot").Object.Add<Image>(image => image.Sprite = handle.Result);
+        handle.Release();
+        Assert.Equal(1, Drawn());
+        Assets.Purge();
+        Assert.Equal(0, Drawn());
+
+        int Drawn()
+        {
+            graphics.Draws.Clear();
+            content.Host.Step(0.01f);
+            return graphics.Draws.Count;
+        }
     }
 
     [Theory]

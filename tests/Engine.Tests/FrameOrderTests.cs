@@ -90,6 +90,16 @@ public class FrameOrderTests
     }
 
     [Fact]
+    public void Who_goes_deeper_in_its_own_update_is_not_updated_twice()
+    {
+        var below = Add("below");
+        Add("mover", null, "update", me => me.Transform.SetParent(below.Transform));
+        Step();
+        Assert.Single(Noter.Calls, call => call == "mover update");
+        Assert.Equal(["below update", "mover update"], Step().Where(call => call.EndsWith("update")));
+    }
+
+    [Fact]
     public void Activity_decides_when_hooks_run()
     {
         var root = new SceneObject("root", active: false);
@@ -125,6 +135,14 @@ public class FrameOrderTests
         Assert.False(child.Transform.Exists());
         Assert.Equal("victim", victim.Id);
         Assert.Equal(["killer update"], Step().Where(call => call.EndsWith("update")));
+
+        // Nobody finds them any more, and they can't be saved.
+        var gone = Add("gone");
+        Step();
+        gone.Object.Destroy();
+        Assert.Equal(0, _host.Running<Noter>().Count(noter => noter.Id == "gone"));
+        gone.Transform.SetParent(_host.Scenes.FindFirst<Noter>()!.Transform);
+        Assert.DoesNotContain(gone.Transform, _host.Scenes.FindFirst<Noter>()!.Transform.Children);
 
         // What joins a dead tree dies with it.
         var late = new SceneObject("dead");

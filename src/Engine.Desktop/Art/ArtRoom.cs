@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 internal sealed class ArtRoom
 {
     private const float Rest = 0.25f;        // seconds without a change
-    private const int MostPages = 6;         // then rare letters and sizes have piled up
+    private const int SparePages = 2;        // filled up with rare letters and sizes: then all is drawn anew
 
     private readonly Host _host;
     private readonly AtlasPages _pages = new();
@@ -14,6 +14,7 @@ internal sealed class ArtRoom
     private readonly List<(Sprite Main, Piece Piece, int Step, float Scale, Task<(Vector2Int Size, Color32[] Pixels)> Task)> _drawing = [];
     private readonly Stopwatch _sinceChange = new();
     private float _seen, _next;
+    private int _mostPages = 1 + SparePages;
     private Task<List<(Sprite, Vector2Int, Color32[])>>? _redrawing;
 
     private sealed record Piece(VectorArt Art)
@@ -94,7 +95,7 @@ internal sealed class ArtRoom
             _sinceChange.Restart();
         }
         bool isStale = _seen != Scale && _sinceChange.Elapsed.TotalSeconds > Rest;
-        if (isStale || _pages.Count > MostPages) DrawAnew(_next = _seen);
+        if (isStale || _pages.Count > _mostPages) DrawAnew(_next = _seen);
     }
 
     private void DrawAnew(float scale)
@@ -125,6 +126,7 @@ internal sealed class ArtRoom
             var (size, pixels) = _pieces[sprite].Art.Draw(Scale);
             Put(sprite, size, pixels);
         }
+        _mostPages = _pages.Count + SparePages;
         _host.Screen.ArtWasDrawn(Scale);
     }
 

@@ -5,7 +5,7 @@ namespace Engine.Desktop;
 /// Textures that pictures and letters share, so that an interface goes out in few calls.
 public sealed class AtlasPages
 {
-    private const int Side = 2048;      // pixels
+    private const int Side = 4096, LargestPicture = 1024;      // pixels
     private const int Gap = 2;          // keeps neighbours from bleeding into each other
 
     private readonly List<Page> _pages = [];
@@ -27,7 +27,7 @@ public sealed class AtlasPages
     /// Straight alpha, rows from the top. The outermost pixels are repeated around the picture: its edges stay sharp when it is scaled.
     public (Texture Texture, RectInt Area) Add(int width, int height, ReadOnlySpan<Color32> pixels)
     {
-        if (width > Side / 2 || height > Side / 2)
+        if (width > LargestPicture || height > LargestPicture)
             return (new Texture("Large picture", new Vector2Int(width, height), pixels), new RectInt(0, 0, width, height));
 
         int outerWidth = width + 2, outerHeight = height + 2;

@@ -46,7 +46,7 @@ internal sealed unsafe class MaterialShader
     private readonly Value[] _values;
     private readonly string[] _pictures;      // beside `image`, on the texture units from 1 on
     private readonly uint _program;
-    private readonly int _toClip, _time;
+    private readonly int _toClip, _time = -1;      // the device ignores a place of -1
     private Settings? _sent;
     private int _sentVersion;
 
@@ -95,7 +95,7 @@ internal sealed unsafe class MaterialShader
     public void SetPlace(in Matrix toClip, float time)
     {
         fixed (Matrix* columns = &toClip) Gl.UniformMatrix4(_toClip, 1, 0, columns);
-        if (_time > 0) Gl.Uniform1(_time, 1, &time);
+        Gl.Uniform1(_time, 1, &time);
     }
 
     /// Without one of its own, a picture is plain white.

@@ -32,15 +32,13 @@ public sealed class AssetGroup<T> : IWait where T : class
 
     public event Action<AssetGroup<T>> Completed
     {
-        add { if (IsDone) Host.Guard(value, v => v(this)); else _completed += value; }
+        add { if (IsDone) value.Tell(this); else _completed += value; }
         remove => _completed -= value;
     }
 
     private void OneLess()
     {
-        if (--_left > 0) return;
-        foreach (var listener in _completed?.GetInvocationList() ?? [])
-            Host.Guard((Action<AssetGroup<T>>)listener, l => l(this));
+        if (--_left == 0) _completed.Tell(this);
     }
 
     public void Release()

@@ -28,7 +28,7 @@ public abstract class AssetHandle : IWait, IDisposable
     /// On the main thread; at once for who joins after the end.
     public event Action<AssetHandle> Completed
     {
-        add { if (IsDone) Host.Guard(value, v => v(this)); else _completed += value; }
+        add { if (IsDone) value.Tell(this); else _completed += value; }
         remove => _completed -= value;
     }
 
@@ -48,8 +48,7 @@ public abstract class AssetHandle : IWait, IDisposable
     {
         if (IsDone) return;
         (IsDone, Error) = (true, error);
-        foreach (var listener in _completed?.GetInvocationList() ?? [])
-            Host.Guard((Action<AssetHandle>)listener, l => l(this));
+        _completed.Tell(this);
         _completed = null;
     }
 }

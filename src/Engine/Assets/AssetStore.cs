@@ -137,6 +137,7 @@ public sealed class AssetStore
             }
         }
         while (freed);
+        Host.Current.Screen.ArtWasFreed();
     }
 }
 

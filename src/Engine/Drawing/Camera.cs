@@ -81,11 +81,7 @@ public sealed partial class Camera : Component
         return new Vector3((screen.X - area.X) / area.Width, (screen.Y - area.Y) / area.Height, screen.Z);
     }
 
-    internal void AfterDrawing(Painter painter)
-    {
-        try { Drawn?.Invoke(painter, this); }
-        catch (Exception error) { EngineConsole.Exception(error, $"After drawing {this}"); }
-    }
+    internal void AfterDrawing(Painter painter) => Drawn.Tell(painter, this);
 
     public Ray ViewToRay(Vector3 view)
     {

@@ -27,25 +27,9 @@ internal sealed class DrawOrder
                 group.Members.Draw(painter, camera);
                 group.Members.Clear();
             }
-            else Draw((Renderer)entry.Drawn, painter, camera);
+            else ((Renderer)entry.Drawn).TryDraw(painter, camera);
         entries.Clear();
         _count = 0;
-    }
-
-    /// One that fails leaves nothing half drawn, and the others go on.
-    private static void Draw(Renderer renderer, Painter painter, Camera camera)
-    {
-        var mark = painter.Mark;
-        try
-        {
-            renderer.Draw(painter, camera);
-            renderer.Succeed();
-        }
-        catch (Exception error)
-        {
-            painter.GoBack(mark);
-            renderer.Fail(error);
-        }
     }
 
     private static bool IsSorted(ReadOnlySpan<Entry> entries)

@@ -50,14 +50,28 @@ public abstract class Renderer : Component
 
     private bool _hasFailed;
 
+    /// One that fails leaves nothing half drawn, and the others go on.
+    internal void TryDraw(Painter painter, Camera camera)
+    {
+        var mark = painter.Mark;
+        try
+        {
+            Draw(painter, camera);
+            _hasFailed = false;
+        }
+        catch (Exception error)
+        {
+            painter.GoBack(mark);
+            Fail(error);
+        }
+    }
+
     /// Told once, not in every frame.
     internal void Fail(Exception error)
     {
         if (!_hasFailed) EngineConsole.Exception(error, $"{this} can't be drawn");
         _hasFailed = true;
     }
-
-    internal void Succeed() => _hasFailed = false;
 }
 
 public record struct Sphere(Vector3 Center, float Radius);

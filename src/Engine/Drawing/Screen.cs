@@ -16,7 +16,7 @@ public sealed class Screen
     /// Pixels a unit that letters and vector art are drawn with. Follows `Scale` once the window has come to rest.
     public float ArtScale { get => _artScale > 0 ? _artScale : Scale; private set => _artScale = value; }
 
-    /// Grows when letters and vector art were drawn anew: what was made from them is stale.
+    /// Grows when letters and vector art were drawn anew, and when pictures were freed: what was made from them is stale.
     public int ArtVersion { get; private set; }
 
     public void ArtWasDrawn(float scale)
@@ -24,4 +24,6 @@ public sealed class Screen
         ArtScale = scale;
         ArtVersion++;
     }
+
+    internal void ArtWasFreed() => ArtVersion++;
 }

@@ -6,6 +6,9 @@ public sealed class Sprite(string name, Texture texture, RectInt area) : EngineO
     public override string Name { get; set; } = name;
     public Texture Texture { get; private set; } = texture;
 
+    /// Freed by a purge, or with its texture: there is nothing to see any more.
+    internal bool IsGone => IsDestroyed || Texture.IsDestroyed;
+
     /// Pixels of the texture, from its upper left.
     public RectInt Area { get; private set; } = area;
 

@@ -8,7 +8,7 @@ public static class SpritePainting
     /// `area` is in the space of `place`. The texture comes from the sprite, all else from `state`.
     public static void Sprite(this Painter painter, DrawState state, in Matrix place, in Rect area, in SpriteLook look)
     {
-        if (look.Sprite.Texture.IsDestroyed) return;
+        if (look.Sprite.IsGone) return;
         state.Texture = look.Sprite.Texture.DeviceId;
         var uv = look.Sprite.Uv;
         switch (look.Mode)

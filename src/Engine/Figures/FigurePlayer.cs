@@ -94,7 +94,7 @@ public sealed partial class FigurePlayer
         float before = Time;
         Time += seconds * Speed * _pace;
         if (_progress is { } share) Time = share * info.Seconds;
-        else if (info.Hit is { } hit && before < hit && Time >= hit) Struck?.Invoke(this);
+        else if (info.Hit is { } hit && before < hit && Time >= hit) Struck.Tell(this);
         if (_returnTo is not null && Time >= info.Seconds) Play(_returnTo);
     }
 

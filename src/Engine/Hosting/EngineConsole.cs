@@ -34,8 +34,8 @@ public static class EngineConsole
                     _ => "exception: " + text + Environment.NewLine + stack,
                 });
 
-        foreach (var listener in Written?.GetInvocationList() ?? [])
-            try { ((Action<string, string, ConsoleKind>)listener)(text, stack, kind); }
+        foreach (var listener in Delegate.EnumerateInvocationList(Written))
+            try { listener(text, stack, kind); }
             catch (Exception error) { Output?.WriteLine($"exception: a console listener failed: {error}"); }
     }
 }

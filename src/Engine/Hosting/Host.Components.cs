@@ -6,7 +6,7 @@ public sealed partial class Host
     private readonly UpdateList _updates = new(static c => c.Update());
     private readonly UpdateList _late = new(static c => c.LateUpdate());
     private readonly Dictionary<Type, RunningList> _running = [];
-    private readonly List<Component> _fresh = [];
+    private readonly List<Component> _fresh = [], _moved = [];
     private readonly List<EngineObject> _destroyed = [];
 
     /// All running components of a type, in no order. Kept by type, so it may be asked every frame; what comes and goes
@@ -49,12 +49,23 @@ public sealed partial class Host
         _late.Remove(ref component.Slots.Late, component);
     }
 
-    /// The object stands at another depth of the tree now.
+    /// The object stands at another depth of the tree now. It changes its place among the updates between two rounds of them:
+    /// nobody is called twice.
     internal void Relist(Component component)
     {
-        if (!component.IsRunning || !component.HadFirstFrame) return;
-        Delist(component);
-        Enlist(component);
+        if (component.HadFirstFrame) _moved.Add(component);
+    }
+
+    private void Run(UpdateList updates)
+    {
+        foreach (var component in _moved)
+        {
+            if (!component.IsRunning || component.IsDestroyed) continue;
+            Delist(component);
+            Enlist(component);
+        }
+        _moved.Clear();
+        updates.Run();
     }
 
     /// Nothing is updated before its first-frame hook. Components that such a hook makes have theirs in the same frame.
@@ -76,12 +87,9 @@ public sealed partial class Host
         while (Clock.FixedDue >= Clock.FixedDelta && Clock.FixedDelta > 0)
         {
             Clock.FixedDue -= Clock.FixedDelta;
-            _fixed.Run();
+            Run(_fixed);
         }
     }
-
-    private void RunUpdates() => _updates.Run();
-    private void RunLateUpdates() => _late.Run();
 
     internal void Bury(EngineObject destroyed) => _destroyed.Add(destroyed);
 

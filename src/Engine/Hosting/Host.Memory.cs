@@ -17,8 +17,5 @@ public sealed partial class Host
         if (memory.MemoryLoadBytes >= memory.HighMemoryLoadThresholdBytes) TellMemoryLow();
     }
 
-    public void TellMemoryLow()
-    {
-        foreach (var listener in MemoryLow?.GetInvocationList() ?? []) Guard((Action)listener, static l => l());
-    }
+    public void TellMemoryLow() => MemoryLow.Tell();
 }

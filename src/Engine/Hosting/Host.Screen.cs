@@ -17,8 +17,6 @@ public sealed partial class Host
     {
         if (IsPaused == paused) return;
         IsPaused = paused;
-        foreach (var listener in PausedChanged?.GetInvocationList() ?? [])
-            try { ((Action<bool>)listener)(paused); }
-            catch (Exception error) { EngineConsole.Exception(error, paused ? "Pause" : "Resume"); }
+        PausedChanged.Tell(paused);
     }
 }

@@ -70,12 +70,12 @@ public sealed partial class Host : IDisposable
         Run(FramePhase.Input);
         RunFixedSteps();
         RunFirstFrames();
-        RunUpdates();
+        Run(_updates);
         Run(FramePhase.AfterUpdate);
         Routines.Step();
         Tasks.Run();
         Run(FramePhase.Animate);
-        RunLateUpdates();
+        Run(_late);
         Run(FramePhase.Layout);
         TellSizes();
         Run(FramePhase.Draw);

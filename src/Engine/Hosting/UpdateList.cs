@@ -52,7 +52,7 @@ internal sealed class UpdateList(Action<Component> call)
             int count = group.Members.Count;      // who joins now is called from the next frame on
             for (int i = 0; i < count; i++)
             {
-                if (group.Members[i] is not { IsDestroyed: false } component) continue;
+                if (group.Members[i] is not { } component) continue;
                 try { call(component); }
                 catch (Exception error) { EngineConsole.Exception(error, component.ToString()); }
             }

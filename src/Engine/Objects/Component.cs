@@ -64,9 +64,17 @@ public abstract class Component : EngineObject
     public void Destroy()
     {
         if (IsDestroyed) return;
-        IsDestroyed = true;
+        MarkDestroyed();
         Object.Forget(this);
         Host.Bury(this);
+    }
+
+    /// From here on nobody finds it, and it is called no more but to say goodbye.
+    internal void MarkDestroyed()
+    {
+        if (IsDestroyed) return;
+        IsDestroyed = true;
+        if (IsRunning) Host.Unschedule(this);
     }
 
     /// Brings the hooks in line with what is switched on now.
@@ -90,18 +98,17 @@ public abstract class Component : EngineObject
         }
         else
         {
-            Host.Unschedule(this);
+            if (!IsDestroyed) Host.Unschedule(this);
             Host.Guard(this, static c => c.OnDisabled());
         }
     }
 
     internal void Bury()
     {
-        IsDestroyed = true;
+        MarkDestroyed();
         if (IsRunning)
         {
             IsRunning = false;
-            Host.Unschedule(this);
             Host.Guard(this, static c => c.OnDisabled());
         }
         Host.Routines.StopAll(this);

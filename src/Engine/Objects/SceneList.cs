@@ -38,8 +38,7 @@ public sealed partial class SceneList
         if (scene == Active) return;
         var before = Active;
         Active = scene;
-        foreach (var listener in ActiveChanged?.GetInvocationList() ?? [])
-            Host.Guard((Action<Scene, Scene>)listener, l => l(before, scene));
+        ActiveChanged.Tell(before, scene);
     }
 
     /// The objects of the scene go at the end of the frame, as if each had been destroyed.
@@ -50,23 +49,18 @@ public sealed partial class SceneList
         foreach (var root in scene.Roots.ToArray()) root.Destroy();
         if (Active == scene) SetActive(_all.Count > 0 ? _all[^1] : Create("Empty"));
         scene.Source?.Release();
-        Tell(Unloaded, scene);
-    }
-
-    private static void Tell(Action<Scene>? listeners, Scene scene)
-    {
-        foreach (var listener in listeners?.GetInvocationList() ?? [])
-            Host.Guard((Action<Scene>)listener, l => l(scene));
+        Unloaded.Tell(scene);
     }
 
     /// For whoever fills a scene: tells the listeners that it stands.
-    public void Announce(Scene scene) => Tell(Loaded, scene);
+    public void Announce(Scene scene) => Loaded.Tell(scene);
 
     public void KeepThroughLoads(SceneObject kept) => Move(kept, Lasting);
 
     /// Makes the object the last root of a scene. It keeps its place in the world.
     public void Move(SceneObject moved, Scene to)
     {
+        if (moved.IsDestroyed) return;
         moved.Transform.SetParent(null);
         moved.Scene.RootTransforms.Remove(moved.Transform);
         moved.MoveTo(to);

@@ -27,14 +27,13 @@ public sealed class SceneLoad : IWait
 
     public event Action<SceneLoad> Completed
     {
-        add { if (IsDone) Host.Guard(value, v => v(this)); else _completed += value; }
+        add { if (IsDone) value.Tell(this); else _completed += value; }
         remove => _completed -= value;
     }
 
     internal void Finish(Scene? scene, Exception? error)
     {
         (IsDone, Scene, Error) = (true, scene, error);
-        foreach (var listener in _completed?.GetInvocationList() ?? [])
-            Host.Guard((Action<SceneLoad>)listener, l => l(this));
+        _completed.Tell(this);
     }
 }

@@ -125,7 +125,7 @@ public sealed partial class SceneObject : EngineObject
     {
         IsDestroyed = true;
         Transform.IsDestroyed = true;
-        foreach (var component in _components) component.IsDestroyed = true;
+        foreach (var component in _components) component.MarkDestroyed();
         foreach (var child in Transform.Children) child.Object.MarkDestroyed();
     }
 

@@ -114,6 +114,7 @@ public class Transform : EngineObject
         get => Siblings.IndexOf(this);
         set
         {
+            if (IsDestroyed) return;
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
@@ -125,7 +126,7 @@ public class Transform : EngineObject
 
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
-        if (parent == Parent) return;
+        if (parent == Parent || IsDestroyed) return;      // what is gone stays with what it goes with
         for (var at = parent; at is not null; at = at.Parent)
             if (at == this) throw new InvalidOperationException($"{Name} can't become a child of its own descendant {parent!.Name}.");
 

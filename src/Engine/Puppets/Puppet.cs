@@ -113,7 +113,7 @@ public sealed class Puppet : Component
         foreach (var happening in motion.Events)
         {
             float at = motion.Loop && round > 0 ? happening.At + MathF.Ceiling((from - happening.At) / round) * round : happening.At;
-            if (at >= from && at < to) Happened?.Invoke(index, happening.Name);
+            if (at >= from && at < to) Happened.Tell(index, happening.Name);
         }
 
         bool isRoundOver = round <= 0 || MathF.Floor(to / round) > MathF.Floor(from / round);
@@ -121,7 +121,7 @@ public sealed class Puppet : Component
         if (!motion.Loop) track.Time = round;
         var ended = track.Ended;
         track.Ended = null;
-        ended?.Invoke();
+        ended.Tell();
         if (track.Now == motion && track.Next.TryDequeue(out var next)) Begin(track, next.Name, next.Mix, next.Ended);
     }
 

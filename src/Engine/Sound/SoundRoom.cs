@@ -39,7 +39,7 @@ public sealed partial class SoundRoom
             _later.Add((_host.Clock.UnscaledTime + delay, name, owner, ended));
             return;
         }
-        if (Find(name) is not { } made || !Play(made, name, owner, ended)) ended?.Invoke();
+        if (Find(name) is not { } made || !Play(made, name, owner, ended)) ended.Tell();
     }
 
     private bool Play(SoundEvent made, string name, object? owner, Action? ended)
@@ -99,7 +99,7 @@ public sealed partial class SoundRoom
             if (played.Voice.IsDone)
             {
                 _playing.RemoveAt(i);
-                if (played.Ended is { } ended) Host.Guard(ended, static e => e());
+                played.Ended.Tell();
             }
             else if (played.Event.Loops && played.Owner is EngineObject { IsDestroyed: true }) played.Voice.Stop(played.Event.FadeOut);
             else if (!played.Voice.IsEnding) played.Voice.Volume = played.Event.Volume * Bus(played.Event.Bus).Loudness;

@@ -26,8 +26,7 @@ internal sealed class TextStore
         Selected = locale;
         if (locale is not null && Setup.StartLocale.Exists(selector => selector is RememberedLocale)) Preferences.Set(RememberedLocale.Key, locale.Code);
         if (_preloaded.Count > 0) Preload(_preloaded.ToArray());
-        foreach (var listener in LocaleChanged?.GetInvocationList() ?? [])
-            Host.Guard((Action<Locale?>)listener, l => l(locale));
+        LocaleChanged.Tell(locale);
     }
 
     public AssetGroup<TextTable> Preload(IEnumerable<string> tables)

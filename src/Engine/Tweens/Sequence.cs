@@ -53,7 +53,7 @@ public sealed class Sequence : Tween
                 var (at, tween, call) = _items[i];
                 if (at > to) break;
                 if (tween is not null && from <= at + tween.FullLength) tween.GoTo(MathF.Min(to - at, tween.FullLength));
-                if (call is not null && at > from) call();
+                if (call is not null && at > from) call.Tell();
             }
         }
         else

@@ -54,7 +54,7 @@ public abstract class Tween : IWait
         if (IsDone) return;
         GoTo(Loops < 0 ? Delay + Seconds : FullLength);
         IsDone = true;
-        _ended?.Invoke();
+        _ended.Tell();
     }
 
     /// Back to the start, where it stops.
@@ -81,7 +81,7 @@ public abstract class Tween : IWait
     internal void Finish()
     {
         IsDone = true;
-        _ended?.Invoke();
+        _ended.Tell();
     }
 
     /// Seconds from its start, delay included; also backwards.
@@ -92,7 +92,7 @@ public abstract class Tween : IWait
         {
             _hasBegun = true;
             Begin();
-            _started?.Invoke();
+            _started.Tell();
         }
         float at = MathF.Max(0, time - Delay);
         int loop = Seconds <= 0 ? 0 : (int)(at / Seconds);
@@ -102,7 +102,7 @@ public abstract class Tween : IWait
         _loop = loop;
         if (LoopKind == TweenLoop.BackAndForth && (loop & 1) == 1) share = 1 - share;
         Move(_curve?.Evaluate(share) ?? _ease.At(share, _overshoot));
-        _moved?.Invoke();
+        _moved.Tell();
     }
 
     protected abstract void Begin();

@@ -15,5 +15,5 @@ public class Button : Control
     protected override bool HasPressedPicture => Pressed is not null;
     protected override bool HasOffPicture => Off is not null;
 
-    public override void Click() => Clicked?.Invoke();
+    public override void Click() => Clicked.Tell();
 }

@@ -102,7 +102,7 @@ public sealed class Canvas : Component
         int artVersion = Host.Screen.ArtVersion;
         foreach (ref readonly var item in Items)
         {
-            if (!item.Canvas.AllDraw) continue;
+            if (!item.Canvas.AllDraw || item.Drawn.IsDestroyed) continue;
             float alpha = item.Group?.TotalAlpha ?? 1;
             if (alpha <= 0.002f) continue;
             if (item.Drawn is Graphic graphic)
@@ -110,7 +110,7 @@ public sealed class Canvas : Component
                 var clip = item.Clip?.Pixels;
                 if (clip is not ({ Width: 0 } or { Height: 0 })) graphic.Draw(painter, alpha, clip, artVersion);
             }
-            else if (item.Drawn is Renderer { IsVisible: true } renderer) renderer.Draw(painter, camera);
+            else if (item.Drawn is Renderer { IsVisible: true } renderer) renderer.TryDraw(painter, camera);
         }
     }
 }

@@ -27,7 +27,7 @@ public sealed class DropDown : Component
         {
             if (_value == value || value < 0 || value >= Options.Count) return;
             SetSilently(value);
-            Changed?.Invoke(value);
+            Changed.Tell(value);
         }
     }
 

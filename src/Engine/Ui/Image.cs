@@ -48,7 +48,7 @@ public sealed partial class Image : Graphic
             Show(quads, area, default, 0);
             return;
         }
-        if (sprite.Texture.IsDestroyed || sprite.Size.X <= 0 || sprite.Size.Y <= 0) return;
+        if (sprite.IsGone || sprite.Size.X <= 0 || sprite.Size.Y <= 0) return;
         if (_keepsAspect) area = Fitted(area, sprite.Size);
         switch (_kind)
         {

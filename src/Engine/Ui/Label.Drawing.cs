@@ -87,7 +87,7 @@ public partial class Label
 
     void IClicked.OnClick(PointerEvent pointer)
     {
-        if (LinkAt(pointer.Position) is { } link) LinkClicked?.Invoke(link);
+        if (LinkAt(pointer.Position) is { } link) LinkClicked.Tell(link);
         else pointer.PassUp();
     }
 }

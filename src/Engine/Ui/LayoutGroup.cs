@@ -36,7 +36,11 @@ public abstract class LayoutGroup : Component, ILayoutElement
 
     protected internal override void OnCreated() => Rect.ChildrenChanged += MarkDirty;
     protected internal override void OnDestroyed() => Rect.ChildrenChanged -= MarkDirty;
-    protected internal override void OnEnabled() => MarkDirty();
+    protected internal override void OnEnabled()
+    {
+        _isDirty = false;      // what was asked for when it went to sleep may never have been done
+        MarkDirty();
+    }
 
     protected internal override void OnResized()
     {
@@ -55,8 +59,8 @@ public abstract class LayoutGroup : Component, ILayoutElement
     {
         if (_isDirty || Object is null || !Object.IsActive) return;
         _isDirty = true;
-        if (GroupAbove(Transform) is { } outer) outer.MarkDirty();
-        else Host.Part<Interface>().MarkDirty(this);
+        Host.Part<Interface>().MarkDirty(this);
+        GroupAbove(Transform)?.MarkDirty();
     }
 
     /// A child wants another size.
@@ -69,8 +73,10 @@ public abstract class LayoutGroup : Component, ILayoutElement
     private static LayoutGroup? GroupAbove(Transform child) =>
         child.Parent?.Object is { IsActive: true } parent && parent.Get<LayoutGroup>() is { IsRunning: true } group && child.Object.Get<LayoutElement>() is not { IsIgnored: true } ? group : null;
 
+    /// The outermost of those that are dirty places all below it.
     internal void RebuildIfDirty()
     {
+        if (GroupAbove(Transform) is { _isDirty: true }) return;
         if (_isDirty && !IsDestroyed && IsRunning) Host.Guard(this, static group => group.Rebuild());
         _isDirty = false;
     }

@@ -69,7 +69,7 @@ public sealed class RecyclingList : Component
     {
         float offset = View.Offset.Y, below = offset - View.Range.Y;
         bool isPulled = View.IsHeld && (offset < -PullDistance || below > PullDistance);
-        if (isPulled && !_hasPulled) (offset < 0 ? PulledAtTop : PulledAtBottom)?.Invoke();
+        if (isPulled && !_hasPulled) (offset < 0 ? PulledAtTop : PulledAtBottom).Tell();
         _hasPulled = isPulled;
         Show();
     }

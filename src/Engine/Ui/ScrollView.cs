@@ -43,7 +43,7 @@ public sealed class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
             var change = value - Offset;
             if (change.SqrLength == 0) return;
             content.AnchoredPosition += new Vector2(-change.X, change.Y);
-            Moved?.Invoke();
+            Moved.Tell();
         }
     }
 

@@ -21,7 +21,7 @@ public sealed class Slider : Component, IPressed, IDragged
         {
             float old = _value;
             SetSilently(value);
-            if (_value != old) Changed?.Invoke(_value);
+            if (_value != old) Changed.Tell(_value);
         }
     }
 

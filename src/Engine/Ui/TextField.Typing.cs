@@ -20,7 +20,7 @@ public sealed partial class TextField
         if (input.WasTyped(Key.Right)) _caret = Math.Min(_text.Length, _caret + (IsPair(_caret) ? 2 : 1));
         if (input.WasPressed(Key.Home)) _caret = 0;
         if (input.WasPressed(Key.End)) _caret = _text.Length;
-        if (_text.Length != before.Length || !_text.Equals(before)) Changed?.Invoke(Text);
+        if (_text.Length != before.Length || !_text.Equals(before)) Changed.Tell(Text);
 
         bool isElsewhere = false;
         for (int i = 0; i < input.Pointers.Count; i++)

@@ -69,7 +69,7 @@ public sealed partial class TextField : Component, IClicked
         if (!_isFocused) return;
         Forget();
         Show();
-        Finished?.Invoke(Text);
+        Finished.Tell(Text);
     }
 
     protected internal override void OnDisabled()

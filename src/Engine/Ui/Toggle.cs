@@ -17,7 +17,7 @@ public class Toggle : Control
         {
             if (_isOn == value) return;
             SetSilently(value);
-            Changed?.Invoke(value);
+            Changed.Tell(value);
         }
     }
 

@@ -10,7 +10,8 @@ public static class SaveGameWrapper
     private const string FileName = "save.bin";
 
     private static SaveGame? _saveData;
-    private static string? _path;
+    private static string? _folder;
+    private static string _path = "";
 
     public static long LastSaveLocalTime { get; private set; }
 
@@ -19,9 +20,8 @@ public static class SaveGameWrapper
     {
         get
         {
-            string path = GameFiles.PathOf(FileName);
-            if (_path != path) (_path, _saveData, LastSaveLocalTime) = (path, null, 0);
-            return path;
+            if (_folder != GameFiles.Folder) (_folder, _path, _saveData, LastSaveLocalTime) = (GameFiles.Folder, GameFiles.PathOf(FileName), null, 0);
+            return _path;
         }
     }
 

@@ -1,3 +1,5 @@
+using Engine.Ui;
+
 namespace Engine.Tests.Drawing;
 
 public sealed class SceneDrawingTests : IDisposable
@@ -106,6 +108,17 @@ public sealed class SceneDrawingTests : IDisposable
 
         EngineConsole.Written -= Count;
         Assert.Equal(1, told);
+    }
+
+    [Fact]
+    public void What_fails_on_a_canvas_hides_nothing_else_of_it()
+    {
+        var canvas = Canvas.Create("Canvas").Transform;
+        canvas.AddRect("Broken").Object.Add<Broken>();
+        canvas.AddRect("Image").Object.Add<Image>(image => image.Color = Green);
+        _camera.LayerMask = 0;
+
+        Assert.Equal([Green], Drawn());
     }
 
     [Fact]

@@ -94,6 +94,25 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_moves_house_right_after_a_change_is_still_laid_out()
+    {
+        _room.Object.Add<Column>();
+        var row = _room.AddRect("Row");
+        row.Object.Add<Row>(made => made.FitsWidth = true);
+        var child = row.AddRect("Child");
+        var wish = child.Object.Add<LayoutElement>(e => e.Preferred = new Vector2(50, 50));
+        _host.Step(0.01f);
+
+        wish.Preferred = new Vector2(80, 50);
+        row.SetParent(_room.Parent);
+        _host.Step(0.01f);
+        Assert.Equal(80, row.Width);
+        wish.Preferred = new Vector2(90, 50);
+        _host.Step(0.01f);
+        Assert.Equal(90, row.Width);
+    }
+
+    [Fact]
     public void A_steady_interface_allocates_nothing()
     {
         _host.SetPart(new Painter(new Engine.Tests.Drawing.RecordingGraphics { IsRecording = false }));

@@ -152,9 +152,10 @@ public sealed class PointerTests : IDisposable
         int clicks = 0;
         var button = box.Object.Add<Button>();
         button.Clicked += () => { clicks++; throw new InvalidOperationException("on purpose"); };
+        button.Clicked += () => clicks += 10;
         _finger.Click(50, 50);
         _finger.Click(50, 50);
-        Assert.Equal(2, clicks);
+        Assert.Equal(22, clicks);
     }
 
     [Fact]
