@@ -4,7 +4,7 @@ public class PuppetTests
 {
     private const string Chest = """
         {
-          "open": { "seconds": 1, "events": [{ "at": 0.5, "name": "pop" }], "parts": { "lid": [{ "at": 0 }, { "at": 1, "turn": 90, "ease": "Linear" }] } },
+          "open": { "seconds": 1, "events": [{ "at": 0.5, "name": "pop" }, { "at": 1, "name": "wide" }], "parts": { "lid": [{ "at": 0 }, { "at": 1, "turn": 90, "ease": "Linear" }] } },
           "shine": { "seconds": 0.5, "loop": true, "parts": { "lid": [{ "at": 0, "turn": 90 }] } }
         }
         """;
@@ -25,8 +25,24 @@ public class PuppetTests
         host.Step(0.3f);
         host.Step(0.3f);
         host.Step(0.3f);
-        Assert.Equal(["pop", "end"], told);
+        Assert.Equal(["pop", "wide", "end"], told);
         Assert.Equal(("shine", 90), (puppet.Playing(), (int)MathF.Round(lid.LocalAngles.Z)));
+    }
+
+    [Fact]
+    public void What_is_queued_after_the_end_begins_at_once()
+    {
+        using var host = new Host();
+        var puppet = new SceneObject("chest").Add<Puppet>(p => p.Motions = PuppetMotions.Read("chest.motions", Chest));
+        new SceneObject("lid", puppet.Transform);
+        var told = new List<string>();
+        puppet.Happened += (_, name) => told.Add(name);
+        puppet.Play("open");
+        for (int i = 0; i < 6; i++) host.Step(0.3f);
+        Assert.Equal(["pop", "wide"], told);
+        puppet.Queue("shine");
+        host.Step(0.01f);
+        Assert.Equal("shine", puppet.Playing());
     }
 
     [Fact]

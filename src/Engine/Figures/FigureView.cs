@@ -9,6 +9,7 @@ public sealed class FigureView : Renderer
 
     private float _flashTime = float.PositiveInfinity;
     private Figure? _figure;
+    private AssetHandle<Figure>? _claim;
 
     [NotAuthored]
     public Figure? Figure
@@ -70,9 +71,11 @@ public sealed class FigureView : Renderer
 
     protected internal override void OnCreated()
     {
-        if (Address.Length > 0) Assets.Load<Figure>(Address).Completed += loaded => Figure ??= ((AssetHandle<Figure>)loaded).Result;
+        if (Address.Length > 0) (_claim = Assets.Load<Figure>(Address)).Completed += _ => Figure ??= _claim.Result;
         TestsDepth = true;
     }
+
+    protected internal override void OnDestroyed() => _claim?.Release();
 
     protected internal override void Update()
     {

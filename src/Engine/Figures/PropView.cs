@@ -3,6 +3,8 @@ namespace Engine.Figures;
 /// Shows a thing made of solids on its object: an arrow, a puff, a hit star. It points along `Forward`.
 public sealed class PropView : Renderer
 {
+    private AssetHandle<Prop>? _claim;
+
     [NotAuthored] public Prop? Prop { get; set; }
 
     /// The address of the prop, for templates: `figures/effects[arrow]`.
@@ -15,8 +17,10 @@ public sealed class PropView : Renderer
 
     protected internal override void OnCreated()
     {
-        if (Address.Length > 0) Assets.Load<Prop>(Address).Completed += loaded => Prop ??= ((AssetHandle<Prop>)loaded).Result;
+        if (Address.Length > 0) (_claim = Assets.Load<Prop>(Address)).Completed += _ => Prop ??= _claim.Result;
     }
+
+    protected internal override void OnDestroyed() => _claim?.Release();
 
     public override void Draw(Painter painter, Camera camera)
     {

@@ -3,6 +3,8 @@ namespace Engine.Figures;
 /// Shows a room on its object: `Up` is up, `Forward` leads away from the player. Figures that stand in it take its light.
 public sealed class RoomView : Renderer
 {
+    private AssetHandle<Room>? _claim;
+
     [NotAuthored] public Room? Room { get; set; }
 
     /// The address of the room, for templates.
@@ -15,9 +17,11 @@ public sealed class RoomView : Renderer
 
     protected internal override void OnCreated()
     {
-        if (Address.Length > 0) Assets.Load<Room>(Address).Completed += loaded => Room ??= ((AssetHandle<Room>)loaded).Result;
+        if (Address.Length > 0) (_claim = Assets.Load<Room>(Address)).Completed += _ => Room ??= _claim.Result;
         Object.GetOrAdd<FloorSigns>();
     }
+
+    protected internal override void OnDestroyed() => _claim?.Release();
 
     public override void Draw(Painter painter, Camera camera)
     {

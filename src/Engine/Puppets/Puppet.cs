@@ -20,6 +20,7 @@ public sealed class Puppet : Component
         public PuppetMotion? Now, Before;
         public string Name = "";
         public float Time, TimeBefore, Mix, MixLength;
+        public bool IsOver;
         public Action? Ended;
         public readonly Queue<(string Name, float Mix, Action? Ended)> Next = new();
     }
@@ -82,7 +83,8 @@ public sealed class Puppet : Component
             return;
         }
         (track.Before, track.TimeBefore) = (track.Now, track.Time);
-        (track.Now, track.Name, track.Time, track.Mix, track.MixLength, track.Ended) = (motion, name, 0, track.Before is null ? 1 : 0, mix, ended);
+        (track.Now, track.Name, track.Time, track.Mix, track.MixLength) = (motion, name, 0, track.Before is null ? 1 : 0, mix);
+        (track.IsOver, track.Ended) = (false, ended);
         if (mix <= 0) track.Before = null;
     }
 
@@ -108,21 +110,25 @@ public sealed class Puppet : Component
 
     private void Advance(int index, Track track, PuppetMotion motion, float step)
     {
-        float from = track.Time, to = track.Time = from + step;
-        float round = motion.Seconds;
+        if (!track.IsOver) Pass(index, track, motion, step);
+        if (track.IsOver && track.Next.TryDequeue(out var next)) Begin(track, next.Name, next.Mix, next.Ended);
+    }
+
+    /// Tells what lies on the way. A loop is over at the end of a round, if another motion waits. Who hears of it may play another one.
+    private void Pass(int index, Track track, PuppetMotion motion, float step)
+    {
+        float from = track.Time, round = motion.Seconds, to = track.Time = motion.Loop ? from + step : MathF.Min(from + step, round);
+        track.IsOver = motion.Loop ? track.Next.Count > 0 && (round <= 0 || MathF.Floor(to / round) > MathF.Floor(from / round)) : to >= round;
+        float end = track.IsOver && !motion.Loop ? float.PositiveInfinity : to;
         foreach (var happening in motion.Events)
         {
             float at = motion.Loop && round > 0 ? happening.At + MathF.Ceiling((from - happening.At) / round) * round : happening.At;
-            if (at >= from && at < to) Happened.Tell(index, happening.Name);
+            if (at >= from && at < end) Happened.Tell(index, happening.Name);
         }
-
-        bool isRoundOver = round <= 0 || MathF.Floor(to / round) > MathF.Floor(from / round);
-        if (!isRoundOver || motion.Loop && track.Next.Count == 0) return;
-        if (!motion.Loop) track.Time = round;
+        if (!track.IsOver) return;
         var ended = track.Ended;
         track.Ended = null;
         ended.Tell();
-        if (track.Now == motion && track.Next.TryDequeue(out var next)) Begin(track, next.Name, next.Mix, next.Ended);
     }
 
     private void Pose(PuppetMotion motion, float time, float share)
