@@ -18,17 +18,15 @@ public class SteadyFrameTests
         using var host = new Host();
         for (int i = 0; i < 1000; i++) new SceneObject("idle", isRect: i % 2 == 0).Add<Idle>();
         for (int i = 0; i < 50; i++) new SceneObject("busy").Add<Busy>();
-        for (int i = 0; i < 100; i++) host.Step(0.01f);
+        int seen = 0;
+        Assert.Equal(0, Garbage.Of(Step, times: 100));
+        Assert.Equal((50, 50), (seen, host.Running<Busy>().Count));
 
-        int seen = host.Running<Busy>().Count - 50;
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
+        void Step()
         {
             host.Step(0.01f);
+            seen = 0;
             foreach (var busy in host.Running<Busy>()) seen += busy.IsRunning ? 1 : 0;
         }
-        long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
-        Assert.Equal(5000, seen);
-        Assert.InRange(allocated, 0, 2000);      // the runtime's own, now and then
     }
 }

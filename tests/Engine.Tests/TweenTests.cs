@@ -79,10 +79,7 @@ public class TweenTests
         slow.MoveLocalTo(Right, 1000).SetEase(Ease.Linear);
         free.MoveLocalTo(Right, 1000).SetEase(Ease.Linear).SetTime(TweenTime.Unscaled);
         Clock.Scale = 0;
-        for (int i = 0; i < 50; i++) host.Step(0.1f);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 50; i++) host.Step(0.1f);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => host.Step(0.1f), times: 50));
         Assert.True(slow.LocalPosition.X == 0 && free.LocalPosition.X > 0.09f);
     }
 

@@ -128,10 +128,7 @@ public class GeomToolsTests
     [Fact]
     public void Corners_stay_on_the_stack()
     {
-        Ask();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) Ask();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(Ask, times: 100));
 
         static void Ask()
         {

@@ -66,10 +66,7 @@ public class NumberTextTests
     public void A_counter_costs_no_memory()
     {
         var label = new StringBuilder(64);
-        Write();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) Write();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(Write, times: 100));
 
         void Write()
         {

@@ -147,12 +147,7 @@ public sealed class SceneDrawingTests : IDisposable
         new SceneObject("Group").Add<SortingGroup>();
         new SceneObject("Effect").Add<ParticleSystem>(effect => (effect.Sprites, effect.Rate, effect.Life) = ([_sprite], 200, 0.5f));
         _graphics.IsRecording = false;
-        for (int i = 0; i < 200; i++) _host.Step(0.02f);
-
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) _host.Step(0.02f);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => _host.Step(0.02f), times: 200));
     }
 
     private sealed class Broken : Renderer

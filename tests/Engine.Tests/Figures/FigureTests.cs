@@ -123,6 +123,8 @@ public sealed class FigureTests : IDisposable
     public void Posing_allocates_nothing()
     {
         var player = Player("tansy");
+        Assert.Equal(0, Garbage.Of(Play, times: 1));
+
         void Play()
         {
             player.Play("Attack");
@@ -131,10 +133,6 @@ public sealed class FigureTests : IDisposable
             player.Play("CombatRun");
             Run(player, 0.5f);
         }
-        Play();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Play();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [Fact]

@@ -120,15 +120,12 @@ public sealed class LayoutTests : IDisposable
         for (int i = 0; i < 50; i++) Child().Object.Add<Label>(label => label.Text = $"Line {i}");
         var count = Child().Object.Add<Label>();
         _host.Input.Move(new Vector2(150, 100));
-        for (int i = 0; i < 200; i++) Step(i);
+        int number = 0;
+        Assert.Equal(0, Garbage.Of(Step, times: 200));
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 200; i++) Step(i);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);      // the runtime's own, now and then
-
-        void Step(int number)
+        void Step()
         {
-            count.SetNumber(number * 7919);
+            count.SetNumber(++number % 200 * 7919);
             _host.Step(0.01f);
         }
     }

@@ -70,10 +70,7 @@ public class CurrencyServiceTests
     {
         using var player = new MadeUpPlayer();
         Start(player, 3, 50, 100, Of(rate: 2), Of(refill: 1));
-        Ask();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 1000; i++) Ask();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(Ask, times: 1000));
 
         void Ask()
         {

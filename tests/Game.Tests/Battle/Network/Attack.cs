@@ -8,6 +8,7 @@ namespace Game.Tests.Battle.Network;
 public static class Attack
 {
     private const int MessagesAFrame = 100;
+    private const long MostGrowth = 32 << 20;
 
     public static string Run(int count, int seed = 1)
     {
@@ -55,11 +56,12 @@ public static class Attack
         int hits = hero.Hits.Count;
         honest[0]["hero"]!.BuildCommand(Piece.CmdHit).WriteInt(123).Send();
         Play(60);
-        long grown = GC.GetTotalMemory(true) - before;
+        long grown = 0;
+        SpinWait.SpinUntil(() => (grown = GC.GetTotalMemory(true) - before) <= MostGrowth, 10000);      // what earlier tests left goes in time
         if (hero.Hits.Count != hits + 1 || honest.Any(client => !client["hero"]!.Hits.SequenceEqual(hero.Hits) || client.Endpoint.State != ClientEndpoint.ConnectState.Connected))
             throw new InvalidOperationException("The honest clients no longer play.");
         if (hits > 0) throw new InvalidOperationException("The attacker hit somebody else's hero.");
-        if (grown > 32 << 20) throw new InvalidOperationException($"Memory grew by {grown >> 20} MB.");
+        if (grown > MostGrowth) throw new InvalidOperationException($"Memory grew by {grown >> 20} MB.");
         return $"{count} messages in {watch.Elapsed.TotalSeconds:F1} s, {logins} connections, {grown >> 10} KB more memory";
 
         void Play(int frames)

@@ -212,16 +212,13 @@ public sealed class ReplicationTests : IDisposable
         for (int i = 0; i < 50; i++) _server.Add($"piece {i}");
         var client = ClientSide.Of(_server, 0);
         for (int i = 0; i < 20; i++) Pass(client);
+        Assert.Equal(0, Garbage.Of(Step, times: 130));
 
-        long bytes = 0;
-        for (int i = 0; i < 130; i++)
+        void Step()
         {
             _host.Step(1 / 60f);
-            long before = GC.GetAllocatedBytesForCurrentThread();
             _server.Endpoint.Update();
-            bytes += GC.GetAllocatedBytesForCurrentThread() - before;
             client.Endpoint.UpdateNetwork();
         }
-        Assert.Equal(0, bytes);
     }
 }

@@ -38,7 +38,8 @@ public sealed class TwoProcessTests : IDisposable
         Until(Passes(2));
         hero.BuildCommand(Piece.CmdCheer).WriteInt(3).Send();
         hero.Hit(9);
-        Until(Passes(3));
+        int answers = Answers();
+        Until(() => Answers() >= answers + 2);      // the second question came after all of this
         server.Endpoint.Close();
 
         string seen = player.Sees;
@@ -61,6 +62,8 @@ public sealed class TwoProcessTests : IDisposable
             }
             Assert.True(done());
         }
+
+        int Answers() => server.Endpoint.TryGetServerClient(0, out var client) ? client.RTTStats.RttSampleCount : 0;
 
         Func<bool> Passes(int count)
         {
