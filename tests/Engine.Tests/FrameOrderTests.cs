@@ -123,6 +123,27 @@ public class FrameOrderTests
         Assert.DoesNotContain(Step(), call => call.StartsWith("shy"));
     }
 
+    [Theory]
+    [InlineData("goes")]
+    [InlineData("moves to the end")]
+    [InlineData("loses its component")]
+    public void Who_leaves_his_place_while_all_wake_keeps_nobody_asleep(string how)
+    {
+        var root = new SceneObject("root", active: false);
+        Add("first", root.Transform, "created", me =>
+        {
+            if (how == "goes") me.Object.Destroy();
+            else if (how == "loses its component") me.Destroy();
+            else me.Transform.SiblingIndex = 9;
+        });
+        root.Transform.Children[0].Object.Add<Noter>(n => n.Id = "beside");
+        Add("second", root.Transform);
+        root.ActiveSelf = true;
+        Assert.Contains("second created", Noter.Calls);
+        Assert.Equal(how != "goes", Noter.Calls.Contains("beside created"));
+        Assert.Single(Noter.Calls, call => call == "first created");
+    }
+
     [Fact]
     public void Destroyed_objects_are_gone_at_once_and_hear_of_it_at_the_end_of_the_frame()
     {

@@ -84,6 +84,18 @@ public class TweenTests
     }
 
     [Fact]
+    public void A_tween_in_fixed_steps_begins_at_its_start_however_late_that_is()
+    {
+        using var host = new Host();
+        for (int i = 0; i < 10; i++) host.Step(0.4f);
+        var box = new SceneObject("box").Transform;
+        box.MoveLocalTo(Right, 1).SetEase(Ease.Linear).SetTime(TweenTime.Fixed);
+        host.Step(0.25f);
+        host.Step(0.25f);
+        Assert.Equal(5, box.LocalPosition.X, 0.21f);
+    }
+
+    [Fact]
     public void Every_ease_begins_at_0_and_ends_at_1()
     {
         foreach (var ease in Enum.GetValues<Ease>())

@@ -23,7 +23,7 @@ public static class Clock
     public static float FixedDelta => State.FixedDelta;
 
     /// 0 stops scaled time; everything is still called.
-    public static float Scale { get => State.Scale; set => State.Scale = MathF.Max(0, value); }
+    public static float Scale { get => State.Scale; set => State.Scale = value; }
 
     private static ClockState State => Host.Current.Clock;
 }
@@ -42,7 +42,7 @@ public sealed class ClockState
     public double UnscaledTime { get; private set; }
     public double SinceSceneLoad { get; internal set; }
     public double RealTime => _sinceStart.Elapsed.TotalSeconds;
-    public float Scale { get; set; } = 1;
+    public float Scale { get; set => field = MathF.Max(0, value); } = 1;
     public float FixedDelta { get; set; } = 0.02f;
 
     internal double FixedDue;

@@ -145,11 +145,23 @@ public sealed partial class SceneObject : EngineObject
         if (active == IsActive) return;
         IsActive = active;
 
-        // Hooks may add components and children, or switch this object off again.
-        for (int i = 0; i < _components.Count && IsActive == active; i++) _components[i].Refresh();
+        RefreshAll(_components, static component => component.Refresh());
         if (!active) Host.Routines.Leave(this);
-        for (int i = 0; i < Transform.Children.Count && IsActive == active; i++) Transform.Children[i].Object.RefreshActivity();
+        RefreshAll(Transform.Children, static child => child.Object.RefreshActivity());
         Transform.OnActivity(active);
+    }
+
+    /// Hooks may add and remove parts, change their order, or switch this object over again. Where a part is not in its place
+    /// any more, the one that is there now comes next: none is missed.
+    private void RefreshAll<T>(IReadOnlyList<T> parts, Action<T> refresh) where T : class
+    {
+        bool active = IsActive;
+        for (int i = 0; i < parts.Count && IsActive == active;)
+        {
+            var part = parts[i];
+            refresh(part);
+            if (i < parts.Count && parts[i] == part) i++;
+        }
     }
 
     /// Updates run from parents to children, so a new depth means a new place among them.

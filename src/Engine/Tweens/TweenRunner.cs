@@ -7,7 +7,13 @@ public sealed class TweenRunner
     private readonly Host _host = Host.Current;
     private double _fixedBefore;
 
-    public TweenRunner() => _host.At(FramePhase.Animate, Step);
+    public TweenRunner()
+    {
+        _fixedBefore = FixedTime;
+        _host.At(FramePhase.Animate, Step);
+    }
+
+    private double FixedTime => Math.Floor(_host.Clock.Time / _host.Clock.FixedDelta) * _host.Clock.FixedDelta;
 
     public int Count => _running.Count;
     public int Playing => _running.Count(static tween => !tween.IsPaused);
@@ -39,9 +45,9 @@ public sealed class TweenRunner
     private void Step()
     {
         var clock = _host.Clock;
-        double wholeSteps = Math.Floor(clock.Time / clock.FixedDelta) * clock.FixedDelta;
-        float fixedStep = (float)(wholeSteps - _fixedBefore);
-        _fixedBefore = wholeSteps;
+        double fixedNow = FixedTime;
+        float fixedStep = (float)(fixedNow - _fixedBefore);
+        _fixedBefore = fixedNow;
 
         int count = _running.Count;      // those that begin now move from the next frame on
         for (int i = 0; i < count; i++)

@@ -43,7 +43,7 @@ public sealed partial class PointerRouter(Interface ui)
         now.Under = Hit(pointer.Position);
         if (now.Id != 0) Hover(now, now.Under);      // the mouse hovers all the time
         if (isNew && now.Under is { } pressed) Press(now, pressed);
-        if (now.Pressed.Exists() && (now.Movement.X != 0 || now.Movement.Y != 0)) Drag(now);
+        if ((now.IsDragging || now.Pressed.Exists()) && (now.Movement.X != 0 || now.Movement.Y != 0)) Drag(now);
         if (now.IsClickCancelled) LetGo(now);
         if (pointer.Phase == PointerPhase.Released) Release(now);
     }

@@ -43,6 +43,16 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
+    public void A_list_follows_the_finger_also_when_the_row_under_it_has_gone()
+    {
+        _finger.Down(100, 100);
+        _finger.Down(100, 130);
+        _view.Content!.Children[0].Object.Destroy();
+        _finger.Down(100, 180);
+        Assert.Equal(80, _view.Offset.Y, 0.1f);
+    }
+
+    [Fact]
     public void Beyond_its_edge_the_content_comes_back()
     {
         _finger.Drag(100, 300, 0, -200);
