@@ -38,26 +38,6 @@ public record struct Color(float R, float G, float B, float A = 1)
 
     public static Color Parse(string text) => TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour; expected something like #FF8800.");
 
-    /// Hue, saturation and value from 0 to 1.
-    public static Color FromHsv(float hue, float saturation, float value, float alpha = 1)
-    {
-        return new Color(Part(5), Part(3), Part(1), alpha);
-
-        float Part(int offset)
-        {
-            float k = Maths.Repeat(offset + hue * 6, 6);
-            return value - value * saturation * MathF.Max(0, MathF.Min(MathF.Min(k, 4 - k), 1));
-        }
-    }
-
-    public readonly (float Hue, float Saturation, float Value) ToHsv()
-    {
-        float max = MathF.Max(R, MathF.Max(G, B)), range = max - MathF.Min(R, MathF.Min(G, B));
-        if (range == 0) return (0, 0, max);
-        float hue = max == R ? (G - B) / range : max == G ? (B - R) / range + 2 : (R - G) / range + 4;
-        return (Maths.Repeat(hue / 6, 1), range / max, max);
-    }
-
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
     public static Color operator *(Color a, float b) => new(a.R * b, a.G * b, a.B * b, a.A * b);
     public static Color operator +(Color a, Color b) => new(a.R + b.R, a.G + b.G, a.B + b.B, a.A + b.A);

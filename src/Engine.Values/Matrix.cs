@@ -26,8 +26,6 @@ public struct Matrix : IEquatable<Matrix>
 
     /// The zero matrix where there is none.
     public readonly Matrix Inverse => Native.Invert(_columns, out var inverse) ? inverse : default;
-    public readonly Matrix Transposed => Native.Transpose(_columns);
-    public readonly float Determinant => _columns.GetDeterminant();
 
     public static Matrix Translate(Vector3 by) => Native.CreateTranslation(by);
     public static Matrix Scale(Vector3 by) => Native.CreateScale(by);

@@ -66,12 +66,6 @@ public struct Quaternion(float x, float y, float z, float w) : IEquatable<Quater
         return 2 * MathF.Atan2(new Vector3(turn.X, turn.Y, turn.Z).Length, MathF.Abs(turn.W)) * Maths.Rad2Deg;
     }
 
-    public static Quaternion RotateTowards(Quaternion from, Quaternion to, float mostDegrees)
-    {
-        float angle = Angle(from, to);
-        return angle == 0 ? to : Slerp(from, to, mostDegrees / angle);
-    }
-
     /// Degrees from 0 to 360, as `Euler` takes them.
     public readonly Vector3 EulerAngles
     {

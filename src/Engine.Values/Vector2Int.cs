@@ -17,7 +17,6 @@ public record struct Vector2Int(int X, int Y)
     public static Vector2Int Max(Vector2Int a, Vector2Int b) => new(Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
     public static Vector2Int Round(Vector2 a) => new(Maths.RoundToInt(a.X), Maths.RoundToInt(a.Y));
     public static Vector2Int Floor(Vector2 a) => new(Maths.FloorToInt(a.X), Maths.FloorToInt(a.Y));
-    public static Vector2Int Ceil(Vector2 a) => new(Maths.CeilToInt(a.X), Maths.CeilToInt(a.Y));
 
     public static Vector2Int operator +(Vector2Int a, Vector2Int b) => new(a.X + b.X, a.Y + b.Y);
     public static Vector2Int operator -(Vector2Int a, Vector2Int b) => new(a.X - b.X, a.Y - b.Y);

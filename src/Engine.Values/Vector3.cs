@@ -55,7 +55,6 @@ public struct Vector3(float x, float y, float z) : IEquatable<Vector3>
     public static Vector3 ClampLength(Vector3 a, float most) => a.SqrLength > most * most ? a.Normalized * most : a;
     public static Vector3 Reflect(Vector3 way, Vector3 normal) => way - normal * (2 * Dot(way, normal));
     public static Vector3 Project(Vector3 a, Vector3 onto) => onto.SqrLength < float.Epsilon ? default : onto * (Dot(a, onto) / onto.SqrLength);
-    public static Vector3 ProjectOnPlane(Vector3 a, Vector3 normal) => a - Project(a, normal);
 
     /// Degrees without a sign.
     public static float Angle(Vector3 a, Vector3 b)

@@ -9,10 +9,7 @@ public sealed partial class FigurePlayer
     private float? _speed, _progress;
     private float _pace = 1, _size = 1;
 
-    /// "impact", and what the build's file lists under `triggers`.
-    public bool HasTrigger(string name) => name == "impact" ? _impactMotion is not null : Figure.MotionFor(name) is not null;
-
-    /// Plays a motion once, and then what played before. An impact shakes whatever plays.
+    /// Plays a motion once, and then what played before. "impact" shakes whatever plays; the others stand in the build's file, under `triggers`.
     public bool Trigger(string name)
     {
         if (name == "impact")

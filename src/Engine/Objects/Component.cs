@@ -58,8 +58,6 @@ public abstract class Component : EngineObject
     /// Runs an enumerator: its first step at once, then one step a frame, until the object is gone or inactive.
     public Routine StartRoutine(IEnumerator steps) => Host.Routines.Start(this, steps);
 
-    public void StopRoutines() => Host.Routines.StopAll(this);
-
     /// Removes only this component.
     public void Destroy()
     {

@@ -74,8 +74,6 @@ public sealed partial class SceneObject : EngineObject
         return Transform as T;
     }
 
-    public bool TryGet<T>([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? found) where T : class => (found = Get<T>()) is not null;
-
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
     /// The first match on this object or below, in the order of the tree.

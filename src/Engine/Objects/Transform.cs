@@ -194,13 +194,6 @@ public class Transform : EngineObject
         return at;
     }
 
-    public bool IsBelow(Transform other)
-    {
-        for (Transform? at = this; at is not null; at = at.Parent)
-            if (at == other) return true;
-        return false;
-    }
-
     protected internal void MarkStale(bool force = false)
     {
         Version++;

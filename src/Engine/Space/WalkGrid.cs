@@ -19,7 +19,6 @@ public sealed class WalkGrid
             for (int x = cells.XMin; x < cells.XMax; x++) _cells[new Vector2Int(x, y)] = area;
     }
 
-    public int AreaAt(Vector2 place) => _cells.GetValueOrDefault(Vector2Int.Floor(place));
     private bool IsFree(Vector2Int cell, long areas) => _cells.GetValueOrDefault(cell) is > 0 and var area && (areas & 1L << area) != 0;
 
     /// The middle of the nearest free cell, or the place itself when it is free.

@@ -27,7 +27,6 @@ public static class TypeMetrics
     public const float Ascent = 0.96875f;
     public const float Descent = 0.2412f;
     public const float LineHeight = Ascent + Descent;
-    public const float CapHeight = 0.727f;
 }
 
 /// Half a size for each character: enough to lay out text where nobody looks.

@@ -40,8 +40,6 @@ public sealed class TweenRunner
         }
     }
 
-    public void KillAll() => _running.ForEach(static tween => tween.Kill());
-
     private void Step()
     {
         var clock = _host.Clock;

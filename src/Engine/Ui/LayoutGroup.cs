@@ -113,7 +113,7 @@ public abstract class LayoutGroup : Component, ILayoutElement
         var (least, preferred) = Sum(axis);
         float padding = axis == 0 ? _padding.X + _padding.Z : _padding.Y + _padding.W;
         (_least[axis], _preferred[axis]) = (least + padding, preferred + padding);
-        if (!(axis == 0 ? _fitsWidth : _fitsHeight) || GroupAbove(Transform) is { HasFixedSizes: false }) return;
+        if (!(axis == 0 ? _fitsWidth : _fitsHeight) || GroupAbove(Transform) is not null) return;
         if (axis == 0) Rect.SetWidth(_preferred.X);
         else Rect.SetHeight(_preferred.Y);
     }
@@ -149,13 +149,10 @@ public abstract class LayoutGroup : Component, ILayoutElement
         var (element, content) = (child.Object.Get<LayoutElement>(), child.Object.Get<ILayoutElement>());
         float least = element?.Minimum[axis] ?? -1, preferred = element?.Preferred[axis] ?? -1, flexible = element?.Flexible[axis] ?? -1;
         if (least < 0) least = MathF.Max(0, content?.Minimum[axis] ?? 0);
-        if (preferred < 0) preferred = HasFixedSizes || content is null ? child.Size[axis] : content.Preferred[axis];
+        if (preferred < 0) preferred = content is null ? child.Size[axis] : content.Preferred[axis];
         if (flexible < 0) flexible = MathF.Max(0, content?.Flexible[axis] ?? 0);
         return new Wish(child, least, MathF.Max(least, preferred), flexible);
     }
-
-    /// Children are only placed; their sizes stay as they are.
-    private protected virtual bool HasFixedSizes => false;
 
     /// The room that the children take together, without padding.
     protected abstract (float Least, float Preferred) Sum(int axis);

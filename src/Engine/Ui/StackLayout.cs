@@ -1,19 +1,8 @@
 namespace Engine.Ui;
 
-/// Children one after another: in a row from the left, or in a column from the top.
+/// Children one after another: in a row from the left, or in a column from the top. Across the line they get the whole room.
 public abstract class StackLayout(int axis) : LayoutGroup
 {
-    private bool _stretchesAcross = true, _keepsSizes, _isReversed;
-
-    /// Children get the whole room across the line.
-    public bool StretchesAcross { get => _stretchesAcross; set => Set(ref _stretchesAcross, value); }
-
-    /// Only places children; their sizes stay as they are.
-    public bool KeepsSizes { get => _keepsSizes; set => Set(ref _keepsSizes, value); }
-    public bool IsReversed { get => _isReversed; set => Set(ref _isReversed, value); }
-
-    private protected override bool HasFixedSizes => _keepsSizes;
-
     protected override (float Least, float Preferred) Sum(int along)
     {
         float least = 0, preferred = 0;
@@ -30,11 +19,7 @@ public abstract class StackLayout(int axis) : LayoutGroup
         float before = along == 0 ? padding.X : padding.Y, room = size - before - (along == 0 ? padding.Z : padding.W);
         if (along == axis) ArrangeLine(before, room);
         else
-            foreach (var wish in Wishes)
-            {
-                float own = _keepsSizes ? wish.Child.Size[along] : _stretchesAcross ? room : MathF.Min(wish.Preferred, room);
-                Put(wish.Child, along, before + (room - own) * Alignment[along], own);
-            }
+            foreach (var wish in Wishes) Put(wish.Child, along, before, room);
     }
 
     private void ArrangeLine(float before, float room)
@@ -45,14 +30,11 @@ public abstract class StackLayout(int axis) : LayoutGroup
 
         // Too little room: everything shrinks from its wish towards its minimum.
         float extra = MathF.Max(0, room - preferred), shrink = preferred > room && preferred > least ? Maths.Clamp01((room - least) / (preferred - least)) : 1;
-        bool shares = flexible > 0 && !_keepsSizes;
-        float pen = shares ? 0 : extra * (axis == 0 ? Alignment.X : 1 - Alignment.Y);
-        var wishes = Wishes;
-        for (int i = 0; i < wishes.Length; i++)
+        float pen = flexible > 0 ? 0 : extra * (axis == 0 ? Alignment.X : 1 - Alignment.Y);
+        foreach (var wish in Wishes)
         {
-            var wish = wishes[_isReversed ? wishes.Length - 1 - i : i];
-            float own = _keepsSizes ? wish.Child.Size[axis] : wish.Least + (wish.Preferred - wish.Least) * shrink;
-            if (shares) own += extra * wish.Flexible / flexible;
+            float own = wish.Least + (wish.Preferred - wish.Least) * shrink;
+            if (flexible > 0) own += extra * wish.Flexible / flexible;
             Put(wish.Child, axis, before + (axis == 0 ? pen : room - pen - own), own);
             pen += own + Spacing[axis];
         }

@@ -28,8 +28,6 @@ public sealed partial class TextField : Component, IClicked
     /// The one field that hears the keyboard.
     public static TextField? Focused { get; private set; }
 
-    public bool IsFocused => _isFocused;
-
     public string Text
     {
         get => _text.ToString();

@@ -77,7 +77,7 @@ public sealed class FigureTests : IDisposable
         Assert.Equal("Taunt", player.State);
         Run(player, 2);
         Assert.Equal("Stand", player.State);
-        Assert.False(player.HasTrigger("Attack"));
+        Assert.False(player.Trigger("Attack"));
     }
 
     [Fact]

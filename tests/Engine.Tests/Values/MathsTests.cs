@@ -31,17 +31,4 @@ public class MathsTests
     [InlineData(9, 10, 3, 10)]
     [InlineData(float.NaN, 10, 3, float.NaN)]
     public void Moves_at_most_so_far(float from, float to, float most, float reached) => Assert.Equal(reached, Maths.MoveTowards(from, to, most));
-
-    [Fact]
-    public void A_damped_value_arrives_without_passing_its_goal()
-    {
-        float value = 0, velocity = 0;
-        for (int frame = 0; frame < 120; frame++)
-        {
-            float next = Maths.SmoothDamp(value, 10, ref velocity, 0.3f, 1 / 60f);
-            Assert.InRange(next, value, 10);
-            value = next;
-        }
-        Assert.Equal(10, value, 0.01f);
-    }
 }

@@ -51,14 +51,6 @@ public class TurnTests
         Assert.Equal(Quaternion.Identity, Quaternion.AngleAxis(120, Vector3.Zero));
     }
 
-    [Fact]
-    public void A_slow_turn_keeps_to_its_limit()
-    {
-        var turned = Quaternion.RotateTowards(Some, Some * Quaternion.Euler(0, 0, 0.1f), 0.02f);
-
-        Assert.Equal(0.02f, Quaternion.Angle(Some, turned), 0.001f);
-    }
-
     /// Column after column, the translation in the last: as graphics devices and System.Numerics take it.
     [Fact]
     public void A_matrix_needs_no_conversion()
