@@ -1,5 +1,4 @@
 using Engine.Ui;
-using Raylib_cs;
 
 namespace Engine.Desktop;
 

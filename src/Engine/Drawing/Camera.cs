@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// Looks at a scene along its `Forward` axis and draws what it sees, in the order of `Order`.
-public sealed partial class Camera : Component
+public sealed class Camera : Component
 {
     public bool IsPerspective { get; set; }
     public float FieldOfView { get; set; } = 60;          // degrees, top to bottom

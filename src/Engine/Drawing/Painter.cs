@@ -37,7 +37,14 @@ public sealed class Painter(IGraphics graphics)
         v[1] = new DrawVertex(b, new Vector2(left, top), color);
         v[2] = new DrawVertex(c, new Vector2(right, top), color);
         v[3] = new DrawVertex(d, new Vector2(right, bottom), color);
-        (i[0], i[1], i[2], i[3], i[4], i[5]) = (o, o + 2, o + 1, o, o + 3, o + 2);
+        JoinQuads(i, o);
+    }
+
+    /// Two triangles for every four corners from `first` on.
+    internal static void JoinQuads(Span<int> indices, int first)
+    {
+        for (int i = 0, o = first; i < indices.Length; i += 6, o += 4)
+            (indices[i], indices[i + 1], indices[i + 2], indices[i + 3], indices[i + 4], indices[i + 5]) = (o, o + 2, o + 1, o, o + 3, o + 2);
     }
 
     /// A rectangle in the space of `place`.

@@ -22,19 +22,10 @@ public static class SpritePainting
             default:
                 if (look.Fill <= 0) return;
                 if (look.Fill < 1 && look.FillWay >= FillWay.Clockwise) Round(painter, state, place, area, look, uv);
-                else Piece(painter, state, place, area, look, uv, Filled(look));
+                else Piece(painter, state, place, area, look, uv, look.FillWay.Part(MathF.Min(1, look.Fill)));
                 break;
         }
     }
-
-    /// The shown part, as shares of the area.
-    private static Rect Filled(in SpriteLook look) => look.Fill >= 1 ? new Rect(0, 0, 1, 1) : look.FillWay switch
-    {
-        FillWay.FromLeft => new Rect(0, 0, look.Fill, 1),
-        FillWay.FromRight => new Rect(1 - look.Fill, 0, look.Fill, 1),
-        FillWay.FromBottom => new Rect(0, 0, 1, look.Fill),
-        _ => new Rect(0, 1 - look.Fill, 1, look.Fill),
-    };
 
     /// `part` is in shares of the area, and of the picture unless it is flipped.
     private static void Piece(Painter painter, in DrawState state, in Matrix place, in Rect area, in SpriteLook look, in Rect uv, in Rect part)
@@ -91,16 +82,14 @@ public static class SpritePainting
     {
         Span<Vector2> rim = stackalloc Vector2[6];
         int count = 0;
-        rim[count++] = new Vector2(0.5f, 1);
-        ReadOnlySpan<Vector2> corners = [new(1, 1), new(1, 0), new(0, 0), new(0, 1)];
-        for (int i = 0; i < 4 && look.Fill > i * 0.25f + 0.125f; i++) rim[count++] = corners[i];
-        float angle = look.Fill * MathF.Tau, sin = MathF.Sin(angle), cos = MathF.Cos(angle), reach = 0.5f / MathF.Max(MathF.Abs(sin), MathF.Abs(cos));
-        rim[count++] = new Vector2(0.5f + sin * reach, 0.5f + cos * reach);
+        rim[count++] = look.FillWay.Rim(0);
+        for (float corner = 0.125f; corner < look.Fill; corner += 0.25f) rim[count++] = look.FillWay.Rim(corner);
+        rim[count++] = look.FillWay.Rim(look.Fill);
 
         painter.Add(state, count + 1, (count - 1) * 3, out var vertices, out var indices, out int offset);
         vertices[0] = At(place, area, look, uv, new Vector2(0.5f, 0.5f));
         for (int i = 0; i < count; i++)
-            vertices[i + 1] = At(place, area, look, uv, look.FillWay == FillWay.Clockwise ? rim[i] : new Vector2(1 - rim[i].X, rim[i].Y));
+            vertices[i + 1] = At(place, area, look, uv, rim[i]);
         for (int i = 0; i < count - 1; i++) (indices[i * 3], indices[i * 3 + 1], indices[i * 3 + 2]) = (offset, offset + i + 1, offset + i + 2);
 
         static DrawVertex At(in Matrix place, in Rect area, in SpriteLook look, in Rect uv, Vector2 share) => new(

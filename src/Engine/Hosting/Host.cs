@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Engine;
 
 /// One running world: its clocks, scenes and routines, stepped a frame at a time. The thread that makes it is its main thread.

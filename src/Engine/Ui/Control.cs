@@ -91,7 +91,7 @@ public abstract class Control : Component, IPressed, IReleased, IEntered, IExite
         {
             float goal = IsSunk ? 1 : 0;
             _pressed = Maths.MoveTowards(_pressed, goal, Clock.UnscaledDelta / (goal > 0 ? PressTime : ReleaseTime));
-            Show(goal > 0 ? _pressed : 1 - OutBack(1 - _pressed));
+            Show(goal > 0 ? _pressed : 1 - Ease.OutBack.At(1 - _pressed));
             yield return null;
         }
         Rest();
@@ -115,8 +115,6 @@ public abstract class Control : Component, IPressed, IReleased, IEntered, IExite
         Show(0);
         (_pressed, _isDown, _isMoving) = (0, false, false);
     }
-
-    private static float OutBack(float t) => 1 + 2.7f * MathF.Pow(t - 1, 3) + 1.7f * MathF.Pow(t - 1, 2);
 
     protected internal override void OnDisabled()
     {

@@ -55,8 +55,7 @@ public abstract class Graphic : Component
             var state = new DrawState { Texture = run.Texture, Blend = Blend, Clip = clip, Material = Material };
             painter.Add(state, count, count / 4 * 6, out var room, out var indices, out int o);
             _placed.AsSpan(first, count).CopyTo(room);
-            for (int i = 0; i < indices.Length; i += 6, o += 4)
-                (indices[i], indices[i + 1], indices[i + 2], indices[i + 3], indices[i + 4], indices[i + 5]) = (o, o + 2, o + 1, o, o + 3, o + 2);
+            Painter.JoinQuads(indices, o);
             first = run.End;
         }
     }

@@ -11,15 +11,7 @@ public sealed partial class Image
             FillRound(quads, area, sprite, share);
             return;
         }
-        var part = _fillWay switch      // shares of the area, from the lower left
-        {
-            FillWay.FromLeft => new Rect(0, 0, share, 1),
-            FillWay.FromRight => new Rect(1 - share, 0, share, 1),
-            FillWay.FromBottom => new Rect(0, 0, 1, share),
-            FillWay.FromTop => new Rect(0, 1 - share, 1, share),
-            _ => new Rect(0, 0, 1, 1),
-        };
-        var uv = sprite.Uv;
+        var (part, uv) = (_fillWay.Part(share), sprite.Uv);
         quads.Add(new Rect(area.X + part.X * area.Width, area.Y + part.Y * area.Height, part.Width * area.Width, part.Height * area.Height),
             new Rect(uv.X + part.X * uv.Width, uv.Y + (1 - part.YMax) * uv.Height, part.Width * uv.Width, part.Height * uv.Height), Color, sprite.Texture.DeviceId);
     }
@@ -30,15 +22,9 @@ public sealed partial class Image
         var middle = At(new Vector2(0.5f, 0.5f));
         for (int eighth = 0; eighth < 8 && share > eighth / 8f; eighth++)
         {
-            DrawVertex from = At(Rim(eighth / 8f)), to = At(Rim(MathF.Min(share, (eighth + 1) / 8f)));
+            DrawVertex from = At(_fillWay.Rim(eighth / 8f)), to = At(_fillWay.Rim(MathF.Min(share, (eighth + 1) / 8f)));
             if (_fillWay == FillWay.Clockwise) quads.Add(middle, from, to, to, sprite.Texture.DeviceId);
             else quads.Add(middle, to, from, from, sprite.Texture.DeviceId);
-        }
-
-        Vector2 Rim(float turn)
-        {
-            float sin = MathF.Sin(turn * MathF.Tau), cos = MathF.Cos(turn * MathF.Tau), reach = 0.5f / MathF.Max(MathF.Abs(sin), MathF.Abs(cos));
-            return new Vector2(0.5f + (_fillWay == FillWay.Clockwise ? sin : -sin) * reach, 0.5f + cos * reach);
         }
 
         DrawVertex At(Vector2 place) => new(

@@ -7,6 +7,8 @@ public sealed partial class ParticleSystem
         if (Count == 0 || Sprites.Length > 0 && Sprites[0].IsGone) return;
         painter.Add(StateOf(Sprites.Length > 0 ? Sprites[0].Texture : SharedMaterial?.Texture), Count * 4, Count * 6, out var vertices, out var indices, out int offset);
 
+        Painter.JoinQuads(indices, offset);
+
         ref readonly var toWorld = ref Transform.ToWorld;
         var (right, up, eye) = IsFlat ? (Transform.Right, Transform.Up, default) : (camera.Transform.Right, camera.Transform.Up, camera.Transform.Position);
         var forward = camera.Transform.Forward;
@@ -32,12 +34,11 @@ public sealed partial class ParticleSystem
 
             var color = ColorOverLife is { } colors ? (Color32)(colors.Evaluate(share) * (Color)particle.Color) : particle.Color;
             var uv = UvOf(share, particle.Age);
-            int at = i * 4, index = i * 6, o = offset + at;
+            int at = i * 4;
             vertices[at] = new DrawVertex(place - x - y, new Vector2(uv.X, uv.Y + uv.Height), color);
             vertices[at + 1] = new DrawVertex(place - x + y, new Vector2(uv.X, uv.Y), color);
             vertices[at + 2] = new DrawVertex(place + x + y, new Vector2(uv.X + uv.Width, uv.Y), color);
             vertices[at + 3] = new DrawVertex(place + x - y, new Vector2(uv.X + uv.Width, uv.Y + uv.Height), color);
-            (indices[index], indices[index + 1], indices[index + 2], indices[index + 3], indices[index + 4], indices[index + 5]) = (o, o + 2, o + 1, o, o + 3, o + 2);
         }
     }
 

@@ -1,7 +1,5 @@
 namespace Engine.Figures;
 
-using System.Numerics;
-
 /// One motion of one figure: tracks for joints and their sizes, and for move, turn and squash of the whole figure.
 internal sealed class Motion
 {

@@ -1,7 +1,5 @@
 namespace Engine.Figures;
 
-using System.Numerics;
-
 /// Dappled shade as under a tree: soft noise, sharpened into patches.
 internal static class LeafShade
 {

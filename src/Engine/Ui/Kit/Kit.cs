@@ -1,7 +1,7 @@
 namespace Engine.Ui;
 
 /// Builds the pieces of the interface as its guide wants them: lacquered buttons, birch panels, cloth ribbons.
-public static partial class Kit
+public static class Kit
 {
     public static Sprite? Piece(string name) => Assets.LoadNow<Sprite>($"Kit[{name}]").Result;
 
