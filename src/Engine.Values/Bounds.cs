@@ -11,18 +11,6 @@ public record struct Bounds(Vector3 Center, Vector3 Size)
     public readonly Bounds Including(Vector3 point) => MinMax(Vector3.Min(Min, point), Vector3.Max(Max, point));
     public readonly Bounds Including(Bounds other) => MinMax(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
-    public readonly bool Contains(Vector3 point)
-    {
-        var (min, max) = (Min, Max);
-        return point.X >= min.X && point.X <= max.X && point.Y >= min.Y && point.Y <= max.Y && point.Z >= min.Z && point.Z <= max.Z;
-    }
-
-    public readonly bool Overlaps(Bounds other)
-    {
-        var (a, b, c, d) = (Min, Max, other.Min, other.Max);
-        return a.X <= d.X && b.X >= c.X && a.Y <= d.Y && b.Y >= c.Y && a.Z <= d.Z && b.Z >= c.Z;
-    }
-
     /// Where the ray enters, as a distance along it.
     public readonly bool Hits(Ray ray, out float distance)
     {

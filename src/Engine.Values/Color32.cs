@@ -5,8 +5,5 @@ public record struct Color32(byte R, byte G, byte B, byte A = 255)
 {
     public static Color32 White => new(255, 255, 255);
 
-    public readonly Color32 Times(Color32 other) =>
-        new((byte)(R * other.R / 255), (byte)(G * other.G / 255), (byte)(B * other.B / 255), (byte)(A * other.A / 255));
-
     public override readonly string ToString() => $"#{R:X2}{G:X2}{B:X2}{A:X2}";
 }

@@ -10,7 +10,6 @@ public sealed class Curve
     public IReadOnlyList<Keyframe> Keys { get => _keys; set => _keys = [.. value.OrderBy(key => key.Time)]; }
     public CurveWrap Before { get; set; }
     public CurveWrap After { get; set; }
-    public float Length => _keys.Length == 0 ? 0 : _keys[^1].Time;
 
     public static Curve Constant(float value) => new(new Keyframe(0, value), new Keyframe(1, value));
 

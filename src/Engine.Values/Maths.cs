@@ -9,7 +9,6 @@ public static class Maths
     public static float Clamp01(float a) => a < 0 ? 0 : a > 1 ? 1 : a;
     public static float Lerp(float a, float b, float t) => a + (b - a) * Clamp01(t);
     public static float LerpUnclamped(float a, float b, float t) => a + (b - a) * t;
-    public static float SmoothStep(float a, float b, float t) { t = Clamp01(t); return a + (b - a) * (t * t * (3 - 2 * t)); }
 
     public static int RoundToInt(float a) => (int)MathF.Round(a);
     public static int FloorToInt(float a) => (int)MathF.Floor(a);

@@ -59,13 +59,6 @@ public struct Quaternion(float x, float y, float z, float w) : IEquatable<Quater
     public static Quaternion Slerp(Quaternion a, Quaternion b, float t) => Native.Slerp(a, b, Maths.Clamp01(t));
     public static float Dot(Quaternion a, Quaternion b) => Native.Dot(a, b);
 
-    /// Degrees between two turns; exact for small ones too.
-    public static float Angle(Quaternion a, Quaternion b)
-    {
-        var turn = Inverse(a) * b;
-        return 2 * MathF.Atan2(new Vector3(turn.X, turn.Y, turn.Z).Length, MathF.Abs(turn.W)) * Maths.Rad2Deg;
-    }
-
     /// Degrees from 0 to 360, as `Euler` takes them.
     public readonly Vector3 EulerAngles
     {

@@ -25,8 +25,6 @@ public record struct Rect(float X, float Y, float Width, float Height)
     /// Edges that only touch do not overlap.
     public readonly bool Overlaps(Rect other) => other.XMax > X && other.X < XMax && other.YMax > Y && other.Y < YMax;
 
-    public readonly Rect Including(Vector2 point) => MinMax(Vector2.Min(Min, point), Vector2.Max(Max, point));
-    public readonly Rect Including(Rect other) => MinMax(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
     public readonly Rect Grown(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
 
     public override readonly string ToString() => string.Create(CultureInfo.InvariantCulture, $"(x:{X:F2}, y:{Y:F2}, width:{Width:F2}, height:{Height:F2})");

@@ -18,7 +18,5 @@ public record struct RectInt(int X, int Y, int Width, int Height)
     public readonly bool Contains(Vector2Int point) => point.X >= XMin && point.X < XMax && point.Y >= YMin && point.Y < YMax;
     public readonly bool Overlaps(RectInt other) => other.XMax > XMin && other.XMin < XMax && other.YMax > YMin && other.YMin < YMax;
 
-    public static implicit operator Rect(RectInt a) => new(a.X, a.Y, a.Width, a.Height);
-
     public override readonly string ToString() => $"(x:{X}, y:{Y}, width:{Width}, height:{Height})";
 }

@@ -31,8 +31,6 @@ public struct Vector2(float x, float y) : IEquatable<Vector2>
         }
     }
 
-    public void Normalize() => this = Normalized;
-
     public float this[int index]
     {
         readonly get => index switch { 0 => X, 1 => Y, _ => throw new IndexOutOfRangeException($"A Vector2 has no component {index}.") };
@@ -49,11 +47,8 @@ public struct Vector2(float x, float y) : IEquatable<Vector2>
     public static float Distance(Vector2 a, Vector2 b) => (a - b).Length;
     public static Vector2 Lerp(Vector2 a, Vector2 b, float t) => LerpUnclamped(a, b, Maths.Clamp01(t));
     public static Vector2 LerpUnclamped(Vector2 a, Vector2 b, float t) => new(a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * t);
-    public static Vector2 Scale(Vector2 a, Vector2 b) => new(a.X * b.X, a.Y * b.Y);
     public static Vector2 Min(Vector2 a, Vector2 b) => new(MathF.Min(a.X, b.X), MathF.Min(a.Y, b.Y));
     public static Vector2 Max(Vector2 a, Vector2 b) => new(MathF.Max(a.X, b.X), MathF.Max(a.Y, b.Y));
-    public static Vector2 ClampLength(Vector2 a, float most) => a.SqrLength > most * most ? a.Normalized * most : a;
-    public static Vector2 Reflect(Vector2 way, Vector2 normal) => way - normal * (2 * Dot(way, normal));
 
     /// A quarter turn counter-clockwise.
     public static Vector2 Perpendicular(Vector2 a) => new(-a.Y, a.X);

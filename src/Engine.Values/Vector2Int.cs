@@ -13,8 +13,6 @@ public record struct Vector2Int(int X, int Y)
     public readonly float Length => MathF.Sqrt(SqrLength);
 
     public static float Distance(Vector2Int a, Vector2Int b) => (a - b).Length;
-    public static Vector2Int Min(Vector2Int a, Vector2Int b) => new(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y));
-    public static Vector2Int Max(Vector2Int a, Vector2Int b) => new(Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
     public static Vector2Int Round(Vector2 a) => new(Maths.RoundToInt(a.X), Maths.RoundToInt(a.Y));
     public static Vector2Int Floor(Vector2 a) => new(Maths.FloorToInt(a.X), Maths.FloorToInt(a.Y));
 

@@ -52,8 +52,6 @@ public struct Vector3(float x, float y, float z) : IEquatable<Vector3>
     public static Vector3 Scale(Vector3 a, Vector3 b) => new(a.X * b.X, a.Y * b.Y, a.Z * b.Z);
     public static Vector3 Min(Vector3 a, Vector3 b) => new(MathF.Min(a.X, b.X), MathF.Min(a.Y, b.Y), MathF.Min(a.Z, b.Z));
     public static Vector3 Max(Vector3 a, Vector3 b) => new(MathF.Max(a.X, b.X), MathF.Max(a.Y, b.Y), MathF.Max(a.Z, b.Z));
-    public static Vector3 ClampLength(Vector3 a, float most) => a.SqrLength > most * most ? a.Normalized * most : a;
-    public static Vector3 Reflect(Vector3 way, Vector3 normal) => way - normal * (2 * Dot(way, normal));
 
     /// Degrees without a sign.
     public static float Angle(Vector3 a, Vector3 b)

@@ -45,7 +45,6 @@ public static class Scenes
 
     public static SceneLoad Load(string address, SceneMode mode = SceneMode.Single) => List.Load(address, mode);
     public static void Unload(Scene scene) => List.Unload(scene);
-    public static Scene? Find(string name) => List.Find(name);
 
     private static SceneList List => Host.Current.Scenes;
 }

@@ -16,7 +16,6 @@ public sealed class SceneLoad : IWait
 
     internal SceneLoad(AssetHandle source) => _source = source;
 
-    public string Address => _source.Address;
     public bool IsDone { get; private set; }
     public bool KeepWaiting => !IsDone;
     public float Progress => IsDone ? 1 : _source.Progress * 0.9f;

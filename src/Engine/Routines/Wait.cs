@@ -14,7 +14,6 @@ public static class Wait
     public static IWait Seconds(float seconds) => new Pause(Host.Current.Clock, seconds, isScaled: true);
     public static IWait UnscaledSeconds(float seconds) => new Pause(Host.Current.Clock, seconds, isScaled: false);
     public static IWait Until(Func<bool> done) => new Condition(done);
-    public static IWait While(Func<bool> going) => new Condition(() => !going());
 
     private sealed class Pause(ClockState clock, float seconds, bool isScaled) : IWait
     {

@@ -6,7 +6,7 @@ public enum TweenLoop { Restart, BackAndForth }
 /// A change over time. It runs from the next frame on by itself, or as part of a sequence, and reads its start when it first moves.
 public abstract class Tween : IWait
 {
-    private Action? _started, _moved, _ended;
+    private Action? _moved, _ended;
     private Curve? _curve;
     private float _overshoot = Eases.UsualOvershoot;
     private Ease _ease = Ease.OutQuad;
@@ -41,7 +41,6 @@ public abstract class Tween : IWait
     public Tween SetLoops(int loops, TweenLoop kind = TweenLoop.Restart) { (Loops, LoopKind) = (loops, kind); return this; }
     public Tween SetTime(TweenTime time) { Time = time; return this; }
     public Tween SetTarget(object? target) { Target = target; return this; }
-    public Tween OnStart(Action done) { _started += done; return this; }
     public Tween OnMove(Action done) { _moved += done; return this; }
     public Tween OnEnd(Action done) { _ended += done; return this; }
 
@@ -92,7 +91,6 @@ public abstract class Tween : IWait
         {
             _hasBegun = true;
             Begin();
-            _started.Tell();
         }
         float at = MathF.Max(0, time - Delay);
         int loop = Seconds <= 0 ? 0 : (int)(at / Seconds);

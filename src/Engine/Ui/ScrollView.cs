@@ -61,20 +61,6 @@ public sealed class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
         }
     }
 
-    public void Stop() => _speed = default;
-
-    /// Brings an object of the content into sight.
-    public void Show(UiRect target, float margin = 12)
-    {
-        if (Content is null) return;
-        Vector2 low = Transform.PointToLocal(target.PointToWorld(target.Area.Min)), high = Transform.PointToLocal(target.PointToWorld(target.Area.Max));
-        var area = Rect.Area;
-        var offset = Offset;
-        if (IsVertical) offset.Y += high.Y + margin > area.YMax ? area.YMax - high.Y - margin : low.Y - margin < area.Y ? area.Y - low.Y + margin : 0;
-        if (IsHorizontal) offset.X += low.X - margin < area.X ? low.X - margin - area.X : high.X + margin > area.XMax ? high.X + margin - area.XMax : 0;
-        Offset = Vector2.Max(Vector2.Zero, Vector2.Min(offset, Range));
-    }
-
     private float Left(UiRect content) => content.LocalPosition.X + content.Area.X * Scale(content) - Rect.Area.X;
     private float Top(UiRect content) => content.LocalPosition.Y + content.Area.YMax * Scale(content) - Rect.Area.YMax;
     private static float Scale(UiRect content) => content.LocalScale.X;

@@ -58,9 +58,6 @@ public sealed partial class ParticleSystem : Renderer
     public bool IsPlaying => IsEmitting || Count > 0;
     public bool IsEmitting { get; private set; }
 
-    /// Seconds since the start of this round.
-    public float Time => _time;
-
     /// Starts from the beginning unless it is running. Effects below join in.
     public void Play(bool children = true)
     {

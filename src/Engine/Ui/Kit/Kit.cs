@@ -64,24 +64,6 @@ public static class Kit
         return button;
     }
 
-    /// A round button with a picture on it, and a touch area of 96 at least.
-    public static Button Round(Transform parent, string icon, Action? clicked = null, float size = 96)
-    {
-        var rect = parent.AddRect(icon);
-        rect.SizeDelta = new Vector2(MathF.Max(96, size), MathF.Max(96, size));
-        rect.Object.Add<HitArea>();
-        var face = Picture(rect, "round", size / 96);
-        var button = rect.Object.Add<Button>();
-        (button.Face, button.Normal, button.Pressed) = (face, Piece("round"), Piece("round-pressed"));
-        button.Content = rect.AddRect("Content").Fill();
-        var glyph = Picture(button.Content, icon);
-        float largest = size * 0.56f / MathF.Max(1, MathF.Max(glyph.Rect.Width, glyph.Rect.Height));
-        glyph.Rect.SizeDelta *= largest;
-        glyph.Rect.AnchoredPosition = new Vector2(0, size * 0.05f);
-        if (clicked is not null) button.Clicked += clicked;
-        return button;
-    }
-
     /// A picture that is a button by itself, such as `close` and `plus`.
     public static Button Icon(Transform parent, string piece, Action? clicked = null, float scale = 1)
     {
@@ -150,14 +132,6 @@ public static class Kit
         label.Rect.Fill(112, 24, 112, 6);
         label.SmallestSize = 26;
         return label;
-    }
-
-    /// A red mark with a count on the upper right corner of something.
-    public static Label Badge(Transform parent, string text)
-    {
-        var back = Picture(parent, "badge");
-        back.Rect.Center(Vector2.One, new Vector2(-8, -8), new Vector2(48, 48));
-        return Text(back.Transform, text, 28);
     }
 
     public static TextField Field(Transform parent, string text, string hint = "")
