@@ -84,46 +84,34 @@ public sealed partial class BackendServer : IDisposable
     {
         const string root = "/api/";
         string path = context.Request.Path.Value ?? "";
-        if (context.Request.Method == "GET" && path == "/" + MapsPath)
+        var (status, reply) = (context.Request.Method, path) switch
         {
-            context.Response.ContentLength = _maps.Length;
-            await context.Response.Body.WriteAsync(_maps);
-            return;
-        }
-        if (context.Request.Method != "POST" || !path.StartsWith(root, StringComparison.Ordinal))
-        {
-            context.Response.StatusCode = 404;
-            return;
-        }
-        path = path[root.Length..];
-        if (path is not ("hello" or "login") && (_cookie is null || context.Request.Cookies["ses"] != _cookie))
-        {
-            context.Response.StatusCode = 401;
-            return;
-        }
+            ("GET", "/" + MapsPath) => (200, _maps),
+            ("POST", _) when path.StartsWith(root, StringComparison.Ordinal) => await Call(path[root.Length..], context.Request),
+            _ => (404, []),
+        };
+        context.Response.StatusCode = status;
+        context.Response.ContentLength = reply.Length;
+        await context.Response.Body.WriteAsync(reply);
+    }
+
+    private async Task<(int Status, byte[] Reply)> Call(string path, HttpRequest request)
+    {
+        if (path is not ("hello" or "login") && (_cookie is null || request.Cookies["ses"] != _cookie)) return (401, []);
 
         using var body = new MemoryStream();
-        await context.Request.Body.CopyToAsync(body);
-        byte[] reply;
+        await request.Body.CopyToAsync(body);
         try
         {
             // Replies hold the documents themselves: they are written before the next call changes them.
-            lock (_gate) reply = Framed(_operations.TryGetValue(path, out var operation) ? operation(body.ToArray()) : Refuse(path));
+            lock (_gate) return (200, Framed(_operations.TryGetValue(path, out var operation) ? operation(body.ToArray()) : Refuse(path)));
         }
-        catch (InvalidProtocolBufferException)
-        {
-            context.Response.StatusCode = 400;
-            return;
-        }
+        catch (InvalidProtocolBufferException) { return (400, []); }
         catch (Exception error)
         {
             EngineConsole.Error(error, $"The local backend on {path}");
-            context.Response.StatusCode = 500;
-            return;
+            return (500, []);
         }
-
-        context.Response.ContentLength = reply.Length;
-        await context.Response.Body.WriteAsync(reply);
     }
 
     private static byte[] Framed(IMessage reply)

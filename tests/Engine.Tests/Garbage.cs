@@ -3,22 +3,25 @@ public static class Garbage
 {
     private const int Rounds = 5;
 
-    /// In bytes, of the round that leaves least: now and then the runtime leaves some of its own, but not in every round.
-    public static long Of(Action act, int times)
+    /// In bytes, of the round that leaves least: now and then the runtime leaves some of its own, but not in every round. What `prepare` leaves doesn't count.
+    public static long Of(Action act, int times, Action? prepare = null)
     {
-        Act();
+        Round();
         long least = long.MaxValue;
-        for (int i = 0; i < Rounds && least > 0; i++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            Act();
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
-        }
+        for (int i = 0; i < Rounds && least > 0; i++) least = Math.Min(least, Round());
         return least;
 
-        void Act()
+        long Round()
         {
-            for (int i = 0; i < times; i++) act();
+            long bytes = 0;
+            for (int i = 0; i < times; i++)
+            {
+                prepare?.Invoke();
+                long before = GC.GetAllocatedBytesForCurrentThread();
+                act();
+                bytes += GC.GetAllocatedBytesForCurrentThread() - before;
+            }
+            return bytes;
         }
     }
 }

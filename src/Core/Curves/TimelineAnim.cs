@@ -29,8 +29,7 @@ public sealed class TimelineAnim(TimelineAnim.UpdateFn? updateFn = null, bool lo
     /// Keys of one timeline come in the order of their times. `remapFn` eases the way towards this key.
     public void AddKey(int timeline, float time, float value, RemapFn? remapFn = null)
     {
-        if (!_timelines.TryGetValue(timeline, out var def)) _timelines[timeline] = def = new TimelineDef();
-        def.Keys.Add(new KeyDef(time, value, remapFn));
+        _timelines.GetOrAdd(timeline).Keys.Add(new KeyDef(time, value, remapFn));
         _totalTime = MathF.Max(_totalTime, time);
     }
 

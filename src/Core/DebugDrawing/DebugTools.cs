@@ -14,7 +14,7 @@ public static partial class DebugTools
     /// Moved to the right of its way.
     public static void DrawLineOffset(Vector2 from, Vector2 to, float offset, Color color)
     {
-        var by = Clockwise((to - from).Normalized) * offset;
+        var by = MathTools.PerpCw((to - from).Normalized) * offset;
         DrawLine(from + by, to + by, color);
     }
 
@@ -22,7 +22,7 @@ public static partial class DebugTools
     {
         DrawLine(from, to, color);
         var back = (from - to).Normalized * arrowSize;
-        Vector2 neck = to + back, left = neck - Clockwise(back), right = neck + Clockwise(back);
+        Vector2 neck = to + back, left = neck - MathTools.PerpCw(back), right = neck + MathTools.PerpCw(back);
         DrawLine(neck, left, color);
         DrawLine(neck, right, color);
         DrawLine(left, to, color);
@@ -40,7 +40,7 @@ public static partial class DebugTools
     public static void DrawDirOffset(Vector2 start, Vector2 end, float dist, float offset, Color color)
     {
         var way = end - start;
-        var from = start + Clockwise(way.Normalized) * offset;
+        var from = start + MathTools.PerpCw(way.Normalized) * offset;
         DrawLine(from, from + way.Normalized * (dist < 0 ? way.Length + dist : dist), color);
     }
 
@@ -55,7 +55,7 @@ public static partial class DebugTools
     /// `dir` is the rectangle's way up.
     public static void DrawRect(Vector2 center, Vector2 size, Vector2 dir, Color color)
     {
-        Vector2 x = Clockwise(dir) * (size.X / 2), y = dir * (size.Y / 2);
+        Vector2 x = MathTools.PerpCw(dir) * (size.X / 2), y = dir * (size.Y / 2);
         DrawPolygon(color, center - x + y, center + x + y, center + x - y, center - x - y);
     }
 
@@ -70,11 +70,9 @@ public static partial class DebugTools
     /// `angle` is the full opening in degrees, `minWidth` the width at the origin.
     public static void DrawCone(Vector2 origin, Vector2 direction, float angle, float minWidth, float length, Color color)
     {
-        var side = Clockwise(direction);
+        var side = MathTools.PerpCw(direction);
         var end = origin + direction * length;
         float near = minWidth / 2, far = near + MathF.Tan(angle * Maths.Deg2Rad / 2) * length;
         DrawPolygon(color, origin + side * near, origin - side * near, end - side * far, end + side * far);
     }
-
-    private static Vector2 Clockwise(Vector2 v) => new(v.Y, -v.X);
 }

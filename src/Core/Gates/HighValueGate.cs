@@ -7,14 +7,5 @@ public class HighValueGate<TOperator, TValue>(TValue defaultValue) : ValueGate<T
 
     public override TValue Value => _highestValue;
 
-    protected override void Reevaluate()
-    {
-        _highestValue = default!;
-        bool isFirst = true;
-        foreach (var value in _requesters.Values)
-        {
-            if (isFirst || Comparer<TValue>.Default.Compare(value, _highestValue) > 0) _highestValue = value;
-            isFirst = false;
-        }
-    }
+    protected override void Reevaluate() => _highestValue = _requesters.Count == 0 ? default! : _requesters.Values.Max()!;
 }

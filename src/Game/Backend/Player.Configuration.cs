@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Game.Battle.Definitions;
 using Google.Protobuf;
 using Proto;
 using Proto.Api.Game;
@@ -58,5 +59,23 @@ public sealed partial class Player
         {
             throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Got bad GameConfigurationBytes from server! {error}");
         }
+    }
+
+    /// The game's rules, for the data of the last login; none before it.
+    public MetaGameTools? MetaGame { get; private set; }
+
+    /// The static data is there: whoever builds on it does so now.
+    private void OnConfigurationTaken()
+    {
+        World.LoadWorld();
+        MetaGame = new MetaGameTools(this);
+        CardSetup.PreloadPortraits(MetaGame.KnownHeroes);
+        Init.Instance!.Onboarding = new OnboardingFunnel();
+
+        var world = GameConfiguration.World;
+        Init.ClientInterface.SetTutorials(world.Tutorials);
+        Init.ClientInterface.SetReminders(world.Reminders);
+        Init.ClientInterface.SetDialogues(world.Dialogues);
+        Init.ClientInterface.SetInventoryEventListener();
     }
 }

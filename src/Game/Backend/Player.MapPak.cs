@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.Battle.Definitions;
 using Game.Battle.Levels;
 
 namespace Game.Backend;
@@ -20,22 +19,4 @@ public sealed partial class Player
     }
 
     public IEnumerator ReDownloadMapPak(bool devFailOnPurpose, bool devSlowDownload) => DownloadMapPak("", devFailOnPurpose, devSlowDownload);
-
-    /// The game's rules, for the data of the last login; none before it.
-    public MetaGameTools? MetaGame { get; private set; }
-
-    /// The static data is there: whoever builds on it does so now.
-    private void OnConfigurationTaken()
-    {
-        World.LoadWorld();
-        MetaGame = new MetaGameTools(this);
-        CardSetup.PreloadPortraits(MetaGame.KnownHeroes);
-        Init.Instance!.Onboarding = new OnboardingFunnel();
-
-        var world = GameConfiguration.World;
-        Init.ClientInterface.SetTutorials(world.Tutorials);
-        Init.ClientInterface.SetReminders(world.Reminders);
-        Init.ClientInterface.SetDialogues(world.Dialogues);
-        Init.ClientInterface.SetInventoryEventListener();
-    }
 }

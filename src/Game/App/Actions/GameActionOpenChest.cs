@@ -30,29 +30,3 @@ public sealed class GameActionOpenChest : GameActionBase
 
     public override bool OnTick() => _modal.Exists();
 }
-
-public sealed class GameActionDisplayPrize(Prize prize) : GameActionBase
-{
-    private Modal? _modal;
-
-    public override void OnStart() => _modal = DisplayPrizeModal.Open(prize);
-    public override bool OnTick() => _modal.Exists();
-}
-
-/// The screens show what the player really has again.
-public sealed class GameActionCleanLocalInventory : GameActionBase
-{
-    public override void OnStart() => Rozaru.LocalInventory.Get()?.ClearLocalInventory();
-    public override bool OnTick() => false;
-}
-
-/// Nobody hands out developers' chests: it asks for none.
-public sealed class GameActionGenerateDevChest(string id, ChestSource source, string dropTableId) : GameActionBase
-{
-    public string Id => id;
-    public ChestSource Source => source;
-    public string DropTableId => dropTableId;
-
-    public override void OnStart() { }
-    public override bool OnTick() => false;
-}

@@ -24,7 +24,7 @@ public sealed partial class VirtualInventory
         int taken = Math.Min(amount, held.Count);
         if (taken <= 0) return;
         held.Count -= taken;
-        _runningDebitTotals[currencyEnumId] = _runningDebitTotals.GetValueOrDefault(currencyEnumId) + taken;
+        _runningDebitTotals.AddOrCombine(currencyEnumId, taken);
     }
 
     public int GetRunningDebitTotalsCount() => _runningDebitTotals.Values.Count(amount => amount > 0);

@@ -10,8 +10,7 @@ public sealed class PoolSpriteAtlas : Component
     {
         string address = $"{_atlas}[{spriteName}]";
         if (!_taken.ContainsKey(spriteName) && !Engine.Assets.Has(address)) return null;
-        if (!_taken.TryGetValue(spriteName, out var handle)) _taken[spriteName] = handle = Engine.Assets.LoadNow<Sprite>(address);
-        return handle.Result;
+        return _taken.GetOrAdd(spriteName, () => Engine.Assets.LoadNow<Sprite>(address)).Result;
     }
 
     protected override void OnDestroyed()

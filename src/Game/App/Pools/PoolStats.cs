@@ -9,8 +9,8 @@ public sealed class PoolStats
     // Floats, so that averages fit too.
     private readonly Dictionary<string, float> _poolSizeDict = [], _poolExtensionDict = [], _poolMaxUsageDict = [];
 
-    public void OnAssetLoaded(string id, int count) => _poolSizeDict[id] = _poolSizeDict.GetValueOrDefault(id) + count;
-    public void OnAssetPoolExtended(string id, int count) => _poolExtensionDict[id] = _poolExtensionDict.GetValueOrDefault(id) + count;
+    public void OnAssetLoaded(string id, int count) => _poolSizeDict.AddOrCombine(id, count);
+    public void OnAssetPoolExtended(string id, int count) => _poolExtensionDict.AddOrCombine(id, count);
 
     public void OnGetPooledAsset(string id, int totalUsage)
     {

@@ -2,11 +2,6 @@ using Game.Backend.Sdk;
 
 namespace Game.Backend;
 
-public static class GameService
-{
-    public static IGameService GetDefaultGameService() => new AndroidGameService();
-}
-
 /// Signs in with the platform's games service.
 public sealed class AndroidGameService : IGameService
 {

@@ -22,10 +22,10 @@ public sealed partial class MetaGameTools
             team.Add(id);
             if (World.GetHeroDef(id) is { } hero)
             {
-                Count(elements, hero.ElementalType);
-                Count(roles, hero.RoleType);
+                elements.AddOrCombine(hero.ElementalType, 1);
+                roles.AddOrCombine(hero.RoleType, 1);
             }
-            if (NewCharacterAssets.Instance?.GetCharacterAsset(id, true)?.Def is { } definition) Count(ranges, definition.CalculateAttackRangeType(null));
+            if (NewCharacterAssets.Instance?.GetCharacterAsset(id, true)?.Def is { } definition) ranges.AddOrCombine(definition.CalculateAttackRangeType(null), 1);
         }
         if (Rozaru.Player.Get()?.GameConfiguration?.World?.Synergies is not { } configured) return null;
 
@@ -44,8 +44,6 @@ public sealed partial class MetaGameTools
         }
         return found;
     }
-
-    private static void Count<T>(Dictionary<T, int> counts, T kind) where T : notnull => counts[kind] = counts.GetValueOrDefault(kind) + 1;
 
     /// A kind that nobody has is missing even where none is asked for.
     private static bool Has<T>(Dictionary<T, int> counts, T kind, int count) where T : notnull => counts.TryGetValue(kind, out int held) && held >= count;

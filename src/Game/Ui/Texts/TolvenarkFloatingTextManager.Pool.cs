@@ -10,7 +10,7 @@ public sealed partial class TolvenarkFloatingTextManager
 
     public void Preload(Template template, int count)
     {
-        if (!_inactiveObjects.TryGetValue(template, out var pool)) _inactiveObjects[template] = pool = new();
+        var pool = _inactiveObjects.GetOrAdd(template);
         for (int i = 0; i < count; i++)
         {
             var made = template.Instantiate<TolvenarkFloatingText>(DefaultCanvas.Transform, text => text.Object.ActiveSelf = false);

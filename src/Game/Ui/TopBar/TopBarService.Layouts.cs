@@ -38,7 +38,7 @@ public sealed partial class TopBarService
             _logger?.Error($"Missing currency config for '{NameOf(currency)}'");
             return null;
         }
-        if (!_currencies.TryGetValue(currency, out var counter)) _currencies[currency] = counter = (config.Template ?? _fallbackGameCurrencyTemplate).Instantiate<UIGameCurrency>(_bar);
+        var counter = _currencies.GetOrAdd(currency, () => (config.Template ?? _fallbackGameCurrencyTemplate).Instantiate<UIGameCurrency>(_bar));
         counter.Setup(currency, config, UIGameCurrency.ValueSource.PlayerInventory);
         if (_currentLayoutConfig?.HasLayoutEntry(entry) == false) counter.Show(true);
         return counter.Object;
@@ -53,11 +53,7 @@ public sealed partial class TopBarService
         return made;
     }
 
-    private SceneObject GetTemplateInstance(Template template)
-    {
-        if (!_templateInstances.TryGetValue(template, out var made)) _templateInstances[template] = made = template.Instantiate(_bar);
-        return made;
-    }
+    private SceneObject GetTemplateInstance(Template template) => _templateInstances.GetOrAdd(template, () => template.Instantiate(_bar));
 
     private void SetLineAndRow(SceneObject element, int line, int row)
     {

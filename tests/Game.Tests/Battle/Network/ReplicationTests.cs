@@ -212,13 +212,10 @@ public sealed class ReplicationTests : IDisposable
         for (int i = 0; i < 50; i++) _server.Add($"piece {i}");
         var client = ClientSide.Of(_server, 0);
         for (int i = 0; i < 20; i++) Pass(client);
-        Assert.Equal(0, Garbage.Of(Step, times: 130));
-
-        void Step()
+        Assert.Equal(0, Garbage.Of(_server.Endpoint.Update, times: 130, prepare: () =>
         {
             _host.Step(1 / 60f);
-            _server.Endpoint.Update();
             client.Endpoint.UpdateNetwork();
-        }
+        }));
     }
 }

@@ -1,0 +1,8 @@
+namespace Game.App;
+
+/// Calls back, and is done.
+public sealed class GameActionCallback(Action<GameActionBase> cb) : GameActionBase
+{
+    public override void OnStart() => cb(this);
+    public override bool OnTick() => false;
+}

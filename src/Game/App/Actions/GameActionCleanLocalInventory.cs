@@ -1,0 +1,8 @@
+namespace Game.App;
+
+/// The screens show what the player really has again.
+public sealed class GameActionCleanLocalInventory : GameActionBase
+{
+    public override void OnStart() => Rozaru.LocalInventory.Get()?.ClearLocalInventory();
+    public override bool OnTick() => false;
+}

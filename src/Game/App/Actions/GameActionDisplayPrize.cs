@@ -1,0 +1,11 @@
+using Proto;
+
+namespace Game.App;
+
+public sealed class GameActionDisplayPrize(Prize prize) : GameActionBase
+{
+    private Modal? _modal;
+
+    public override void OnStart() => _modal = DisplayPrizeModal.Open(prize);
+    public override bool OnTick() => _modal.Exists();
+}

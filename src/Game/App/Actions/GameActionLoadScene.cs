@@ -1,0 +1,13 @@
+namespace Game.App;
+
+public sealed class GameActionLoadScene : GameActionBase
+{
+    private readonly string _scenePath;
+    private readonly LoadingScreen.StartArgs? _loadingScreenArgs;
+
+    public GameActionLoadScene(string scenePath, LoadingScreen.StartArgs? loadingScreenArgs) =>
+        (_scenePath, _loadingScreenArgs, PrettyName) = (scenePath, loadingScreenArgs, $"Load scene {scenePath}");
+
+    public override void OnStart() => Init.Instance!.LoadScene(_scenePath, _loadingScreenArgs, false);
+    public override bool OnTick() => Init.Instance!.IsLoadingScene();
+}

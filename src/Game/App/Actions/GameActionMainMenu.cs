@@ -1,0 +1,11 @@
+namespace Game.App;
+
+public sealed class GameActionMainMenu : GameActionBase
+{
+    private readonly LoadingScreen.StartArgs? _loadingScreenArgs;
+
+    public GameActionMainMenu(LoadingScreen.StartArgs? loadingScreenArgs) => (_loadingScreenArgs, PrettyName) = (loadingScreenArgs, "Load main menu scene");
+
+    public override void OnStart() => Init.Instance!.LoadMainMenuScene(_loadingScreenArgs);
+    public override bool OnTick() => Init.Instance!.IsLoadingScene();
+}

@@ -1,0 +1,7 @@
+namespace Game.App;
+
+public sealed class GameActionPopSceneStackAndLoad : GameActionBase
+{
+    public override void OnStart() => Init.Instance!.PopSceneStackAndLoad();
+    public override bool OnTick() => false;
+}

@@ -1,0 +1,28 @@
+namespace Game.App;
+
+/// Shows the busy spinner until a call to the backend has ended.
+public abstract class GameActionWaitForCall<TCall> : GameActionBase where TCall : ApiCallBase
+{
+    private readonly string _spinnerId;
+
+    protected GameActionWaitForCall(TCall request, string spinnerId) => (Request, _spinnerId, PrettyName) = (request, spinnerId, request.Url.PathAndQuery);
+
+    public TCall Request { get; }
+
+    protected abstract void OnSuccess();
+    protected abstract void OnFailure();
+
+    public override void OnStart() => Init.Instance?.BusySpinner.Show(_spinnerId, false, true, true);
+
+    public override bool OnTick()
+    {
+        bool isAborted = Request.Error == Session.Error.Aborted;
+        if (!isAborted && Request.KeepWaiting) return true;
+        Init.Instance?.BusySpinner.Hide(_spinnerId);
+        // An aborted call ends without a word; it must not hold up what waits behind it.
+        if (isAborted) return false;
+        if (Request.State == Session.State.Failed) OnFailure();
+        else if (Request.State == Session.State.Success) OnSuccess();
+        return false;
+    }
+}

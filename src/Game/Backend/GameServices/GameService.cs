@@ -1,0 +1,6 @@
+namespace Game.Backend;
+
+public static class GameService
+{
+    public static IGameService GetDefaultGameService() => new AndroidGameService();
+}

@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace Game.Backend;
+
+/// What the server's clock shows, and what goes by it.
+public sealed partial class Player
+{
+    private const int ClockTolerance = 10, reportPlayerCooldownTime = 300;      // seconds
+
+    /// Unix seconds by the server's clock; the lenient ones are for checks that should rather pass.
+    public long ServerTimeRaw => (_time?.Get()?.GetUnixTime() ?? 0) - _serverTimeOffset;
+    public long ServerTimeClientAhead => ServerTimeRaw + ClockTolerance;
+    public long ServerTimeClientBehind => ServerTimeRaw - ClockTolerance;
+    public long ServerPlayerTimeRaw => ServerTimeRaw + _utcOffset;
+    public long ServerPlayerTimeClientAhead => ServerTimeClientAhead + _utcOffset;
+    public long ServerPlayerTimeClientBehind => ServerTimeClientBehind + _utcOffset;
+    public int UtcOffset => _utcOffset;
+    public TimeZoneInfo PlayerTimeZone { get; private set; } = TimeZoneInfo.Utc;
+    public long CreateTimeUtc { get; set; }
+    public DateTime CreateTimeInPlayerTime { get; set; }
+    public long TimeMachineOffset => 0;
+
+    private void SetServerClock(long serverNow, int utcOffset, long createTime, long now)
+    {
+        _serverTimeOffset = now - serverNow;
+        _utcOffset = utcOffset;
+
+        // Time zones know whole minutes and fourteen hours.
+        var offset = TimeSpan.FromMinutes(Math.Clamp(utcOffset / 60, -14 * 60, 14 * 60));
+        PlayerTimeZone = TimeZoneInfo.CreateCustomTimeZone("PTZ", offset, "Player Time zone", "Player Time zone");
+        CreateTimeUtc = createTime;
+        CreateTimeInPlayerTime = TimeZoneInfo.ConvertTimeFromUtc(DateTimeOffset.FromUnixTimeSeconds(createTime).UtcDateTime, PlayerTimeZone);
+    }
+
+    /// -1 when no season is announced.
+    public long SecondsToNextSeason() =>
+        _gameConfiguration?.NextSeason?.Season is { } next ? Math.Max(0, next.StartTime.Seconds - ServerTimeRaw) : -1;
+
+    public string GetPlayerLocalServerTime() =>
+        DateTimeOffset.FromUnixTimeSeconds(ServerPlayerTimeRaw).ToString("dd-MMM-yyyy HH:mm:ss", CultureInfo.InvariantCulture);
+
+    public void OnReportPlayer() => lastReportPlayerRequestTime = ServerTimeRaw;
+    public long GetReportPlayerCooldown() => lastReportPlayerRequestTime + reportPlayerCooldownTime - ServerTimeRaw;
+}
