@@ -29,7 +29,7 @@ public class AssetTests
         return content;
     }
 
-    private static void Settle(Host host, AssetHandle handle) => Assert.True(SpinWait.SpinUntil(() => { host.Step(0.01f); return handle.IsDone; }, 5000));
+    private static void Settle(Host host, AssetHandle handle) => Assert.True(host.RunUntil(() => handle.IsDone));
 
     [Fact]
     public void Loading_ends_on_the_main_thread_and_at_once_when_loaded()

@@ -141,7 +141,7 @@ public class RoutineTests
             thread = Environment.CurrentManagedThreadId;
         }
         Run();
-        SpinWait.SpinUntil(() => { _host.Step(0.01f); return thread != 0; }, 5000);
+        _host.RunUntil(() => thread != 0);
         Assert.Equal(Environment.CurrentManagedThreadId, thread);
     }
 }

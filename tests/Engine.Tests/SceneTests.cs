@@ -43,7 +43,7 @@ public class SceneTests
         SceneLoad Finish(SceneLoad load)
         {
             Assert.False(load.IsDone);
-            Assert.True(SpinWait.SpinUntil(() => { host.Step(0.01f); return load.IsDone; }, 5000));
+            Assert.True(host.RunUntil(() => load.IsDone));
             return load;
         }
     }

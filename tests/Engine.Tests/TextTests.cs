@@ -59,7 +59,7 @@ public sealed class TextTests : IDisposable
     public void Another_locale_answers_at_once_and_is_remembered()
     {
         var group = Texts.Preload([Texts.DefaultTable]);
-        Assert.True(_content.Host.StepUntil(() => { Thread.Sleep(1); return group.IsDone; }));
+        Assert.True(_content.Host.RunUntil(() => group.IsDone));
         Assert.True(Texts.Selected!.Get<Ready>()!.IsReady);
         string heard = "";
         Texts.LocaleChanged += locale => heard = Texts.Get("General", "ui:left", 0, true, 1000.5);

@@ -59,9 +59,5 @@ public sealed class ComponentReferenceTests : IDisposable
     }
 
     /// Files are read in the background, which takes time and not frames.
-    private void Wait(ComponentHandle<Flag> op) => Assert.True(_content.Host.StepUntil(() =>
-    {
-        Thread.Sleep(1);
-        return !op.KeepWaiting;
-    }));
+    private void Wait(ComponentHandle<Flag> op) => Assert.True(_content.Host.RunUntil(() => !op.KeepWaiting));
 }

@@ -78,13 +78,9 @@ public class ApiCallTests
         Assert.Same(task, call.Task);
     }
 
-    private static void Run(Host host, APIClient client, ApiCallBase until)
+    private static void Run(Host host, APIClient client, ApiCallBase until) => Assert.True(host.RunUntil(() =>
     {
-        for (int i = 0; i < 2000 && until.KeepWaiting; i++)
-        {
-            client.Update();
-            host.Step(0.01f);
-            Thread.Sleep(2);
-        }
-    }
+        client.Update();
+        return !until.KeepWaiting;
+    }));
 }

@@ -22,7 +22,7 @@ public sealed class EndOfServiceTests : IDisposable
         GameFiles.Folder = Directory.CreateTempSubdirectory("sunset-").FullName;
         Init.ClientInterfaceFactory = ClientInterface.GetInstance;
         var texts = Texts.Preload(LocalizationEntries.PreloadTables);
-        Assert.True(Steps(() => !texts.KeepWaiting));
+        Assert.True(_host.RunUntil(() => !texts.KeepWaiting));
         Rozaru.Time.SetService(new TimeService());
         Rozaru.SaveGame.SetService(new SaveGameService(), Rozaru.Time);
         Rozaru.Modals.SetService(new UIModalService(new SceneObject("Modals").Transform, new Canvases()));
@@ -35,13 +35,6 @@ public sealed class EndOfServiceTests : IDisposable
         Directory.Delete(GameFiles.Folder, recursive: true);
         GameFiles.Folder = _folderBefore;
     }
-
-    private bool Steps(Func<bool> done) => _host.StepUntil(() =>
-    {
-        if (done()) return true;
-        Thread.Sleep(1);
-        return false;
-    });
 
     private static SunsetService Start()
     {

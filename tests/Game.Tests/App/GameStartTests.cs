@@ -21,8 +21,8 @@ public class GameStartTests
         using (var backend = await BackendServer.Start(Path.Combine(folder, "backend"), World))
         using (var host = Start(backend))
         {
-            Assert.True(Until(host, () => host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready));
-            Assert.True(Until(host, () => Game.Battle.Levels.MapPak.Instance.HasPak));
+            Assert.True(host.RunUntil(() => host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready));
+            Assert.True(host.RunUntil(() => Game.Battle.Levels.MapPak.Instance.HasPak));
             var call = Rozaru.Player.Get()!.APIClient.SetActiveTeam(new SetActiveTeamRequest { Slot = SavedLoadout.Types.SavedLoadoutSlot.Two });
             var stored = Rozaru.Player.Get()!.APIClient.StoreSavedLoadout(new StoreSavedLoadoutRequest
             {
@@ -30,7 +30,7 @@ public class GameStartTests
                 Loadout = new SavedLoadout { GivenName = "Owls", Heroes = { new SavedLoadout.Types.SavedLoadoutHero { HeroId = Rozaru.Player.Get()!.Inventory.Heroes[0].Id } } },
             });
             _ = (call.Task, stored.Task);
-            Assert.True(Until(host, () => !stored.KeepWaiting));
+            Assert.True(host.RunUntil(() => !stored.KeepWaiting));
             Assert.Equal(Error.InvalidData, call.Response!.Error.Error);      // there was no team yet
             Assert.Null(stored.Response!.Error);
         }
@@ -38,7 +38,7 @@ public class GameStartTests
         using (var backend = await BackendServer.Start(Path.Combine(folder, "backend"), World))
         using (var host = Start(backend))
         {
-            Assert.True(Until(host, () => Rozaru.Player.Get() is { IsLoggedIn: true }));
+            Assert.True(host.RunUntil(() => Rozaru.Player.Get() is { IsLoggedIn: true }));
             Assert.Equal("Owls", Rozaru.Player.Get()!.SavedLoadouts[2].GivenName);
             Assert.Equal(2, Rozaru.Player.Get()!.TotalNumLogins);
         }
@@ -55,11 +55,11 @@ public class GameStartTests
             using var host = Start(backend);
             Answer(LocalizationEntries.UI_NO);
             Answer(LocalizationEntries.UI_OK);      // it was asked again
-            Assert.True(Until(host, () => MainMenuScene.Instance is not null));
+            Assert.True(host.RunUntil(() => MainMenuScene.Instance is not null));
 
             void Answer(Game.Assets.LocalizedKey answer)
             {
-                Assert.True(Until(host, () => NativeAlert.IsOpen));
+                Assert.True(host.RunUntil(() => NativeAlert.IsOpen));
                 Assert.Null(MainMenuScene.Instance);
                 string text = answer.GetLocalizedString();
                 host.Scenes.FindAll<Button>().Last(button => button.Object.GetInChildren<Label>()?.Text == text).Click();
@@ -95,15 +95,5 @@ public class GameStartTests
         Init.ClientInterfaceFactory = ClientInterface.GetInstance;
         Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
         return host;
-    }
-
-    private static bool Until(Host host, Func<bool> done)
-    {
-        for (int i = 0; i < 4000 && !done(); i++)
-        {
-            host.Step(1 / 60f);
-            Thread.Sleep(2);
-        }
-        return done();
     }
 }

@@ -26,13 +26,6 @@ public sealed class PicturesTests : IDisposable
         GameFiles.Folder = _folderBefore;
     }
 
-    private static bool Steps(Func<bool> done) => Host.Current.StepUntil(() =>
-    {
-        if (done()) return true;
-        Thread.Sleep(1);
-        return false;
-    });
-
     private static Image NewImage() => new SceneObject("Image", isRect: true).Add<Image>();
 
     [Fact]
@@ -49,9 +42,9 @@ public sealed class PicturesTests : IDisposable
         bool isThere = false;
         init.LoadSpriteFromAddress(image, Gold, () => isThere = true);
         Assert.Equal(0, image.Alpha);
-        Assert.True(Steps(() => isThere));
+        Assert.True(Host.Current.RunUntil(() => isThere));
         Assert.True(image.Alpha < 1);
-        Assert.True(Steps(() => image.Alpha == 1));
+        Assert.True(Host.Current.RunUntil(() => image.Alpha == 1));
 
         Scenes.Active = host.Scenes.Create("Next");      // lets go of what it loaded
         Assets.Purge();
@@ -74,7 +67,7 @@ public sealed class PicturesTests : IDisposable
         var gone = new SceneObject("Gone");
         AssetAddressTools.LoadAndInstantiateTemplateAsync<SceneObject>("Sign", gone.Transform, _ => heard.Add("gone"));
         gone.Destroy();
-        Assert.True(Steps(() => heard.Count == 2));
+        Assert.True(Host.Current.RunUntil(() => heard.Count == 2));
         for (int i = 0; i < 5; i++) content.Host.Step(0.1f);
         Assert.Equal(["Sign", "none"], heard);
         Assert.Single(parent.Children);

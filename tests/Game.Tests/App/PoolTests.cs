@@ -25,16 +25,8 @@ public sealed class PoolTests : IDisposable
     private void Fill(string id, int atLeast = -1)
     {
         PoolManager.Preload(id, minCount: atLeast);
-        Assert.True(Steps(_pools.IsPreloadingDone));
+        Assert.True(_content.Host.RunUntil(_pools.IsPreloadingDone));
     }
-
-    /// Files are read beside the frames.
-    private bool Steps(Func<bool> done) => _content.Host.StepUntil(() =>
-    {
-        if (done()) return true;
-        Thread.Sleep(1);
-        return false;
-    });
 
     private int Count(string id) => _pools.GetPoolingCount(id, out int count) ? count : -1;
 
@@ -72,7 +64,7 @@ public sealed class PoolTests : IDisposable
         var old = Scenes.Active;
         Scenes.Active = _content.Host.Scenes.Create("Battle");
         Scenes.Unload(old);
-        Assert.True(Steps(_pools.IsPreloadingDone));
+        Assert.True(_content.Host.RunUntil(_pools.IsPreloadingDone));
         Assert.Equal((0, 10), (Count("Spark"), Count("Sign")));
         Fill("Spark");
         Assert.True(PoolManager.Get("Spark").Exists());
@@ -87,7 +79,7 @@ public sealed class PoolTests : IDisposable
         Assert.Equal("Spark", Assert.Throws<TolvenarkPoolException>(() => PoolManager.Get("Spark")).Entry!.Id);
 
         PoolManager.PreloadByGuid("Missing");
-        Assert.True(Steps(_pools.IsPreloadingDone));      // nobody waits for what never comes
+        Assert.True(_content.Host.RunUntil(_pools.IsPreloadingDone));      // nobody waits for what never comes
     }
 
     [Fact]

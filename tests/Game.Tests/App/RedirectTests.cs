@@ -21,15 +21,11 @@ public sealed class RedirectTests : IDisposable
         using var backend = new FakeBackend(200, [2, .. reply.ToByteArray()], port: port);
         using var made = new MadeUpPlayer(server: backend.Address);
         made.Player.LoginAsync();
-        var error = Assert.ThrowsAny<SomethingWentWrongException>(() =>
+        var error = Assert.ThrowsAny<SomethingWentWrongException>(() => Host.Current.RunUntil(() =>
         {
-            for (int i = 0; i < 3000; i++)
-            {
-                made.Player.APIClient.Update();
-                Host.Current.Step(0.01f);
-                Thread.Sleep(1);
-            }
-        });
+            made.Player.APIClient.Update();
+            return false;
+        }));
         Assert.Contains(fault, error.Message);
     }
 }

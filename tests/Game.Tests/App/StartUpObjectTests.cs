@@ -17,7 +17,7 @@ public sealed class StartUpObjectTests : IDisposable
         Init.ClientInterfaceFactory = ClientInterface.GetInstance;
         Settings.DefaultServerUrl = "http://127.0.0.1:9/";
         _ = Init.LoadSceneAsyncAndActivateRootObjects();
-        Assert.True(Until(() => Init.Instance is not null));
+        Assert.True(_host.RunUntil(() => Init.Instance is not null));
         _init = Init.Instance!;
     }
 
@@ -27,13 +27,6 @@ public sealed class StartUpObjectTests : IDisposable
         Directory.Delete(GameFiles.Folder, recursive: true);
         GameFiles.Folder = _folderBefore;
     }
-
-    private bool Until(Func<bool> done) => _host.StepUntil(() =>
-    {
-        if (done()) return true;
-        Thread.Sleep(1);
-        return false;
-    });
 
     [Fact]
     public void A_restart_takes_every_scene_and_service_and_begins_anew()
@@ -45,7 +38,7 @@ public sealed class StartUpObjectTests : IDisposable
         Assert.Equal((false, true, true, false), (battle.IsLoaded, !gone.Exists(), Init.IsRestartingGame, Init.IsItSasfe));
         Assert.Same(_init, Init.Instance);      // it stays until the next one is there
 
-        Assert.True(Until(() => !Init.IsRestartingGame));
+        Assert.True(_host.RunUntil(() => !Init.IsRestartingGame));
         Assert.NotSame(_init, Init.Instance);
         Assert.NotNull(Rozaru.Player.Get());
         Assert.NotSame(player, Rozaru.Player.Get());
@@ -125,7 +118,7 @@ public sealed class StartUpObjectTests : IDisposable
         for (int i = 0; i < 3; i++) _host.Step(0.1f);
         Assert.True(Shows("Error Code: C12"));
         Init.RestartGame("from sww", true);
-        Assert.True(Until(() => Init.Instance is not null));
+        Assert.True(_host.RunUntil(() => Init.Instance is not null));
         Assert.Null(_host.Scenes.FindFirst<SomethingWentWrong>());
     }
 

@@ -35,7 +35,7 @@ public class TiledMapTests
         }
         var loader = new TiledMapLoader("hall", data, buildMesh: true, previewMode: false);
         var building = content.Host.Routines.Start(null, loader.CreateMap(null));
-        Assert.True(SpinWait.SpinUntil(() => { content.Host.Step(0.02f); return building.IsDone; }, 5000));
+        Assert.True(content.Host.RunUntil(() => building.IsDone));
         return (loader, content);
     }
 
@@ -136,7 +136,7 @@ public class TiledMapTests
             TiledAssetBundle.StartPreloadLevelSprites();
             var loader = new TiledMapLoader(map, MapPacker.PackMap(content.Find(map)!), buildMesh: true, previewMode: false);
             var building = host.Routines.Start(null, loader.CreateMap(null));
-            Assert.True(SpinWait.SpinUntil(() => { host.Step(0.02f); return building.IsDone; }, 5000));
+            Assert.True(host.RunUntil(() => building.IsDone));
             Assert.Equal([], loader.Warnings);
         }
     }

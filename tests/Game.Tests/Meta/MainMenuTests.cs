@@ -28,11 +28,7 @@ public sealed class MainMenuTests : IDisposable
         Settings.DefaultServerUrl = _backend.Address;
         Init.ClientInterfaceFactory = ClientInterface.GetInstance;
         _ = Init.LoadSceneAsyncAndActivateRootObjects();
-        for (int i = 0; i < 4000 && MainMenuScene.Instance?.IsAsyncInitComplete() != SceneRoot.InitCompleteResult.Ready; i++)
-        {
-            _host.Step(Frame);
-            Thread.Sleep(2);
-        }
+        AwaitNextMenu();
         _menu = MainMenuScene.Instance!;
         Step(MoveTime);
     }
@@ -104,14 +100,8 @@ public sealed class MainMenuTests : IDisposable
         AwaitNextMenu();
     }
 
-    private void AwaitNextMenu()
-    {
-        for (int i = 0; i < 2000 && (MainMenuScene.Instance == _menu || MainMenuScene.Instance?.IsAsyncInitComplete() != SceneRoot.InitCompleteResult.Ready); i++)
-        {
-            _host.Step(Frame);
-            Thread.Sleep(1);
-        }
-    }
+    private void AwaitNextMenu() =>
+        Assert.True(_host.RunUntil(() => MainMenuScene.Instance != _menu && MainMenuScene.Instance?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready));
 
     [Fact]
     public void The_player_finds_the_menu_as_they_left_it()

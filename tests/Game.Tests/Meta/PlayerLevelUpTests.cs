@@ -24,14 +24,13 @@ public class PlayerLevelUpTests
         var actions = new GameActionSequencer();
         actions.Queue(new GameActionPlayerLevelUpAll());
         actions.Start(true);
-        for (int i = 0; i < 2000 && actions.IsRunning; i++)
+        Assert.True(Host.Current.RunUntil(() =>
         {
-            Host.Current.Step(0.01f);
             player.Player.APIClient.Update();
             actions.Update();
-            Thread.Sleep(1);
-        }
-        Assert.Equal((false, calls, level), (actions.IsRunning, asked, player.Player.Inventory.Player.Level));
+            return !actions.IsRunning;
+        }));
+        Assert.Equal((calls, level), (asked, player.Player.Inventory.Player.Level));
 
         async Task Answer()
         {

@@ -28,17 +28,12 @@ public sealed class TransportTests : IDisposable
         : new ClientSide(player, new UdpClientTransport(), new UdpClientTransport.ConnectArgs("127.0.0.1", port));
 
     /// Steps everybody in real time until it is so.
-    private void Until(Func<bool> done, ServerSide server, params ClientSide[] clients)
+    private void Until(Func<bool> done, ServerSide server, params ClientSide[] clients) => Assert.True(_host.RunUntil(() =>
     {
-        for (int i = 0; i < 4000 && !done(); i++)
-        {
-            _host.Step(0.01f);
-            server.Endpoint.Update();
-            foreach (var client in clients) client.Endpoint.UpdateNetwork();
-            Thread.Sleep(1);
-        }
-        Assert.True(done());
-    }
+        server.Endpoint.Update();
+        foreach (var client in clients) client.Endpoint.UpdateNetwork();
+        return done();
+    }, 0.01f));
 
     [Theory]
     [InlineData("tcp")]
@@ -63,8 +58,11 @@ public sealed class TransportTests : IDisposable
 
         server.Endpoint.Kick((ClientId)1);
         server.Endpoint.Close();
-        for (int i = 0; i < 1000 && back.Endpoint.State != ClientEndpoint.ConnectState.Disconnected; i++, Thread.Sleep(2)) back.Endpoint.UpdateNetwork();
-        Assert.Equal(ClientEndpoint.ConnectState.Disconnected, back.Endpoint.State);
+        Assert.True(_host.RunUntil(() =>
+        {
+            back.Endpoint.UpdateNetwork();
+            return back.Endpoint.State == ClientEndpoint.ConnectState.Disconnected;
+        }, 0.01f));
     }
 
     [Fact]

@@ -53,15 +53,11 @@ public sealed class TwoProcessTests : IDisposable
         }, frames: 5000));
         Assert.Equal(seen, observer.Sees);
 
-        void Until(Func<bool> done)
+        void Until(Func<bool> done) => Assert.True(_host.RunUntil(() =>
         {
-            for (int i = 0; i < 4000 && !done(); i++, Thread.Sleep(5))
-            {
-                _host.Step(0.005f);
-                server.Endpoint.Update();
-            }
-            Assert.True(done());
-        }
+            server.Endpoint.Update();
+            return done();
+        }, 0.005f));
 
         int Answers() => server.Endpoint.TryGetServerClient(0, out var client) ? client.RTTStats.RttSampleCount : 0;
 
