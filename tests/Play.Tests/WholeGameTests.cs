@@ -3,6 +3,7 @@ using Game.App;
 using Google.Protobuf;
 using Proto;
 using Proto.Api.Game;
+using Proto.Config.Protoworld;
 using MainMenuScene = Game.Meta.MainMenuScene;
 using Panel = Proto.MainMenuScene.Types.Panel;
 
@@ -74,7 +75,10 @@ public sealed class WholeGameTests : IDisposable
         { "R1SLG", 200, [2, 255, 255, 1] },
         { "C7", 200, [2, .. new LoginResponse().ToByteArray()] },
         { "C5", 200, [2, .. new LoginResponse { Error = LoginError.Ok, GameConfigurationBytes = ByteString.CopyFrom(1, 2, 3) }.ToByteArray()] },
+        { "C5", 200, [2, .. new LoginResponse { Error = LoginError.Ok, GameConfigurationBytes = OneBadRecord.ToByteString() }.ToByteArray()] },
     };
+
+    private static GameConfiguration OneBadRecord => new() { World = new() { Currencies = { new Proto.GameData.Currency.Currency() } }, DynamicMetaGameSetup = new() };
 
     [Theory]
     [MemberData(nameof(Faults))]
@@ -85,6 +89,29 @@ public sealed class WholeGameTests : IDisposable
         player.Until(() => player.Sees("Error Code: " + code), code);
         _backend.Spoil = _ => null;
         if (!player.Sees("Restart")) return;      // the third time within a minute nobody is asked to try again
+        player.Press("Restart");
+        player.ReachMenu();
+    }
+
+    [Fact]
+    public void A_damaged_save_game_is_told_and_the_game_goes_on()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllBytes(Path.Combine(folder, "save.bin"), [0x0A, 0xFF, 0xFF, 0x01]);
+        using var player = new PlayerOfTheGame(_backend.Address, folder);
+        player.Until(() => player.Sees("C10"), "What happened to the files");
+        player.Press("OK");
+        player.ReachMenu();
+    }
+
+    [Fact]
+    public void A_disk_that_takes_nothing_is_told_and_a_restart_finds_it_mended()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName, inTheWay = Path.Combine(folder, "save.bin.tmp");
+        Directory.CreateDirectory(inTheWay);
+        using var player = new PlayerOfTheGame(_backend.Address, folder);
+        player.Until(() => player.Sees("Error Code: C10"), "C10");
+        Directory.Delete(inTheWay);
         player.Press("Restart");
         player.ReachMenu();
     }

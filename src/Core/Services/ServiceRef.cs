@@ -101,13 +101,14 @@ public partial class ServiceRef<T> : IServiceRef where T : class, IServiceBase
                 _upstreamDependents[i].GetService()?.SetDependencyInternal(this, false);
         _upstreamDependents.Clear();
 
-        if (_service is { } service)
+        try { _service?.OnDestroyService(); }
+        finally
         {
-            service.OnDestroyService();
-            service.SetSelfRef(null, null);
+            // Also when it fails: the next one is installed here.
+            _service?.SetSelfRef(null, null);
             _service = null;
+            _isReady = _initialized = _haveReportedAllDependenciesReady = false;
+            _dependencies.AsSpan().Clear();
         }
-        _isReady = _initialized = _haveReportedAllDependenciesReady = false;
-        _dependencies.AsSpan().Clear();
     }
 }

@@ -43,6 +43,8 @@ public static class Rozaru
 
     public static void DestroyAll()
     {
-        foreach (var service in TeardownOrder) service.DestroyService();
+        foreach (var service in TeardownOrder)
+            try { service.DestroyService(); }
+            catch (Exception error) { EngineConsole.Exception(error, "Teardown"); }      // a full disk, say; the others go all the same
     }
 }

@@ -30,6 +30,12 @@ public sealed partial class Player
         }
     }
 
+    private static GameConfiguration Parse(byte[] bytes)
+    {
+        var configuration = GameConfiguration.Parser.ParseFrom(bytes);
+        return configuration is { World: not null, DynamicMetaGameSetup: not null } ? configuration : throw new InvalidDataException("It has no world, or no rules.");
+    }
+
     private void TakeConfiguration(LoginResponse reply)
     {
         _gameConfiguration = null;
@@ -37,7 +43,7 @@ public sealed partial class Player
         {
             if (reply.GameConfigurationBytes.Length == 0)
             {
-                _gameConfiguration = GameConfiguration.Parser.ParseFrom(File.ReadAllBytes(gameCfgPath));
+                _gameConfiguration = Parse(File.ReadAllBytes(gameCfgPath));
                 return;
             }
             byte[] bytes = reply.GameConfigurationBytes.ToByteArray();
@@ -52,7 +58,7 @@ public sealed partial class Player
             {
                 EngineConsole.Warning($"inflation of game configuration failed, assuming old style uncompressed data: {error}");
             }
-            _gameConfiguration = GameConfiguration.Parser.ParseFrom(bytes);
+            _gameConfiguration = Parse(bytes);
             GameFiles.Replace(gameCfgPath, bytes);
         }
         catch (Exception error)

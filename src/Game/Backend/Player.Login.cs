@@ -84,6 +84,16 @@ public sealed partial class Player
         }
         if (reply.LoginAction is { } action && HandleLoginAction(action)) return;
 
+        try { Enter(wrapper, reply); }
+        catch (Exception error) when (error is not SomethingWentWrongException)
+        {
+            // A single bad record is enough, and nobody can play without the data.
+            throw ErrorBroker.FatalClientError(ClientError.ResourceError, $"The login brought data that can't be used: {error}");
+        }
+    }
+
+    private void Enter(LoginReqWrapper wrapper, LoginResponse reply)
+    {
         _savegame!.Get()!.Save();
         TakeDocuments(reply);
 
@@ -157,7 +167,7 @@ public sealed partial class Player
                 RestartAfter(MessageBoxLargeModal.Open().SetScrollable(true).SetMessage("Error Detected in Dev Overrides", reply.ErrorReason), "bad dev overrides");
                 break;
             case LoginError.MultiplePlayerDocuments:
-                LoginDialogs.PickDocument(reply.MultiplePlayerDocuments, keepsGuest =>
+                LoginDialogs.PickDocument(reply.MultiplePlayerDocuments ?? new(), keepsGuest =>
                 {
                     _loginPickDocument = keepsGuest ? LoginRequest.Types.PickDocument.PickGuest : LoginRequest.Types.PickDocument.PickGameservice;
                     Init.RestartGame("multiple documents", true);

@@ -37,7 +37,7 @@ public static class SaveGameWrapper
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // What can't be read is kept for whoever can, and the game starts with a fresh one.
-            EngineConsole.Error($"({ErrorBroker.CombineErrorValues("C", (int)ErrorBroker.ClientErrorCode.FileSystemError)}) Unable to load save game: {error.Message}");
+            Report($"Unable to load save game: {error.Message}");
             SetAside(path);
             read = new SaveGame();
         }
@@ -45,6 +45,13 @@ public static class SaveGameWrapper
         SetDefaults(read);
         Save(now);
         return read;
+    }
+
+    /// The save game is read before there are dialogs.
+    private static void Report(string fault)
+    {
+        ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.FileSystemError, fault);
+        Init.Instance?.AddDelayedAction(() => LoginDialogs.BringForward(ErrorBroker.ReportClientError(ErrorBroker.ClientErrorCode.FileSystemError, fault)));
     }
 
     private static void SetAside(string path)
@@ -80,16 +87,26 @@ public static class SaveGameWrapper
 
     public static void Save(long now)
     {
-        if (_saveData is null) return;
+        if (Write(now) is { } fault) throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.FileSystemError, fault);
+    }
+
+    /// When the game ends or starts anew, nobody is there to be told: the held save game stays, and the next save tries again.
+    public static void SaveAtTheEnd(long now)
+    {
+        if (Write(now) is { } fault) ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.FileSystemError, fault);
+    }
+
+    /// Answers what went wrong.
+    private static string? Write(long now)
+    {
+        if (_saveData is null) return null;
         _saveData.LastGameCfgBytes = ByteString.Empty;
         EngineConsole.Info("Started writing save game");
         try { GameFiles.Replace(Path, _saveData.ToByteArray()); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.FileSystemError, $"Unable to write save game: {error.Message}");
-        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return $"Unable to write save game: {error.Message}"; }
         EngineConsole.Info("Finished writing save game");
         if (now > 0) LastSaveLocalTime = now;
+        return null;
     }
 
     /// For developers: readable, beside the save game.
