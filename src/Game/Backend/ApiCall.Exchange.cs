@@ -170,11 +170,12 @@ public sealed partial class ApiCall<TReq, TResp>
     {
         if (NativeAlert.IsOpen) return false;
         Rozaru.GameTime.Get()?.SetTimeScale(GameTimeService.Requester.IoErrorModal, 0, 0);
-        var message = LocalizedKey.FromFullId("ui:net_error_text", "GeneralTexts").GetLocalizedString();
+        var message = LocalizationEntries.UI_NET_ERROR_TEXT.GetLocalizedString();
         if (Rozaru.Player.Get()?.Developer == true) message += $"\nDEV INFO:\nUrl: {Url}\nError: {Error}";
 
         var startedUnder = Init.Instance;
-        bool isShown = NativeAlert.Show(Text("ui:net_error_title"), message, Text("ui:net_error_retry"), Text("ui:net_error_restart"), pressed =>
+        bool isShown = NativeAlert.Show(LocalizationEntries.UI_NET_ERROR_TITLE.GetLocalizedString(), message,
+            LocalizationEntries.UI_NET_ERROR_RETRY.GetLocalizedString(), LocalizationEntries.UI_NET_ERROR_RESTART.GetLocalizedString(), pressed =>
         {
             LiftPause();
             if (Init.Instance != startedUnder) EngineConsole.Warning("Init was destroyed/recreated during retry modal");
@@ -186,7 +187,6 @@ public sealed partial class ApiCall<TReq, TResp>
         answer(false);
         return true;
 
-        static string Text(string key) => LocalizedKey.FromFullId(key, "GeneralTexts").GetLocalizedString();
         static void LiftPause() => Rozaru.GameTime.Get()?.CancelTimeScale(GameTimeService.Requester.IoErrorModal, 0);
     }
 }

@@ -1,11 +1,12 @@
 using Game.Backend.Sdk;
+using Proto;
 using Proto.Shop;
 using Player = Game.Backend.Player;
 using AdConfig = Proto.DynamicMetaGameSetup.Types.DailyLoginBonus.Types.DailyLoginBonusAd;
 
 namespace Game.Meta;
 
-// The menu already leads to these. None of them is there yet, so opening one gives nothing.
+// The game already leads to these. None of them is there yet, so opening one gives nothing.
 
 public sealed class DailyLoginBonusModal : Modal
 {
@@ -51,6 +52,45 @@ public sealed class NewsMessageModal : Modal
 {
     public static NewsMessageModal? Open(Message message) => null;
     public static Message? NextUnreadPopupMessage() => null;
+}
+
+/// Where chests are opened.
+public static class OpenChestModal
+{
+    public static Modal? Open(ChestReward chestReward, GameplayConfig? nextLevelConfig = null) => null;
+    public static Modal? Open(Prize prize) => null;
+}
+
+/// Where a prize is shown.
+public static class DisplayPrizeModal
+{
+    public static Modal? Open(Prize prize) => null;
+}
+
+/// Where a new level of the player is celebrated.
+public static class PlayerLevelUpModal
+{
+    public static Modal? Open(int newLevel, Prize? prize, IReadOnlyList<ChestReward> chests) => null;
+}
+
+/// Says where a currency comes from.
+public static class GoodsAndResourcesInfoModal
+{
+    public static void Show(CurrencyEnum currencyEnumId, int requiredAmount) { }
+}
+
+/// Offers to buy the currencies that a price lacks.
+public sealed class MissingCurrencyModal : Modal
+{
+    public static MissingCurrencyModal? Open() => null;
+    public void Setup(Prize prize, Action onConfirm) { }
+}
+
+/// Asks players what they think of the game.
+public static class RateTheGameModal
+{
+    public static bool ShouldOpen() => false;
+    public static Modal? Open(ClientLevelFlow? flow, string matchId) => null;
 }
 
 public static class ShopUtils

@@ -36,7 +36,7 @@ public static partial class ErrorBroker
     private static ErrorMessageModal ShowModal(LocalizedKey message, string errorCode, string devMessage)
     {
         var modal = ErrorMessageModal.Open();
-        modal.SetLocalizedTitle(new LocalizedKey("GeneralTexts", "ui:error"));
+        modal.SetLocalizedTitle(LocalizationEntries.UI_ERROR);
         modal.SetLocalizedMessage(message);
         modal.SetDevMessage(devMessage);
         modal.SetErrorCode(errorCode);

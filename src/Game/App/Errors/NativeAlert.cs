@@ -16,13 +16,11 @@ public static class NativeAlert
     {
         if (IsOpen) return false;
         var canvas = Canvas.Create("Alert", InFront, Host.Current.Scenes.Lasting);
-        canvas.Transform.AddRect("Dim").Fill().Object.Add<Image>(image => image.Color = Palette.Dim);
-        var dialog = Kit.Frame(canvas.Transform, "dialog");
-        dialog.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(660, 520));
-        ((UiRect)Kit.Ribbon(dialog.Transform, title, 520).Transform.Parent!).Center(new Vector2(0.5f, 1), new Vector2(0, -16), new Vector2(520, 116));
-        Kit.Print(dialog.Transform, message, 30).Rect.Fill(72, 190, 72, 84);
-        Put(Kit.Button(dialog.Transform, "go", first, () => Answer(0)), -146);
-        Put(Kit.Button(dialog.Transform, "neutral", second, () => Answer(1)), 146);
+        GameKit.Cover(canvas.Transform, Palette.Dim);
+        var dialog = GameKit.Dialog(canvas.Transform, new Vector2(660, 520), title, ribbonWidth: 520);
+        Kit.Print(dialog, message, 30).Rect.Fill(72, 190, 72, 84);
+        Put(Kit.Button(dialog, "go", first, () => Answer(0)), -146);
+        Put(Kit.Button(dialog, "neutral", second, () => Answer(1)), 146);
         _open = canvas;
         return true;
 

@@ -63,21 +63,17 @@ public sealed class SomethingWentWrong : Component
         _lastShown = DateTime.Now;
 
         var canvas = Canvas.Create("Error", 31000, Scene);
-        canvas.Transform.AddRect("Night").Fill().Object.Add<Image>(image => image.Color = Palette.NightDark);
-        var dialog = Kit.Frame(canvas.Transform, "dialog");
-        dialog.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(680, 640));
-        ((UiRect)Kit.Ribbon(dialog.Transform, Text("ui:oh_no"), 500).Transform.Parent!).Center(new Vector2(0.5f, 1), new Vector2(0, -16), new Vector2(500, 116));
-        string message = _friendlyMessage is { Length: > 0 } friendly ? friendly : Text(_showCounter < MostInARow ? "ui:oh_no_desc" : "ui:oh_no_desc_2");
-        Kit.Print(dialog.Transform, message, 30).Rect.Fill(72, 280, 72, 90);
+        GameKit.Cover(canvas.Transform, Palette.NightDark);
+        var dialog = GameKit.Dialog(canvas.Transform, new Vector2(680, 640), LocalizationEntries.UI_OH_NO.GetLocalizedString(), ribbonWidth: 500);
+        string message = _friendlyMessage is { Length: > 0 } friendly ? friendly : (_showCounter < MostInARow ? LocalizationEntries.UI_OH_NO_DESC : LocalizationEntries.UI_OH_NO_DESC_2).GetLocalizedString();
+        Kit.Print(dialog, message, 30).Rect.Fill(72, 280, 72, 90);
         string code = _errorCode is { Length: > 0 } shown ? "Error Code: " + shown : "";
-        Kit.Print(dialog.Transform, code, 26, isSecond: true).Rect.Bottom(80, 210, 60);
+        Kit.Print(dialog, code, 26, isSecond: true).Rect.Bottom(80, 210, 60);
         if (_showCounter < MostInARow)
-            Kit.Button(dialog.Transform, "go", Text("ui:restart"), () => Init.RestartGame("from sww", true), 46).Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 60), new Vector2(340, 130));
+            Kit.Button(dialog, "go", LocalizationEntries.UI_RESTART.GetLocalizedString(), () => Init.RestartGame("from sww", true), 46).Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 60), new Vector2(340, 130));
         Kit.Text(canvas.Transform, _versionString, 24).Rect.Bottom(60, 12, 12);
         (_msg, _errorCode, _friendlyMessage) = (null, null, null);
         _isShown = true;
-
-        static string Text(string key) => new LocalizedKey("GeneralTexts", key).GetLocalizedString();
     }
 
     /// What a later error has to say is not this screen's to clear.

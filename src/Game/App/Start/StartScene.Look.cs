@@ -9,7 +9,7 @@ public sealed partial class StartScene
         var canvas = Canvas.Create("Start", (int)UiSortingOrder.StartScreen, Scene);
         canvas.Transform.SetParent(Transform, keepWorld: false);
         _canvasGroup = canvas.Object.Add<CanvasGroup>();
-        canvas.Transform.AddRect("Night").Fill().Object.Add<Image>(image => image.Color = Palette.Night);
+        GameKit.Cover(canvas.Transform, Palette.Night);
         var rays = Kit.Picture(canvas.Transform, "rays", 7);
         rays.Rect.Center(new Vector2(0.5f, 0.62f), Vector2.Zero, rays.Rect.Size);
         (rays.Color, rays.Blend) = (Palette.NightLight.WithAlpha(0.5f), Blend.Screen);
@@ -22,8 +22,10 @@ public sealed partial class StartScene
 
         _progressBar = Kit.Bar(canvas.Transform, "bar-fill-ready");
         _progressBar.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 170), new Vector2(520, 48));
-        _statusText = Localized(canvas.Transform, 34, 232);
-        _serverText = Localized(canvas.Transform, 24, 20);
+        _statusText = GameKit.Text(canvas.Transform, 34);
+        _statusText.Rect.Bottom(60, 232, 12);
+        _serverText = GameKit.Text(canvas.Transform, 24);
+        _serverText.Rect.Bottom(60, 20, 12);
         _progressBar.Value = 0.3f;
     }
 
@@ -40,12 +42,5 @@ public sealed partial class StartScene
             image.Rect.AnchoredPosition = place + new Vector2(0, 90);
             image.Rect.AnchorTo(place, 0.45f).SetEase(Ease.OutBounce).SetTime(TweenTime.Unscaled);
         };
-    }
-
-    private static LocalizedTextLabel Localized(Transform parent, float size, float bottom)
-    {
-        var label = parent.AddRect("Text").Bottom(60, bottom, 12).Object.Add<LocalizedTextLabel>();
-        (label.Size, label.Outline, label.Shadow) = (size, 0.1f, 1 / 12f);
-        return label;
     }
 }

@@ -54,5 +54,5 @@ public sealed partial class SunsetService
 
     /// The plan may bring texts of its own.
     private static LocalizedKey Pick(string overrideTextId, LocalizedKey fallback) =>
-        overrideTextId.Length > 0 ? LocalizedKey.FromFullId(overrideTextId, "GeneralTexts") : fallback;
+        overrideTextId.Length > 0 ? (LocalizedKey)overrideTextId : fallback;
 }

@@ -28,7 +28,7 @@ public sealed class ZarvoLogoAnimation : Component
         var canvas = Canvas.Create("Logo", Order, Host.Scenes.Lasting);
         canvas.Transform.SetParent(Transform, keepWorld: false);
         _group = canvas.Object.Add<CanvasGroup>();
-        canvas.Transform.AddRect("Night").Fill().Object.Add<Image>(image => image.Color = Palette.NightDark);
+        GameKit.Cover(canvas.Transform, Palette.NightDark);
 
         // The toy sword drops in, the name pops up under it.
         var mark = Kit.Picture(canvas.Transform, "page-battle", 2.6f);

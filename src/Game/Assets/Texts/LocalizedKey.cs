@@ -9,7 +9,7 @@ namespace Game.Assets;
 public sealed partial class LocalizedKey
 {
     private const string RawPrefix = "raw:";
-    private const string GeneralTexts = "GeneralTexts";
+    private const string GeneralTexts = LocalizationEntries.LOC_GENERAL_TEXTS;
 
     private static readonly Dictionary<int, string> _cachedMetaTableIds = [];
 

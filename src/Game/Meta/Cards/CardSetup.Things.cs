@@ -14,7 +14,7 @@ public partial class CardSetup
 
     public static ChestCardSetup CreateChestCard(string chestId)
     {
-        var title = new LocalizedKey("MetaGameTexts", World.GetChestDef(chestId)?.Title ?? "");
+        var title = LocalizationGlobals.MetaGame(World.GetChestDef(chestId)?.Title ?? "");
         return new ChestCardSetup(chestId) { CardType = CardType.Chest, SpriteAddress = Globals.GetChestSpriteAddressById(chestId), LocalizedName = title, ToastLocalizedText = title, Amount = -1 };
     }
 

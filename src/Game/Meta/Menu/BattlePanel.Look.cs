@@ -5,7 +5,6 @@ namespace Game.Meta;
 
 public sealed partial class BattlePanel
 {
-    private const float TopBarHeight = 130, NavigationHeight = 144;
     private const float ButtonHeight = 148, SmallestButtonHeight = 137;      // with the caption
 
     private DungeonMap _map = null!;
@@ -26,12 +25,7 @@ public sealed partial class BattlePanel
         var dusk = Rect.AddRect("Dusk").Bottom(420);
         dusk.Object.Add<Image>(image => (image.TakesHits, image.Sprite) = (false, Engine.Assets.LoadNow<Sprite>("Menu/dusk").Result));
 
-        var ribbon = Kit.Picture(Rect, "ribbon");
-        ribbon.Kind = ImageKind.Sliced;
-        ribbon.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, 8 - TopBarHeight), new Vector2(430, 108));
-        var name = GameKit.Text(ribbon.Transform, 42, MenuTexts.Land);
-        name.Rect.Fill(84, 24, 84, 6);
-        name.SmallestSize = 26;
+        GameKit.Ribbon(Rect, 42, 84, MenuTexts.Land).Cloth.Place(new Vector2(0.5f, 1), new Vector2(0, 8 - TopBarHeight), new Vector2(430, 108));
 
         // What is open moves up to where there is room.
         var left = Side(0);

@@ -7,7 +7,7 @@ namespace Game.Meta;
 public abstract class ComingPanel : MainMenuPanelBase
 {
     private static readonly string[] Plinths = ["figures/rooms/props[plinth common]", "figures/rooms/props[plinth rare]", "figures/rooms/props[plinth epic]"];
-    private const float TopBarHeight = 130, NavigationHeight = 144, PanelHeight = 470;
+    private const float PanelHeight = 470;
 
     // Authored
     public string Title { get; set; } = "";
@@ -30,10 +30,7 @@ public abstract class ComingPanel : MainMenuPanelBase
         figure.Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
         _keeper = figure.Object.Add<AsyncImageLoader>();
 
-        var ribbon = Kit.Picture(Rect, "ribbon");
-        ribbon.Kind = ImageKind.Sliced;
-        ribbon.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, 4 - TopBarHeight), new Vector2(470, 112));
-        GameKit.Text(ribbon.Transform, 44, Key(Title)).Rect.Fill(84, 24, 84, 6);
+        GameKit.Ribbon(Rect, 44, 84, Key(Title)).Cloth.Place(new Vector2(0.5f, 1), new Vector2(0, 4 - TopBarHeight), new Vector2(470, 112));
 
         var panel = Kit.Frame(Rect, "panel");
         panel.Rect.Bottom(PanelHeight, NavigationHeight + 18, 12);

@@ -4,7 +4,6 @@ namespace Game.Meta;
 
 public sealed partial class HeroesPanel
 {
-    private const float TopBarHeight = 130, NavigationHeight = 144;
     private const int TeamSize = 5;
     private const float CardWidth = 128, CardGap = 8, TeamCardScale = CardWidth / 160;
     private const float TeamHeight = 318, TabsHeight = 110, Margin = 12;

@@ -5,6 +5,9 @@ namespace Game.Meta;
 /// A screen of the main menu. The scene says when it is on top and when its page is in sight.
 public abstract partial class MainMenuPanelBase : Component
 {
+    /// What lies over the page at its top and foot, in logical units.
+    public const float TopBarHeight = 130, NavigationHeight = 144;
+
     [Authored] private MainMenuScene.EPanelPlacementGroup _panelPlacement = MainMenuScene.EPanelPlacementGroup.Middle;
     [Authored] private bool _isRootPanel = true, _showDefaultBackground = true;
     [Authored] private TopBarLayoutConfig? _topBarLayout;

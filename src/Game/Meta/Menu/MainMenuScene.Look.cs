@@ -6,7 +6,7 @@ namespace Game.Meta;
 
 public sealed partial class MainMenuScene
 {
-    private const float BarHeight = 144, SelectedWidth = 200;
+    private const float BarHeight = MainMenuPanelBase.NavigationHeight, SelectedWidth = 200;
 
     private void BuildLook()
     {

@@ -3,9 +3,9 @@ namespace Game.Ui;
 /// The texts that belong to values: of enumerations, error codes, time spans and requirements.
 public static partial class LocalizationGlobals
 {
-    public const string LOC_GENERAL_TEXTS = "GeneralTexts";
-    public const string LOC_METAGAME_TEXTS = "MetaGameTexts";
-    public const string LOC_TUTORIAL_TEXTS = "TutorialTexts";
+    public const string LOC_GENERAL_TEXTS = LocalizationEntries.LOC_GENERAL_TEXTS;
+    public const string LOC_METAGAME_TEXTS = LocalizationEntries.LOC_METAGAME_TEXTS;
+    public const string LOC_TUTORIAL_TEXTS = LocalizationEntries.LOC_TUTORIAL_TEXTS;
 
     /// Given the amount, what the player owns, and whether that is enough.
     public static readonly LocalizedKey CURRENCY_COST_WITH_AFFORD = new("SystemNonLocalized", "currency_cost_with_afford");
@@ -14,6 +14,6 @@ public static partial class LocalizationGlobals
     public const string TUTORIAL_ACTION_DRAG = "action_drag";
     public const string TUTORIAL_ACTION_TAP = "action_tap";
 
-    private static LocalizedKey General(string entry) => new(LOC_GENERAL_TEXTS, entry);
-    private static LocalizedKey MetaGame(string entry) => new(LOC_METAGAME_TEXTS, entry);
+    internal static LocalizedKey General(string entry) => new(LOC_GENERAL_TEXTS, entry);
+    internal static LocalizedKey MetaGame(string entry) => new(LOC_METAGAME_TEXTS, entry);
 }

@@ -32,7 +32,7 @@ public sealed class Backdrop : Component, IClicked
     protected override void OnCreated()
     {
         (Canvas, _fade) = (Get<Canvas>()!, Get<CanvasGroup>()!);
-        Image = Transform.AddRect("Dim").Fill().Object.Add<Image>(image => image.Color = Palette.Dim);
+        Image = GameKit.Cover(Transform, Palette.Dim);
     }
 
     public void OnClick(PointerEvent pointer) => Tapped?.Invoke();

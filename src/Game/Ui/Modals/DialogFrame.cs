@@ -37,13 +37,10 @@ public sealed class DialogFrame : Component
 
     private void AddRibbon(float width)
     {
-        var cloth = Kit.Picture(Transform, "ribbon");
-        cloth.Object.Add<LayoutElement>(element => element.IsIgnored = true);
-        cloth.Kind = ImageKind.Sliced;
-        _ribbon = cloth.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, 6), new Vector2(width, RibbonHeight));
-        Title = GameKit.Text(cloth.Transform, 56);
-        Title.Rect.Fill(126, 24, 126, 6);
-        (Title.SmallestSize, Title.Wraps) = (26, false);
+        (_ribbon, Title) = GameKit.Ribbon(Transform, 56, 126);
+        _ribbon.Object.Add<LayoutElement>(element => element.IsIgnored = true);
+        _ribbon.Center(new Vector2(0.5f, 1), new Vector2(0, 6), new Vector2(width, RibbonHeight));
+        Title.Wraps = false;
     }
 
     /// While the dialog slides in: the frame grows, the ribbon drops, and the buttons pop up one after another.
@@ -69,6 +66,14 @@ public sealed class DialogFrame : Component
         var row = Transform.AddRect(name).Object.Add<Row>(made => made.Spacing = new Vector2(16, 0));
         row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, height));
         return row;
+    }
+
+    /// Room in the column for what has no height of its own.
+    public UiRect AddRoom(string name, float height)
+    {
+        var room = Transform.AddRect(name);
+        AddAbove(room.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, height)));
+        return room;
     }
 
     /// Something for the column, above the buttons.

@@ -17,9 +17,7 @@ public sealed class DownloadingMapPakModal : Modal
     {
         var frame = DialogFrame.Build(this);
         frame.Title.SetLocalizationReference(LocalizationEntries.UI_LOADING);
-        var room = frame.Transform.AddRect("Spinner");
-        frame.AddAbove(room.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 200)));
-        var wheel = Kit.Picture(room, "auto", 2.4f);
+        var wheel = Kit.Picture(frame.AddRoom("Spinner", 200), "auto", 2.4f);
         wheel.Color = Palette.Night;
         _spinner = wheel.Rect;
         frame.Buttons.Object.ActiveSelf = false;

@@ -65,5 +65,5 @@ public sealed partial class LoadingScreen
         _hintBody.SetLocalizationReference(body ?? LocalizedKey.Empty);
     }
 
-    private static LocalizedKey? KeyOf(string fullId) => fullId.Length == 0 ? null : LocalizedKey.FromFullId(fullId, "GeneralTexts");
+    private static LocalizedKey? KeyOf(string fullId) => fullId.Length == 0 ? null : (LocalizedKey)fullId;
 }

@@ -22,7 +22,7 @@ public sealed partial class LoadingScreen
         _loadingSceneRoot = canvas.Object;
         _loadingSceneCanvasGroup = canvas.Object.Add<CanvasGroup>();
 
-        canvas.Transform.AddRect("Night").Fill().Object.Add<Image>(image => image.Color = Palette.Night);
+        GameKit.Cover(canvas.Transform, Palette.Night);
         var rays = Kit.Picture(canvas.Transform, "rays", 7);
         rays.Rect.Center(new Vector2(0.5f, 0.6f), Vector2.Zero, rays.Rect.Size);
         (rays.Color, rays.Blend) = (Palette.NightLight.WithAlpha(0.35f), Blend.Screen);

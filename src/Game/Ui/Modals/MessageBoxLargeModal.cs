@@ -5,7 +5,6 @@ namespace Game.Ui;
 /// A long message that can be scrolled.
 public sealed class MessageBoxLargeModal : Modal
 {
-    private const string GeneralTexts = "GeneralTexts";
     private const float TextHeight = 720;      // logical units
 
     public ScrollView ScrollView { get; set; } = null!;
@@ -20,10 +19,7 @@ public sealed class MessageBoxLargeModal : Modal
     {
         var frame = DialogFrame.Build(this);
         TitleText = frame.Title;
-        var window = frame.Transform.AddRect("Window");
-        window.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, TextHeight));
-        ScrollView = Kit.Scroll(window);
-        frame.AddAbove(window.Object.Get<LayoutElement>()!);
+        ScrollView = Kit.Scroll(frame.AddRoom("Window", TextHeight));
         BodyText = GameKit.Print(ScrollView.Content!, 30);
         (BodyText.Align, BodyText.Anchor) = (TextAlign.Left, TextAnchor.Top);
         OKButton = frame.AddButton<ScalingButton>("go", 1, LocalizationEntries.UI_OK);
@@ -58,7 +54,7 @@ public sealed class MessageBoxLargeModal : Modal
 
     /// Each is "Table/entry", or an entry of the general table.
     public MessageBoxLargeModal SetLocalizedMessage(string title, string message) =>
-        this.Say(TitleText, LocalizedKey.FromFullId(title, GeneralTexts), []).Say(BodyText, LocalizedKey.FromFullId(message, GeneralTexts), []);
+        this.Say(TitleText, (LocalizedKey)title, []).Say(BodyText, (LocalizedKey)message, []);
 
     /// The box stays open then, when it is up already.
     public MessageBoxLargeModal SetClickHandler(Action handler)

@@ -5,15 +5,15 @@ namespace Game.Ui;
 public sealed partial class MessageBoxSmallModal
 {
     public MessageBoxSmallModal SetLocalizedTitle(LocalizedKey title, params object?[] arguments) => this.Say(TitleText, title, arguments);
-    public MessageBoxSmallModal SetLocalizedTitle(string entry, params object?[] arguments) => this.Say(TitleText, new LocalizedKey(GeneralTexts, entry), arguments);
+    public MessageBoxSmallModal SetLocalizedTitle(string entry, params object?[] arguments) => this.Say(TitleText, LocalizationGlobals.General(entry), arguments);
     public MessageBoxSmallModal SetLocalizedTitle(Text title) => Show(TitleText, title);
 
     public MessageBoxSmallModal SetLocalizedMessage(LocalizedKey message, params object?[] arguments) => this.Say(BodyText, message, arguments);
-    public MessageBoxSmallModal SetLocalizedMessage(string entry, params object?[] arguments) => this.Say(BodyText, new LocalizedKey(GeneralTexts, entry), arguments);
+    public MessageBoxSmallModal SetLocalizedMessage(string entry, params object?[] arguments) => this.Say(BodyText, LocalizationGlobals.General(entry), arguments);
     public MessageBoxSmallModal SetLocalizedMessage(Text message) => Show(BodyText, message);
 
     public MessageBoxSmallModal SetLocalizedButtonText(LocalizedKey text, params object?[] arguments) => this.Say(CaptionOf(OKButton), text, arguments);
-    public MessageBoxSmallModal SetLocalizedButtonText(string entry, params object?[] arguments) => this.Say(CaptionOf(OKButton), new LocalizedKey(GeneralTexts, entry), arguments);
+    public MessageBoxSmallModal SetLocalizedButtonText(string entry, params object?[] arguments) => this.Say(CaptionOf(OKButton), LocalizationGlobals.General(entry), arguments);
     public MessageBoxSmallModal SetLocalizedButtonText(Text text) => Show(CaptionOf(OKButton), text);
 
     public MessageBoxSmallModal SetLocalizedButton2Text(LocalizedKey text, params object?[] arguments)
@@ -38,7 +38,7 @@ public sealed partial class MessageBoxSmallModal
         SetLocalizedMessage(message, arguments);
         if (!string.IsNullOrEmpty(okButton)) SetLocalizedButtonText(okButton);
         if (string.IsNullOrEmpty(button2)) return this;
-        SetLocalizedButton2Text(new LocalizedKey(GeneralTexts, button2));
+        SetLocalizedButton2Text(LocalizationGlobals.General(button2));
         return SetClickButton2Handler(button2Handler);
     }
 

@@ -6,8 +6,6 @@ namespace Game.Ui;
 /// A short message with one or two answers. Its openers fill it by one setter after another.
 public sealed partial class MessageBoxSmallModal : Modal
 {
-    private const string GeneralTexts = "GeneralTexts";
-
     private float _timeout;      // seconds; 0 for none
     private Action? _onTimeout;
 

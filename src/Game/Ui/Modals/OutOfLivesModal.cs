@@ -25,9 +25,7 @@ public sealed class OutOfLivesModal : Modal
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
         frame.Title.SetLocalizationReference(LocalizationEntries.UI_CONTINUE);
-        var room = frame.Transform.AddRect("Countdown");
-        frame.AddAbove(room.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 190)));
-        _fakeTimer = UITimer.Create(room, 180);
+        _fakeTimer = UITimer.Create(frame.AddRoom("Countdown", 190), 180);
         _continueOptionsRoot = frame.Buttons.Rect;
         _continueOptionTemplate = _continueOptionsRoot.AddRect("Continue").Object.Add<GameoverContinueOption>();
     }

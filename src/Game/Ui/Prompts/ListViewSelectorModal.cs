@@ -30,9 +30,7 @@ public sealed class ListViewSelectorModal : Modal
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
         _titleText = frame.Title;
-        var window = frame.Transform.AddRect("Window");
-        frame.AddAbove(window.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ListHeight)));
-        _contentRoot = Kit.Scroll(window).Content!;
+        _contentRoot = Kit.Scroll(frame.AddRoom("Window", ListHeight)).Content!;
         frame.Buttons.Object.ActiveSelf = false;
     }
 

@@ -16,9 +16,7 @@ public sealed class MultiButtonSelectionModal : Modal
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
         _titleText = frame.Title;
-        var window = frame.Transform.AddRect("Window");
-        frame.AddAbove(window.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ListHeight)));
-        _contentRoot = Kit.Scroll(window).Content!.AddRect("Buttons");
+        _contentRoot = Kit.Scroll(frame.AddRoom("Window", ListHeight)).Content!.AddRect("Buttons");
         _contentRoot.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.FitsHeight) = (new Vector2(ButtonSize, ButtonSize), new Vector2(12, 12), true));
         frame.Buttons.Object.ActiveSelf = false;
     }

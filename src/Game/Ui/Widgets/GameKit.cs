@@ -7,6 +7,30 @@ public static class GameKit
 {
     private const float SmallestText = 24;
 
+    /// One colour all over.
+    public static Image Cover(Transform parent, Color color) => parent.AddRect("Cover").Fill().Object.Add<Image>(image => image.Color = color);
+
+    /// A dialog that stands alone, with its title on cloth.
+    public static UiRect Dialog(Transform parent, Vector2 size, string title, float ribbonWidth)
+    {
+        var frame = Kit.Frame(parent, "dialog").Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, size);
+        var (cloth, text) = Ribbon(frame, 56, 112);
+        cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -16), new Vector2(ribbonWidth, 116));
+        text.SetNonLocalizedText(title);
+        return frame;
+    }
+
+    /// A title on cloth, with so much of the cloth free at each side.
+    public static (UiRect Cloth, LocalizedTextLabel Text) Ribbon(Transform parent, float textSize, float margin, LocalizedKey? title = null)
+    {
+        var cloth = Kit.Picture(parent, "ribbon");
+        cloth.Kind = ImageKind.Sliced;
+        var text = Text(cloth.Transform, textSize, title);
+        text.Rect.Fill(margin, 24, margin, 6);
+        text.SmallestSize = 26;
+        return (cloth.Rect, text);
+    }
+
     /// White with outline and shadow: for all that stands on colour.
     public static LocalizedTextLabel Text(Transform parent, float size = 32, LocalizedKey? key = null)
     {

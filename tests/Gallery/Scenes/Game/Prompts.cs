@@ -63,7 +63,7 @@ public sealed class Prompts : IGalleryScene, ICanvasCameraSetter
 
         OpenPictures(piece => chosen = piece);
         visitor.Wait(40);
-        visitor.Click(Middle(_modals.GetTopModal(true)!.Object.GetAllInChildren<Game.Meta.MultiButtonSelectItem>()[1].Transform));
+        visitor.Click(Middle(_modals.GetTopModal(true)!.Object.GetAllInChildren<MultiButtonSelectItem>()[1].Transform));
         visitor.Until(() => !_modals.IsModalOpen(), "a picture closes the dialog", frames: 30);
         visitor.Expect(chosen == "gem", "the opener hears which picture it was");
     }

@@ -5,7 +5,7 @@ public sealed partial class AbilityDef
     private LocalizedKey? _localizedName;
 
     public LocalizedKey LocalizedName =>
-        _localizedName ??= string.IsNullOrEmpty(DisplayName) ? LocalizedKey.Empty : new LocalizedKey("MetaGameTexts", DisplayName);
+        _localizedName ??= string.IsNullOrEmpty(DisplayName) ? LocalizedKey.Empty : LocalizationGlobals.MetaGame(DisplayName);
 
     /// The kinds that are set, in their fixed order.
     public IEnumerable<IAbilityDefSpecialisation> GetAllSpecializations() =>

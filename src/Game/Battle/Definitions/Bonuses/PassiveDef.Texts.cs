@@ -2,8 +2,8 @@ namespace Game.Battle.Definitions;
 
 public sealed partial class PassiveDef
 {
-    public LocalizedKey LocalizedTitle => new("MetaGameTexts", string.IsNullOrEmpty(TitleOverride) ? TextKey : TitleOverride);
-    public LocalizedKey LocalizedDescription => new("MetaGameTexts", TextKey + "_desc");
+    public LocalizedKey LocalizedTitle => LocalizationGlobals.MetaGame(string.IsNullOrEmpty(TitleOverride) ? TextKey : TitleOverride);
+    public LocalizedKey LocalizedDescription => LocalizationGlobals.MetaGame(TextKey + "_desc");
 
     internal string TextKey => "pas:" + EnumTools.GetOriginalEnumName(Id).ToLowerInvariant();
 

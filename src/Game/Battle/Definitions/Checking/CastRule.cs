@@ -5,7 +5,7 @@ namespace Game.Battle.Definitions;
 /// Checks the cast: whatever a definition names must be there, and nothing may keep a character or a spell from doing its work.
 public sealed partial class CastRule : ContentRule
 {
-    private const string TextTable = "MetaGameTexts";
+    private const string TextTable = LocalizationEntries.LOC_METAGAME_TEXTS;
 
     private readonly List<string> _faults = [];
     private NewCharacterAssets _cast = new();

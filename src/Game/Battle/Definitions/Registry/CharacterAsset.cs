@@ -20,10 +20,10 @@ public sealed partial class CharacterAsset
 
     private readonly Dictionary<string, Sprite?> _cachedPortraitSprites = [];
 
-    public LocalizedKey LocalizedName => new("MetaGameTexts", TextKey);
-    public LocalizedKey LocalizedDescription => new("MetaGameTexts", TextKey + "_desc");
-    public LocalizedKey LocalizedUltimatePowerName => new("MetaGameTexts", TextKey + "_pwr");
-    public LocalizedKey LocalizedUltimatePowerDescription => new("MetaGameTexts", TextKey + "_pwr_desc");
+    public LocalizedKey LocalizedName => LocalizationGlobals.MetaGame(TextKey);
+    public LocalizedKey LocalizedDescription => LocalizationGlobals.MetaGame(TextKey + "_desc");
+    public LocalizedKey LocalizedUltimatePowerName => LocalizationGlobals.MetaGame(TextKey + "_pwr");
+    public LocalizedKey LocalizedUltimatePowerDescription => LocalizationGlobals.MetaGame(TextKey + "_pwr_desc");
 
     internal string TextKey => "hro:" + EnumTools.GetOriginalEnumName(typeId).ToLowerInvariant();
 

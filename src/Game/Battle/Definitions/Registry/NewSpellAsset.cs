@@ -10,8 +10,8 @@ public sealed class NewSpellAsset
     [NotAuthored] public Sprite? cardFront, NonRarityPortrait;
     [NotAuthored] public List<string> UsedVfxPaths = [];
 
-    public LocalizedKey LocalizedName => new("MetaGameTexts", TextKey);
-    public LocalizedKey LocalizedDescription => new("MetaGameTexts", TextKey + "_desc");
+    public LocalizedKey LocalizedName => LocalizationGlobals.MetaGame(TextKey);
+    public LocalizedKey LocalizedDescription => LocalizationGlobals.MetaGame(TextKey + "_desc");
 
     internal string TextKey => "spl:" + EnumTools.GetOriginalEnumName(Def.Id).ToLowerInvariant();
 }

@@ -1,4 +1,4 @@
-namespace Game.Meta;
+namespace Game.Ui;
 
 /// Closes whichever dialog is in front.
 public sealed class ModalCloseButton : Component

@@ -1,6 +1,6 @@
 using Engine.Ui;
 
-namespace Game.Meta;
+namespace Game.Ui;
 
 /// One choice of the dialog that offers several: a picture that is tapped.
 public sealed class MultiButtonSelectItem : Component
