@@ -23,9 +23,7 @@ public sealed partial class ApiCall<TReq, TResp>
             for (double due = Clock.RealTime + retryCounter; retryCounter > 0 && Clock.RealTime < due;) yield return null;
 
             Log.SessionClient?.Log($"{Url}: sending web request{(retryCounter == 0 ? "" : $" (retry {retryCounter}")}");
-            using var web = new WebRequest("POST", Url) { TimeOut = RequestTimeout, Body = body.Length > 0 ? body : null };
-            foreach (var (name, value) in RequestHeaders) web.Headers[name] = value;
-            web.Send();
+            using var web = Send(body);
             while (!web.IsDone && Error != Session.Error.Aborted) yield return null;
 
             bool isAborted = Error == Session.Error.Aborted;
@@ -33,9 +31,7 @@ public sealed partial class ApiCall<TReq, TResp>
             if (isAborted)
             {
                 web.Abort();
-                End(Session.State.Failed, Session.Error.Aborted);
-                _task?.TrySetCanceled();
-                if (HasOnFailure) CallOnFailure();
+                OnAborted();
                 yield break;
             }
 
@@ -72,16 +68,36 @@ public sealed partial class ApiCall<TReq, TResp>
                 continue;
             }
 
-            if (_onFailure is null || _onFailure(Session.Error.IoError) == OnFailureResult.RestartGame)
-            {
-                Log.SessionClient?.Log($"{Url}: Api call failed, OnFailure() returned RestartGame");
-                Init.RestartGame("api call failed", true);
-                yield break;
-            }
-            End(Session.State.Failed, isTimeout ? Session.Error.Timeout : Session.Error.IoError);
-            Log.SessionClient?.Log($"{Url}: Api call failed, OnFailure() returned IgnoreError");
+            GiveUp(isTimeout ? Session.Error.Timeout : Session.Error.IoError);
             yield break;
         }
+    }
+
+    private WebRequest Send(byte[] body)
+    {
+        var web = new WebRequest("POST", Url) { TimeOut = RequestTimeout, Body = body.Length > 0 ? body : null };
+        foreach (var (name, value) in RequestHeaders) web.Headers[name] = value;
+        return web.Send();
+    }
+
+    private void OnAborted()
+    {
+        End(Session.State.Failed, Session.Error.Aborted);
+        _task?.TrySetCanceled();
+        if (HasOnFailure) CallOnFailure();
+    }
+
+    /// The player wants no more tries.
+    private void GiveUp(Session.Error error)
+    {
+        if (_onFailure is null || _onFailure(Session.Error.IoError) == OnFailureResult.RestartGame)
+        {
+            Log.SessionClient?.Log($"{Url}: Api call failed, OnFailure() returned RestartGame");
+            Init.RestartGame("api call failed", true);
+            return;
+        }
+        End(Session.State.Failed, error);
+        Log.SessionClient?.Log($"{Url}: Api call failed, OnFailure() returned IgnoreError");
     }
 
     private void End(Session.State state, Session.Error error) => (State, Error) = (state, error);

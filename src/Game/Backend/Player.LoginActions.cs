@@ -14,51 +14,20 @@ public sealed partial class Player
         switch (action.Action)
         {
             case LoginAction.Types.Action.ShowMsg:
-                var box = Box(action, LocalizationEntries.MSG_SERVER_MESSAGE, null);
-                if (action.Url.Length > 0 && action.ButtonText is not null)
-                {
-                    box.SetLocalizedButtonText("ui:close");
-                    box.SetLocalizedButton2Text(action.ButtonText);
-                    box.SetClickButton2Handler(() =>
-                    {
-                        Links.Open(action.Url);
-                        box.Close();
-                    });
-                }
-                WaitFor(box, startRightAway: true);
+                WaitFor(MessageBox(action), startRightAway: true);
                 return false;
-
             case LoginAction.Types.Action.SuggestClientUpdate:
                 WaitFor(UpdateBox(action, LocalizationEntries.MSG_NEW_UPDATE_TITLE, LocalizationEntries.MSG_NEW_UPDATE, "open platform store suggested update"), startRightAway: true);
                 return false;
-
             case LoginAction.Types.Action.RequireClientUpdate:
                 UpdateBox(action, LocalizationEntries.MSG_UPDATE_REQUIRED_TITLE, LocalizationEntries.MSG_UPDATE_REQUIRED, "open platform store required update").SetShowCloseButton(false);
                 return true;
-
             case LoginAction.Types.Action.Redirect:
                 Redirect(action.Url);
                 return true;
-
             case LoginAction.Types.Action.ShowMaintenanceMsg:
-                var maintenance = Box(action, LocalizationEntries.MSG_SERVER_MESSAGE, LocalizationEntries.MSG_MAINTENANCE);
-                maintenance.SetShowCloseButton(false);
-                if (action.Url.Length > 0 && action.ButtonText is not null)
-                {
-                    maintenance.SetLocalizedButtonText(action.ButtonText);
-                    maintenance.SetClickHandler(() =>
-                    {
-                        Links.Open(action.Url);
-                        Init.RestartGame("login open url", true);
-                    });
-                }
-                else
-                {
-                    maintenance.SetLocalizedButtonText(LocalizationEntries.UI_RETRY);
-                    maintenance.SetClickHandler(() => Init.RestartGame("login retry", true));
-                }
+                ShowMaintenance(action);
                 return true;
-
             default: throw new ArgumentOutOfRangeException(nameof(action), (int)action.Action, "Unknown login action");
         }
     }
@@ -72,6 +41,39 @@ public sealed partial class Player
         if (action.Message is not null || message is null) box.SetLocalizedMessage(action.Message ?? new());
         else box.SetLocalizedMessage(message);
         return box;
+    }
+
+    private static MessageBoxSmallModal MessageBox(LoginAction action)
+    {
+        var box = Box(action, LocalizationEntries.MSG_SERVER_MESSAGE, null);
+        if (action.Url.Length == 0 || action.ButtonText is null) return box;
+        box.SetLocalizedButtonText("ui:close");
+        box.SetLocalizedButton2Text(action.ButtonText);
+        return box.SetClickButton2Handler(() =>
+        {
+            Links.Open(action.Url);
+            box.Close();
+        });
+    }
+
+    private static void ShowMaintenance(LoginAction action)
+    {
+        var box = Box(action, LocalizationEntries.MSG_SERVER_MESSAGE, LocalizationEntries.MSG_MAINTENANCE);
+        box.SetShowCloseButton(false);
+        if (action.Url.Length > 0 && action.ButtonText is not null)
+        {
+            box.SetLocalizedButtonText(action.ButtonText);
+            box.SetClickHandler(() =>
+            {
+                Links.Open(action.Url);
+                Init.RestartGame("login open url", true);
+            });
+        }
+        else
+        {
+            box.SetLocalizedButtonText(LocalizationEntries.UI_RETRY);
+            box.SetClickHandler(() => Init.RestartGame("login retry", true));
+        }
     }
 
     private MessageBoxSmallModal UpdateBox(LoginAction action, LocalizedKey title, LocalizedKey message, string reason)

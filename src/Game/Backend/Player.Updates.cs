@@ -18,14 +18,12 @@ public sealed partial class Player
     {
         if (update is null) return;
         Log.Player?.Log($"Updating client state snapshot from a server request: {debugReason}");
-        bool inventoryChanged = false, configChanged = false, clanChanged = false, homeChanged = false;
-        PlayerClanInfo? oldClan = null;
+        var oldClan = Snapshot.PlayerClanInfo;
 
         if (update.Inventory is { } inventory)
         {
             Snapshot.Inventory = inventory;
             IncrementSnapshotGeneration(Subsystem.Inventory);
-            inventoryChanged = true;
         }
         if (update.ActiveDailySpin is { } spin)
         {
@@ -38,22 +36,9 @@ public sealed partial class Player
             Log.Player?.Log("Updating _adBanners");
             Replace((Snapshot.AdBanners ??= new()).AdBanners_, banners.AdBanners_);
         }
-        if (update.AppConfiguration is { } configuration)
-        {
-            Snapshot.AppConfiguration = configuration;
-            configChanged = true;
-        }
+        if (update.AppConfiguration is { } configuration) Snapshot.AppConfiguration = configuration;
         if (update.LoadoutInfo is { } loadouts) Replace((Snapshot.LoadoutInfo ??= new()).SavedLoadouts, loadouts.SavedLoadouts);
-        if (update.ShopInventory is { } shop)
-        {
-            uint held = Snapshot.ShopInventory?.SourceShopInventoryVersion ?? 0;
-            if (Snapshot.ShopInventory is null || shop.SourceShopInventoryVersion > held)
-            {
-                Log.Player?.Log($"Updating shop inventory. Version is {shop.SourceShopInventoryVersion} > client shop version {held}");
-                PutShopInventory(shop);
-            }
-            else Log.Player?.Log("Ignoring outdated shop inventory!");
-        }
+        if (update.ShopInventory is { } shop) PutNewerShopInventory(shop);
         if (update.ActiveGameModes is { } modes)
         {
             Snapshot.ActiveGameModes = modes;
@@ -62,7 +47,7 @@ public sealed partial class Player
         if (update.PlayerClanInfo is { } clan)
         {
             Log.Player?.Log("Updating player clan info");
-            (oldClan, Snapshot.PlayerClanInfo, clanChanged) = (Snapshot.PlayerClanInfo, clan, true);
+            Snapshot.PlayerClanInfo = clan;
         }
         if (update.Progress is { } progress)
         {
@@ -72,15 +57,15 @@ public sealed partial class Player
         if (update.HomeBase is { } home)
         {
             IndexCityElements(home);
-            (Snapshot.HomeBase, homeChanged) = (home, true);
+            Snapshot.HomeBase = home;
         }
-        if (update.HomeBaseMetadata is { } metadata) (Snapshot.HomeBaseMetadata, homeChanged) = (metadata, true);
+        if (update.HomeBaseMetadata is { } metadata) Snapshot.HomeBaseMetadata = metadata;
         if (update.AnalyticsStats is { } stats) Snapshot.AnalyticsStats = stats;
 
-        if (inventoryChanged) InvokeInventoryChanged();
-        if (clanChanged) PlayerClanInfoChangedEvent.SafeInvokeComponentDelegates(oldClan, Snapshot.PlayerClanInfo);
-        if (configChanged) AppConfigChangedEvent.SafeInvokeComponentDelegates();
-        if (homeChanged) HomeBaseChangedEvent.SafeInvokeComponentDelegates();
+        if (update.Inventory is not null) InvokeInventoryChanged();
+        if (update.PlayerClanInfo is not null) PlayerClanInfoChangedEvent.SafeInvokeComponentDelegates(oldClan, Snapshot.PlayerClanInfo);
+        if (update.AppConfiguration is not null) AppConfigChangedEvent.SafeInvokeComponentDelegates();
+        if (update.HomeBase is not null || update.HomeBaseMetadata is not null) HomeBaseChangedEvent.SafeInvokeComponentDelegates();
         foreach (var refresh in update.SubsystemRefreshTimes) ScheduleSnapshotRefresh(refresh);
     }
 
@@ -124,6 +109,17 @@ public sealed partial class Player
         if (newShopInventory.SourceShopInventoryVersion < newest || !InventoryShopVersionChanged) return;
         Log.Player?.Log("Cancelling InventoryShopVersionChanged as we just received the newest shop inventory");
         InventoryShopVersionChanged = false;
+    }
+
+    private void PutNewerShopInventory(ShopInventoryInfo shop)
+    {
+        uint held = Snapshot.ShopInventory?.SourceShopInventoryVersion ?? 0;
+        if (Snapshot.ShopInventory is null || shop.SourceShopInventoryVersion > held)
+        {
+            Log.Player?.Log($"Updating shop inventory. Version is {shop.SourceShopInventoryVersion} > client shop version {held}");
+            PutShopInventory(shop);
+        }
+        else Log.Player?.Log("Ignoring outdated shop inventory!");
     }
 
     private void PutShopInventory(ShopInventoryInfo shop)

@@ -8,8 +8,7 @@ public static partial class CombatMaths
     public const float LevelGrowth = 1.1f;
 
     private static float LevelFactor(float level) => MathF.Pow(LevelGrowth, level - 1);
-    private static T OfStar<T>(T[]? byStar, float starRank, T otherwise) => starRank > 0 && byStar is not null && byStar.Length >= (int)starRank && (int)starRank > 0 ? byStar[(int)starRank - 1] : otherwise;
-    private static CharacterVariationsDef? Other(CharacterVariationsDef? variation) => variation is { IsDefault: false } ? variation : null;
+    private static T OfStar<T>(T[]? byStar, float starRank, T otherwise) => (int)starRank is var star and > 0 && byStar?.Length >= star ? byStar[star - 1] : otherwise;
 
     public static float CalculateScaledDamage(PowerDef power, float level, float starRank) => OfStar(power.StarBaseDamage, starRank, power.BaseDamage) * LevelFactor(level);
     public static float CalculateScaledCritDamageMultiplier(PowerDef power, float level, float starRank) => power.CriticalDamage;
@@ -17,9 +16,9 @@ public static partial class CombatMaths
     public static float CalculateScaledRecoverTime(AbilityDef ability, float level, float starRank) => ability.RecoveryTime;
 
     public static int CalculateScaledHitpoints(CharacterDef character, float level, float starRank, CharacterVariationsDef? variation) =>
-        (int)((Other(variation)?.Health ?? OfStar(character.StarHealth, starRank, character.Health)) * LevelFactor(level));
+        (int)((CharacterDef.Other(variation)?.Health ?? OfStar(character.StarHealth, starRank, character.Health)) * LevelFactor(level));
     public static float CalculateScaledCharacterArmor(CharacterDef character, float level, float starRank, CharacterVariationsDef? variation) =>
-        (Other(variation)?.Armor ?? (character.StarArmor is { } stars ? OfStar([.. stars.Select(armor => (float)armor)], starRank, character.Armor) : character.Armor)) * LevelFactor(level);
+        (CharacterDef.Other(variation)?.Armor ?? (character.StarArmor is { } stars ? OfStar([.. stars.Select(armor => (float)armor)], starRank, character.Armor) : character.Armor)) * LevelFactor(level);
     public static float CalculateScaledBaseSpecialPower(CharacterDef character, float level, float starRank, int specialAbilityLevel) =>
         character.BaseSpecialPower * MathF.Pow(LevelGrowth, specialAbilityLevel + level - 1);
 }

@@ -90,9 +90,17 @@ public sealed partial class Init
             Log.Init?.Log($"Lost focus. Scenes: [{GetCurrentScenes()}]");
             Rozaru.SaveGame.Get()?.Save();
             BusySpinner.Show("AppFocus", true, false, true);
-            return;
         }
+        else
+        {
+            OnGotFocus(now);
+            BusySpinner.Hide("AppFocus");
+        }
+    }
 
+    /// After a long absence the backend may have forgotten the player.
+    private void OnGotFocus(float now)
+    {
         float away = now - _lastFocusEventAt;
         Log.Init?.Log($"Got focus. Time away: {(int)away}s, Scenes: [{GetCurrentScenes()}]");
         CrashReporter.SetCustomKey("last_focus_loss_duration", away.ToString(CultureInfo.InvariantCulture));
@@ -113,6 +121,5 @@ public sealed partial class Init
                 RestartGame("check player login after wakeup", true);
             }));
         }
-        BusySpinner.Hide("AppFocus");
     }
 }

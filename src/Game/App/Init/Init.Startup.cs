@@ -31,17 +31,7 @@ public sealed partial class Init
         Log.Init?.Log("InitAsync: init game default service...");
         var gameService = _gameService.InitAsync();
 
-        Log.Init?.Log("InitAsync: calling hello...");
-        var hello = await player.APIClient.Hello(new Proto.Api.Game.HelloRequest { Hello = "hi" }).Task;
-        if (!this.Exists()) return;
-        bool isGreeted = hello.State == Session.State.Success;
-        Log.Init?.Log($"InitAsync: calling hello: {(isGreeted ? "success" : hello.Error)}");
-        if (!isGreeted)
-        {
-            if (Defines.ALLOW_CHEATS || Rozaru.Sunset.Get() is not { } sunset || !sunset.IsAfterServerExpiryDate()) ShowNetworkErrorModal(true);
-            else sunset.OnFailHelloAfterServerShutdown();
-            return;
-        }
+        if (!await CallHello(player)) return;
 
         await InitOrrish(orrish);
         Log.Init?.Log($"InitAsync: init {_gameService.ServiceName} game service wait...");
@@ -61,6 +51,20 @@ public sealed partial class Init
         Rozaru.Doobers.Get()?.Configure(UICamera, this);
         Log.Init?.Log("InitAsync: logging in player...");
         player.LoginAsync();
+    }
+
+    /// False when the game can't go on from here, which the player has been told.
+    private async Task<bool> CallHello(Player player)
+    {
+        Log.Init?.Log("InitAsync: calling hello...");
+        var hello = await player.APIClient.Hello(new Proto.Api.Game.HelloRequest { Hello = "hi" }).Task;
+        if (!this.Exists()) return false;
+        bool isGreeted = hello.State == Session.State.Success;
+        Log.Init?.Log($"InitAsync: calling hello: {(isGreeted ? "success" : hello.Error)}");
+        if (isGreeted) return true;
+        if (Defines.ALLOW_CHEATS || Rozaru.Sunset.Get() is not { } sunset || !sunset.IsAfterServerExpiryDate()) ShowNetworkErrorModal(true);
+        else sunset.OnFailHelloAfterServerShutdown();
+        return false;
     }
 
     private async Task InitOrrish(IOrrishBase orrish)

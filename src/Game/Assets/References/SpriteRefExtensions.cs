@@ -10,15 +10,15 @@ public static class SpriteRefExtensions
     public static void ApplySpriteArea(this SpriteRef sprite, UiRect? element)
     {
         if (element is null) return;
+        if (sprite.IsWhole()) (element.LocalScale, element.AnchoredPosition) = (Vector3.One, Vector2.Zero);
+        else element.ShowArea(sprite.HotAreaSize ?? Vector2.One, sprite.HotAreaOffset ?? Vector2.Zero);
+    }
 
-        Vector2 size = sprite.HotAreaSize ?? Vector2.One, offset = sprite.HotAreaOffset ?? Vector2.Zero;
-        if (size == Vector2.One && offset == Vector2.Zero)
-        {
-            element.LocalScale = Vector3.One;
-            element.AnchoredPosition = Vector2.Zero;
-            return;
-        }
+    internal static bool IsWhole(this SpriteRef sprite) => (sprite.HotAreaSize ?? Vector2.One) == Vector2.One && (sprite.HotAreaOffset ?? Vector2.Zero) == Vector2.Zero;
 
+    /// Size and offset are shares of the picture.
+    internal static void ShowArea(this UiRect element, Vector2 size, Vector2 offset)
+    {
         float scale = MathF.Max(MathF.Max(1 / size.X, 1 / size.Y), 0);
         if (!float.IsFinite(scale)) scale = 1;      // an area without width or height
         element.LocalScale = new Vector3(scale, scale, 1);

@@ -23,7 +23,7 @@ public partial class CardBasic
         else EngineConsole.Error($"No sprite for Card: {_cardSetup}");
 
         // A picture that shows a part of itself covers the card first.
-        if (_cardSetup.SpriteRef is { } reference && !IsWhole(reference)) (_cardScaleRoot ?? image.Rect).Fill();
+        if (_cardSetup.SpriteRef is { } reference && !reference.IsWhole()) (_cardScaleRoot ?? image.Rect).Fill();
         UpdateCardSpriteSize();
     }
 
@@ -32,9 +32,6 @@ public partial class CardBasic
         : _cardSetup.IconAsSprite ?? (_cardSetup.SpriteRef is { Address.Length: > 0 } reference ? Load(reference.Address) : null);
 
     private static Sprite? Load(string address) => Init.Instance?.LoadSpriteBlocking(address);
-
-    private static bool IsWhole(Proto.Vantor.SpriteRef reference) =>
-        (reference.HotAreaSize ?? Vector2.One) == Vector2.One && (reference.HotAreaOffset ?? Vector2.Zero) == Vector2.Zero;
 
     public void UpdateCardSpriteSize()
     {

@@ -1,3 +1,5 @@
+using Proto.Extensions.Vantor;
+
 namespace Game.Meta;
 
 /// How cards of a kind and rarity look.
@@ -11,10 +13,6 @@ public sealed class CardConfig
 
     public void ApplyCardConfigArea(UiRect? imageRect)
     {
-        if (imageRect is null || HotAreaSize == Vector2.One && HotAreaOffset == Vector2.Zero) return;
-        float scale = MathF.Max(MathF.Max(1 / HotAreaSize.X, 1 / HotAreaSize.Y), 0);
-        if (!float.IsFinite(scale)) scale = 1;      // an area without width or height
-        imageRect.LocalScale = new Vector3(scale, scale, 1);
-        imageRect.AnchoredPosition = imageRect.Size * HotAreaOffset;
+        if (HotAreaSize != Vector2.One || HotAreaOffset != Vector2.Zero) imageRect?.ShowArea(HotAreaSize, HotAreaOffset);
     }
 }

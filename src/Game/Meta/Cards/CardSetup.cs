@@ -12,8 +12,6 @@ public partial class CardSetup
         Unspecified, Plain, Plus, Cross, SmallCross, Seconds, Pct, Pp, PlusPp, PlusPct, PlusSec, TimeDuration2, TimeDuration3, PlainWithAfford,
     }
 
-    public const int MaxStarRank = 5;
-
     /// Of an amount, and of the end of its range.
     public const int NotSet = int.MinValue;
 

@@ -8,7 +8,7 @@ namespace Game.Meta;
 /// What upgrades cost, and where they end.
 public sealed partial class MetaGameTools
 {
-    private const int HighestStarRank = 5;
+    public const int HighestStarRank = 5;
     private const int GoldPerLevel = 50;        // where no table tells
 
     public int GetGoldRequiredForLevelingUpCard(int currentLevel, CharacterTypeId characterTypeId) =>

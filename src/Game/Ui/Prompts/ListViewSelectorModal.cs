@@ -22,7 +22,6 @@ public sealed class ListViewSelectorModal : Modal
     public event Action<IEnumerable<object>>? onItemsChosen;
 
     public ESelectionType SelectionType { get; private set; }
-    public IReadOnlyList<object> SelectedItems => _selectedItems;
 
     public static ListViewSelectorModal Open() => UIModalService.Open<ListViewSelectorModal>("Generic/ListViewSelectorModal");
 

@@ -16,7 +16,7 @@ public sealed partial class CharacterDef
     public TargetableType GetTargetableSpecialAbilityType(CharacterVariationsDef? variation) =>
         Other(variation)?.TargetableSpecialAbilityType ?? TargetableSpecialAbilityType;
 
-    private static CharacterVariationsDef? Other(CharacterVariationsDef? variation) => variation is { IsDefault: false } ? variation : null;
+    internal static CharacterVariationsDef? Other(CharacterVariationsDef? variation) => variation is { IsDefault: false } ? variation : null;
 
     public AbilityDef? GetRegularAttackForStatsOutput() => RegularAttackForStatsOutput ?? RegularAttack;
 

@@ -30,30 +30,30 @@ public sealed partial class TiledMapLoader
         {
             if (_tiledMap.Layers[h].TileLayer is not { } layer) continue;
             var tint = TryGetColor(_tiledMap, _tiledMap.Layers[h].Properties, out var color) ? color : Color32.White;
-            for (int row = from; row < to; row++)
-                for (int column = 0; column < width; column++)
-                {
-                    ref int mark = ref marks[(row - from) * width + column];
-                    if (mark >= LayerLimit - h) continue;
-                    uint gid = layer.Tiles[(height - 1 - row) * width + column];
-                    if (gid == 0 || FindDrawable(gid) is not { } tile) continue;
+            for (int cell = 0; cell < (to - from) * width; cell++)
+            {
+                int row = from + cell / width, column = cell % width;
+                ref int mark = ref marks[cell];
+                if (mark >= LayerLimit - h) continue;
+                uint gid = layer.Tiles[(height - 1 - row) * width + column];
+                if (gid == 0 || FindDrawable(gid) is not { } tile) continue;
 
-                    bool isOpaque = tint.A == 255 && GetBool(_tiledMap, tile.ProtoTile.Properties, "opaque", false);
-                    if (h > highLayer)      // layers above the run only hide
-                    {
-                        if (isOpaque) mark = Covered;
-                        continue;
-                    }
-                    var sprite = tile.Sprite!.Sprite!;
-                    if (texture is null)
-                    {
-                        (texture, builder) = (sprite.Texture, new MeshBuilder(136 * (width + 1), 204 * (width + 1)));
-                        parts.Add((texture, builder));
-                    }
-                    if (sprite.Texture != texture) continue;
-                    AddTile(builder, sprite, gid, column, row, tint);
-                    mark = isOpaque ? Covered : LayerLimit - h;
+                bool isOpaque = tint.A == 255 && GetBool(_tiledMap, tile.ProtoTile.Properties, "opaque", false);
+                if (h > highLayer)      // layers above the run only hide
+                {
+                    if (isOpaque) mark = Covered;
+                    continue;
                 }
+                var sprite = tile.Sprite!.Sprite!;
+                if (texture is null)
+                {
+                    (texture, builder) = (sprite.Texture, new MeshBuilder(136 * (width + 1), 204 * (width + 1)));
+                    parts.Add((texture, builder));
+                }
+                if (sprite.Texture != texture) continue;
+                AddTile(builder, sprite, gid, column, row, tint);
+                mark = isOpaque ? Covered : LayerLimit - h;
+            }
         }
         return texture is not null;
     }

@@ -16,6 +16,13 @@ public static class Cmds
         cmd.Pack(writer);
     }
 
+    /// For connections whose other messages are compressed.
+    public static void PackPlainCmd<T>(this TypedBinaryWriter writer, T cmd) where T : struct, ICmd
+    {
+        writer.WriteUntaggedByte(ProjConnectionConfig.NotCompressedPrefix);
+        writer.PackCmd(cmd);
+    }
+
     /// The number was read before.
     public static T UnpackCmd<T>(this TypedBinaryReader reader) where T : struct, ICmd
     {

@@ -30,22 +30,7 @@ public sealed partial class ServerEndpoint
     private void OnUnauthenticatedDataEvent(IServerTransport transport, IConnectionId connectionId, int size)
     {
         Log.NetServer?.Log($"OnUnauthenticatedDataEvent {connectionId} ({size} bytes)");
-        LoginReqCmd request;
-        try
-        {
-            uint command = _sharedReader.ReadUInt();
-            if (command != ProjConnectionConfig.SysCmdLogin)
-            {
-                Refuse(transport, connectionId, $"unexpected command {command}");
-                return;
-            }
-            request = _sharedReader.UnpackCmd<LoginReqCmd>();
-        }
-        catch (Exception error)
-        {
-            Refuse(transport, connectionId, $"failed to unpack login: {error.Message}");
-            return;
-        }
+        if (ReadLogin(transport, connectionId) is not { } request) return;
 
         var clientId = _delegate.OnClientConnected(request.AuthCookie, out var playerId, out var displayName, out var countryCode, out var geohash);
         if (clientId < 0)
@@ -75,6 +60,18 @@ public sealed partial class ServerEndpoint
         Separate(clientId.Mask());
     }
 
+    private LoginReqCmd? ReadLogin(IServerTransport transport, IConnectionId connectionId)
+    {
+        try
+        {
+            uint command = _sharedReader.ReadUInt();
+            if (command == ProjConnectionConfig.SysCmdLogin) return _sharedReader.UnpackCmd<LoginReqCmd>();
+            Refuse(transport, connectionId, $"unexpected command {command}");
+        }
+        catch (Exception error) { Refuse(transport, connectionId, $"failed to unpack login: {error.Message}"); }
+        return null;
+    }
+
     /// Everything is told anew to a client that comes back.
     private void StartAgain(ServerClient client)
     {
@@ -95,8 +92,7 @@ public sealed partial class ServerEndpoint
     {
         Log.NetServer?.Log($"OnUnauthenticatedDataEvent {connectionId} OnClientConnected with PrevStreamIndex {index}");
         _sharedWriter.Reset();
-        _sharedWriter.WriteUntaggedByte(ProjConnectionConfig.NotCompressedPrefix);
-        _sharedWriter.PackCmd(new LoginRespCmd(LoginRespCmd.ErrorCode.FailedQuickConnect));
+        _sharedWriter.PackPlainCmd(new LoginRespCmd(LoginRespCmd.ErrorCode.FailedQuickConnect));
         transport.Send(connectionId, _sharedWriter.ArraySegment);
         transport.Flush(connectionId);
         Refuse(transport, connectionId, $"OnClientConnected send invalid PrevStreamIndex {index}");

@@ -57,8 +57,7 @@ public sealed partial class ServerEndpoint : INetEndpoint
         Log.NetServer?.Log("Close");
         CloseRecordedPlayback();
         _sharedWriter.Reset();
-        _sharedWriter.WriteUntaggedByte(ProjConnectionConfig.NotCompressedPrefix);
-        _sharedWriter.PackCmd(new FinCmd());
+        _sharedWriter.PackPlainCmd(new FinCmd());
         foreach (var client in _clients)
         {
             client.Transport?.Send(client.ConnectionId!, _sharedWriter.ArraySegment);

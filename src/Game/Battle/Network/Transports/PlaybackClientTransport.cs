@@ -55,8 +55,7 @@ public sealed class PlaybackClientTransport(PlaybackClientTransport.ConnectArgs 
     private ArraySegment<byte> LoginAnswer()
     {
         var writer = new TypedBinaryWriter();
-        writer.WriteUntaggedByte(ProjConnectionConfig.NotCompressedPrefix);
-        writer.PackCmd(new LoginRespCmd(LoginRespCmd.ErrorCode.Success, ClientId));
+        writer.PackPlainCmd(new LoginRespCmd(LoginRespCmd.ErrorCode.Success, ClientId));
         return writer.ArraySegment;
     }
 
