@@ -2,9 +2,9 @@ namespace Engine;
 
 public sealed partial class Host
 {
-    private readonly UpdateList _fixed = new(static c => c.FixedUpdate());
-    private readonly UpdateList _updates = new(static c => c.Update());
-    private readonly UpdateList _late = new(static c => c.LateUpdate());
+    private readonly UpdateList _fixed = new(static c => c.FixedUpdate(), static c => ref c.Slots.Fixed);
+    private readonly UpdateList _updates = new(static c => c.Update(), static c => ref c.Slots.Update);
+    private readonly UpdateList _late = new(static c => c.LateUpdate(), static c => ref c.Slots.Late);
     private readonly Dictionary<Type, RunningList> _running = [];
     private readonly List<Component> _fresh = [], _moved = [];
     private readonly List<EngineObject> _destroyed = [];
@@ -31,9 +31,9 @@ public sealed partial class Host
     private void Enlist(Component component)
     {
         var hooks = HookSet.Of(component);
-        if (hooks.FixedUpdate) component.Slots.Fixed = _fixed.Add(component, hooks.Order);
-        if (hooks.Update) component.Slots.Update = _updates.Add(component, hooks.Order);
-        if (hooks.LateUpdate) component.Slots.Late = _late.Add(component, hooks.Order);
+        if (hooks.FixedUpdate) _fixed.Add(component, hooks.Order);
+        if (hooks.Update) _updates.Add(component, hooks.Order);
+        if (hooks.LateUpdate) _late.Add(component, hooks.Order);
     }
 
     internal void Unschedule(Component component)
@@ -44,9 +44,9 @@ public sealed partial class Host
 
     private void Delist(Component component)
     {
-        _fixed.Remove(ref component.Slots.Fixed, component);
-        _updates.Remove(ref component.Slots.Update, component);
-        _late.Remove(ref component.Slots.Late, component);
+        _fixed.Remove(component);
+        _updates.Remove(component);
+        _late.Remove(component);
     }
 
     /// The object stands at another depth of the tree now. It changes its place among the updates between two rounds of them:

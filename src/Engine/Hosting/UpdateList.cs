@@ -1,10 +1,12 @@
 namespace Engine;
 
 /// Components called once a frame, by order and by depth in the tree. Joining and leaving is cheap, also from within a call.
-internal sealed class UpdateList(Action<Component> call)
+/// `slotOf` gives the place where a component keeps what this list knows of it.
+internal sealed class UpdateList(Action<Component> call, UpdateList.SlotOf slotOf)
 {
     private readonly SortedList<long, Group> _groups = [];
     private int _at = -1;      // the group being called
+    private int _round;
 
     internal sealed class Group
     {
@@ -16,9 +18,12 @@ internal sealed class UpdateList(Action<Component> call)
     {
         public Group? Group;
         public int Index;
+        public int LastRound;      // who leaves and comes back in one round is not called again
     }
 
-    public Slot Add(Component component, int order)
+    internal delegate ref Slot SlotOf(Component component);
+
+    public void Add(Component component, int order)
     {
         int depth = 0;
         for (var at = component.Transform.Parent; at is not null; at = at.Parent) depth++;
@@ -29,11 +34,13 @@ internal sealed class UpdateList(Action<Component> call)
             if (_groups.IndexOfKey(key) <= _at) _at++;
         }
         group.Members.Add(component);
-        return new Slot { Group = group, Index = group.Members.Count - 1 };
+        ref var slot = ref slotOf(component);
+        (slot.Group, slot.Index) = (group, group.Members.Count - 1);
     }
 
-    public void Remove(ref Slot slot, Component component)
+    public void Remove(Component component)
     {
+        ref var slot = ref slotOf(component);
         if (slot.Group is not { } group) return;
         int index = slot.Index < group.Members.Count && group.Members[slot.Index] == component ? slot.Index : group.Members.IndexOf(component);
         if (index >= 0)
@@ -41,11 +48,12 @@ internal sealed class UpdateList(Action<Component> call)
             group.Members[index] = null;
             group.Holes++;
         }
-        slot = default;
+        slot.Group = null;
     }
 
     public void Run()
     {
+        _round++;
         for (_at = 0; _at < _groups.Count; _at++)
         {
             var group = _groups.Values[_at];
@@ -53,6 +61,9 @@ internal sealed class UpdateList(Action<Component> call)
             for (int i = 0; i < count; i++)
             {
                 if (group.Members[i] is not { } component) continue;
+                ref var slot = ref slotOf(component);
+                if (slot.LastRound == _round) continue;
+                slot.LastRound = _round;
                 try { call(component); }
                 catch (Exception error) { EngineConsole.Exception(error, component.ToString()); }
             }

@@ -65,7 +65,13 @@ public sealed partial class SceneObject : EngineObject
         component.Refresh();
     }
 
-    internal void Forget(Component component) => _components.Remove(component);
+    /// The interface is drawn and laid out without it from this frame on.
+    internal void Forget(Component component)
+    {
+        _components.Remove(component);
+        Transform.OnChildrenChanged();
+        Transform.Parent?.OnChildrenChanged();
+    }
 
     public T? Get<T>() where T : class
     {
@@ -149,8 +155,8 @@ public sealed partial class SceneObject : EngineObject
         Transform.OnActivity(active);
     }
 
-    /// Hooks may add and remove parts, change their order, or switch this object over again. Where a part is not in its place
-    /// any more, the one that is there now comes next: none is missed.
+    /// Hooks may add and remove parts, change their order, or switch this object over again. After a change in the order
+    /// all are looked at anew, so that none is missed; who is up to date already does nothing.
     private void RefreshAll<T>(IReadOnlyList<T> parts, Action<T> refresh) where T : class
     {
         bool active = IsActive;
@@ -158,7 +164,7 @@ public sealed partial class SceneObject : EngineObject
         {
             var part = parts[i];
             refresh(part);
-            if (i < parts.Count && parts[i] == part) i++;
+            i = i < parts.Count && parts[i] == part ? i + 1 : 0;
         }
     }
 

@@ -142,11 +142,15 @@ public sealed partial class UiRect : Transform
         if (size != Given) (Parent as UiRect)?.ChildrenChanged?.Invoke();
     }
 
-    /// The size that a layout group gave this: no news for it.
-    internal Vector2 Given = new(float.NaN, float.NaN);
+    /// The size that a layout group gave this: no news for it. And the one it had by itself, which stays its wish.
+    internal Vector2 Given = new(float.NaN, float.NaN), Own;
     internal event Action? SizeChanged;
 
-    protected internal override void OnMoved() => Restale();
+    protected internal override void OnMoved()
+    {
+        Restale();
+        ChildrenChanged?.Invoke();
+    }
 
     protected internal override void OnChildrenChanged()
     {
@@ -154,7 +158,7 @@ public sealed partial class UiRect : Transform
         ChildrenChanged?.Invoke();
     }
 
-    /// For layout groups: children came, went or have other sizes.
+    /// For layout groups: children came, went or have other sizes, or the group itself has another parent.
     internal event Action? ChildrenChanged;
 
     protected internal override void OnActivity(bool active)

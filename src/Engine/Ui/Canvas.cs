@@ -102,7 +102,7 @@ public sealed class Canvas : Component
         int artVersion = Host.Screen.ArtVersion;
         foreach (ref readonly var item in Items)
         {
-            if (!item.Canvas.AllDraw || item.Drawn.IsDestroyed) continue;
+            if (!item.Canvas.AllDraw) continue;
             float alpha = item.Group?.TotalAlpha ?? 1;
             if (alpha <= 0.002f) continue;
             if (item.Drawn is Graphic graphic)

@@ -84,6 +84,18 @@ public partial class Label : Graphic, IClicked
         Changed();
     }
 
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        LayoutGroup.MarkAbove(Transform);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        LayoutGroup.MarkAbove(Transform);
+    }
+
     private void Changed()
     {
         MarkDirty();

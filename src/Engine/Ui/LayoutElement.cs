@@ -19,7 +19,18 @@ public sealed class LayoutElement : Component
     public Vector2 Flexible { get => _flexible; set { _flexible = value; Changed(); } }
 
     /// The group neither places nor counts it.
-    public bool IsIgnored { get => _isIgnored; set { _isIgnored = value; Changed(); } }
+    public bool IsIgnored
+    {
+        get => _isIgnored;
+        set
+        {
+            Changed();      // the group that loses it hears of it, too
+            _isIgnored = value;
+            Changed();
+        }
+    }
+
+    protected internal override void OnEnabled() => Changed();
 
     private void Changed()
     {

@@ -42,6 +42,13 @@ public abstract class LayoutGroup : Component, ILayoutElement
         MarkDirty();
     }
 
+    /// The groups inside are on their own now, and the one around asks for this size instead of the content's.
+    protected internal override void OnDisabled()
+    {
+        foreach (var child in _placed) child.Object.Get<LayoutGroup>()?.MarkDirty();
+        MarkAbove(Transform);
+    }
+
     protected internal override void OnResized()
     {
         if (Rect.Size != _arranged) MarkDirty();
@@ -66,7 +73,7 @@ public abstract class LayoutGroup : Component, ILayoutElement
     /// A child wants another size.
     public static void MarkAbove(Transform child)
     {
-        if (child.Object.Get<ContentFitter>() is { } own) own.MarkDirty();
+        child.Object.Get<LayoutGroup>()?.MarkDirty();
         GroupAbove(child)?.MarkDirty();
     }
 
@@ -143,15 +150,23 @@ public abstract class LayoutGroup : Component, ILayoutElement
             if (children[i] is UiRect rect && rect.Object.IsActive && rect.Object.Get<LayoutElement>() is not { IsIgnored: true }) _placed.Add(rect);
     }
 
-    /// Its own wish, that of its content, or else the size it has.
+    /// Its own wish, that of its content, or else the size it has by itself.
     private Wish WishOf(UiRect child, int axis)
     {
-        var (element, content) = (child.Object.Get<LayoutElement>(), child.Object.Get<ILayoutElement>());
+        var (element, content) = (child.Object.Get<LayoutElement>(), ContentOf(child.Object));
         float least = element?.Minimum[axis] ?? -1, preferred = element?.Preferred[axis] ?? -1, flexible = element?.Flexible[axis] ?? -1;
         if (least < 0) least = MathF.Max(0, content?.Minimum[axis] ?? 0);
-        if (preferred < 0) preferred = content is null ? child.Size[axis] : content.Preferred[axis];
+        if (child.Size[axis] != child.Given[axis]) child.Own[axis] = child.Size[axis];
+        if (preferred < 0) preferred = content is null ? child.Own[axis] : content.Preferred[axis];
         if (flexible < 0) flexible = MathF.Max(0, content?.Flexible[axis] ?? 0);
         return new Wish(child, least, MathF.Max(least, preferred), flexible);
+    }
+
+    private static ILayoutElement? ContentOf(SceneObject child)
+    {
+        for (int i = 0; i < child.Components.Count; i++)
+            if (child.Components[i] is ILayoutElement content && child.Components[i].IsRunning) return content;
+        return null;
     }
 
     /// The room that the children take together, without padding.

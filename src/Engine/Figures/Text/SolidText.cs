@@ -78,6 +78,7 @@ internal sealed class SolidText
             }
         }
         if (shapes != 1) text.Fault($"expected one shape, not {shapes}.");
+        if (solid.Box is { } size && MathF.Min(size.X, MathF.Min(size.Y, size.Z)) < 0.02f) text["box"]!.Fault("expected sizes above 0.");
         if (solid.Lathe is { Length: < 2 }) text.Fault("expected at least two points for the lathe.");
         if (text["paint"] is null) text.Fault("expected a paint.");
         return solid;
