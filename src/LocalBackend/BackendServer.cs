@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using Engine;
 using Google.Protobuf;
+using Google.Protobuf.Reflection;
 using LocalBackend.Maps;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -127,8 +128,10 @@ public sealed partial class BackendServer : IDisposable
     {
         if (!Replies.ByPath.TryGetValue(path, out var type)) throw new InvalidOperationException("There is no such operation.");
         var reply = type.Parser.ParseFrom(ByteString.Empty);
-        var field = type.Fields.InDeclarationOrder().FirstOrDefault(field => field.FieldType == Google.Protobuf.Reflection.FieldType.Message && field.MessageType == ResponseError.Descriptor);
-        field?.Accessor.SetValue(reply, Refusal(Error.GenericError, "The local backend does not do this yet."));
+        // Most replies say why; two have the bare code.
+        foreach (var field in type.Fields.InDeclarationOrder())
+            if (field.FieldType == FieldType.Message && field.MessageType == ResponseError.Descriptor) field.Accessor.SetValue(reply, Refusal(Error.GenericError, "The local backend does not do this yet."));
+            else if (field.FieldType == FieldType.Enum && field.EnumType == ErrorReflection.Descriptor.FindTypeByName<EnumDescriptor>(nameof(Error))) field.Accessor.SetValue(reply, Error.GenericError);
         return reply;
     }
 

@@ -23,6 +23,7 @@ public sealed class LocalBackendTests : IDisposable
         _cookie = "ses=" + (await Ask<LoginResponse>(backend, "login", new LoginRequest())).Cookie;
         Assert.Equal(200, (await Post(backend, "ping", new EmptyRequest())).Status);
         Assert.Equal(Error.GenericError, (await Ask<HeroLevelUpResponse>(backend, "hero_levelup", new HeroLevelUpRequest())).Error.Error);
+        Assert.Equal(Error.GenericError, (await Ask<PlayerLevelUpResponse>(backend, "levelup", new PlayerLevelUpRequest())).Error);
         await Ask<LoginResponse>(backend, "login", new LoginRequest());
         Assert.Equal(401, (await Post(backend, "ping", new EmptyRequest())).Status);
     }
