@@ -36,6 +36,7 @@ public sealed class LocalBackendTests : IDisposable
         _cookie = "ses=" + login.Cookie;
         var inventory = login.ClientState.SnapshotUpdate.Inventory;
         Assert.NotNull(inventory.Rewards);
+        Assert.All(inventory.GameCurrencies, held => Assert.InRange(held.Count, 0, held.Cap));      // a prize would empty what has no room
         Assert.Equal(inventory, (await Ask<CompletedStoryResponse>(backend, "completed_story", new CompletedStoryRequest())).Inventory);
     }
 

@@ -102,7 +102,7 @@ public sealed class AdButton : Component
         Rozaru.Player.Get()?.ReduceAdPlacementStock(placement);
         Init.Instance?.BusySpinner.Hide(BusyId);
         Log.Ad?.Log($"AdButton: {placement}: result: {result}");
-        if (result is null) Rozaru.Player.Get()?.PauseAdPlacements(false);
+        if (result is null || _onConsumeAdResult is null) Rozaru.Player.Get()?.PauseAdPlacements(false);
         _onConsumeAdResult?.Invoke(placement, result);
     }
 }
