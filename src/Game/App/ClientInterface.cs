@@ -1,6 +1,5 @@
 using Game.Battle.Network;
 using Proto;
-using Proto.Matchmaker;
 
 namespace Game.App;
 

@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Battle.Network;
 using Google.Protobuf.Collections;
 using Proto;

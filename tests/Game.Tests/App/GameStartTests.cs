@@ -3,7 +3,6 @@ using Engine.Ui;
 using Game.Backend.Sdk;
 using Game.Ui;
 using Game.App;
-using Game.Meta;
 using MainMenuScene = Game.Meta.MainMenuScene;
 using LocalBackend;
 using Proto;

@@ -6,7 +6,6 @@ using Proto.Ad;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
 using Proto.LiveOps;
-using Proto.Player;
 
 /// How replies change the client's copy of the player's documents.
 [Collection("Player")]

@@ -1,7 +1,6 @@
 using Core;
 using Game.Battle;
 using Game.Battle.Definitions;
-using Proto;
 using ModType = Game.Battle.Definitions.IModdableDef.ModType;
 
 public class UpgradeTests

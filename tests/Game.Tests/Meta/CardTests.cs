@@ -1,6 +1,5 @@
 using Game.Meta;
 using Proto;
-using Proto.GameCurrency;
 using static Game.Meta.CardSetup;
 using EvolveCost = Proto.DynamicMetaGameSetup.Types.HeroEvolveMeta.Types.EvolveCost;
 using UnlockRule = Proto.DynamicMetaGameSetup.Types.HeroUnlockMeta.Types.HeroUnlockRequirements;

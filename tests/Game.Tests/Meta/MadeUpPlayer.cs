@@ -1,4 +1,3 @@
-using Core;
 using Engine;
 using Game.App;
 using Game.Assets;

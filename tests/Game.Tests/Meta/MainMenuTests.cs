@@ -1,13 +1,11 @@
 using Engine;
 using Engine.Ui;
 using Game.App;
-using Game.Backend;
 using Game.Meta;
 using Game.Ui;
 using LocalBackend;
 using Proto.Api.Game;
 using Proto.GameData.Features;
-using Xunit;
 using MainMenuScene = Game.Meta.MainMenuScene;
 using Panel = Proto.MainMenuScene.Types.Panel;
 

@@ -1,4 +1,3 @@
-using Game.App;
 using Proto;
 using Proto.GameCurrency;
 using Proto.GameData.PlayerSettings;

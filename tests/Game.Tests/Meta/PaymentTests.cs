@@ -1,8 +1,6 @@
 using Engine;
 using Engine.Ui;
-using Game;
 using Game.App;
-using Game.Assets;
 using Game.Backend;
 using Game.Meta;
 using Game.Ui;

@@ -3,7 +3,6 @@ using System.Net.Sockets;
 using Engine;
 using Game.App;
 using Google.Protobuf;
-using Proto;
 using Proto.Api.Game;
 
 [Collection("Player")]

@@ -1,11 +1,7 @@
 using Engine;
 using Engine.Ui;
-using Game;
-using Game.Assets;
 using Game.Meta;
 using Game.Ui;
-using Proto;
-using Xunit;
 
 public sealed class TabsTests : IDisposable
 {

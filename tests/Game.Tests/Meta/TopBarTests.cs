@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Ui;
-using Game.App;
 using Game.Assets;
 using Game.Ui;
 using static Game.Ui.TopBarLayoutConfig;

@@ -1,10 +1,7 @@
 using Engine;
 using Engine.Ui;
 using Game.App;
-using Game.Assets;
 using Game.Ui;
-using Proto;
-using Layout = Game.Ui.GenericPromptModal.ElementLayout;
 
 [Collection("Player")]
 public sealed class PromptTests : IDisposable

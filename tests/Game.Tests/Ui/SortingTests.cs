@@ -1,6 +1,5 @@
 using Engine;
 using Game.Battle;
-using Game.Ui;
 using Proto;
 using static Game.Ui.SortingTools;
 

@@ -1,5 +1,3 @@
-using Core;
-
 namespace Game.App;
 
 /// How developers reach other backends.

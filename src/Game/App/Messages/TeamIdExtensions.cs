@@ -1,4 +1,3 @@
-using Game.Battle;
 using Proto;
 using Mask = Game.Battle.CombatMaths.TeamId;
 

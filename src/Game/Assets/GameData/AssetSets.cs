@@ -1,19 +1,10 @@
-using Proto;
-using Proto.Config.Protoworld;
 using Proto.GameData;
 using Proto.GameData.BattleInteractions;
 using Proto.GameData.Boosts;
 using Proto.GameData.Config;
 using Proto.GameData.Dungeons;
-using Proto.GameData.Features;
 using Proto.GameData.GameMode;
-using Proto.GameData.HeroTraits;
-using Proto.GameData.HomeBase;
-using Proto.GameData.Perks;
-using Proto.GameData.PlayerSettings;
 using Proto.GameData.Quests;
-using Proto.GameData.Requirement;
-using Proto.GameData.Timer;
 
 namespace Game.Assets;
 

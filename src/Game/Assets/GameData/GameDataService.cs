@@ -1,11 +1,5 @@
-using Core;
-using Proto;
 using Proto.Config.Protoworld;
-using Proto.GameData;
-using Proto.GameData.BattleInteractions;
 using Proto.GameData.Boosts;
-using Proto.GameData.Config;
-using Proto.GameData.Dungeons;
 using Proto.GameData.Features;
 using Proto.GameData.GameMode;
 using Proto.GameData.HeroTraits;

@@ -1,6 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Core;
-using Engine;
 using Google.Protobuf;
 
 namespace Game.Assets;

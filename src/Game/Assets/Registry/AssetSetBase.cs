@@ -1,4 +1,3 @@
-using Core;
 using Proto.Vantor;
 
 namespace Game.Assets;

@@ -1,5 +1,3 @@
-using Core;
-
 namespace Game.Assets;
 
 /// Derived data over some sets of the registry.

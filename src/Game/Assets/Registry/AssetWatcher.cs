@@ -1,6 +1,3 @@
-using Core;
-using Engine;
-
 namespace Game.Assets;
 
 /// Tells which authored record file below a folder has changed, by its relative path without the ending.

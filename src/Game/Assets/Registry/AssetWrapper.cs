@@ -1,4 +1,3 @@
-using Core;
 using Google.Protobuf;
 using Proto.Vantor;
 

@@ -1,4 +1,3 @@
-using Engine;
 using Google.Protobuf;
 
 namespace Game.Assets;

@@ -1,19 +1,5 @@
 namespace Game.Backend.Sdk;
 
-public sealed record Consent(string Id, string Version)
-{
-    public Consents.Answer Answer { get; set; }
-    public IReadOnlyList<ConsentSection> Sections { get; init; } = [];
-    public Dictionary<string, string> Properties { get; init; } = [];
-    public Dictionary<string, string> AnswerProperties { get; set; } = [];
-    public IReadOnlyList<string> Grants { get; init; } = [];
-    public long Modified { get; set; }
-    public bool AnswerEnabled { get; init; } = true;
-}
-
-/// A piece of a consent's text, or a button that leads to a page.
-public sealed record ConsentSection(string Id, string Url);
-
 /// What the player has agreed to, and what the game may therefore do.
 public sealed class Consents : AsyncService
 {

@@ -55,9 +55,3 @@ public sealed partial class Session : AsyncService
 
     public static string GetEncodedAppEnvStatic(IdentitySessionParameters parameters) => Convert.ToBase64String(Encoding.UTF8.GetBytes(GetEnvironment(parameters)));
 }
-
-/// Proves to others who plays. Never logged.
-public sealed record AccessToken(string m_accesstoken, long m_expiresAt)
-{
-    public override string ToString() => $"expires at {m_expiresAt}";
-}

@@ -39,7 +39,7 @@ public partial class CardBasic
     /// What the player could do with a hero now.
     private static int CountSteps(CharacterTypeId id)
     {
-        if (Rozaru.Player.Get() is not { MetaGame: { } rules, Inventory: { } inventory } player) return 0;
+        if (Rozaru.Player.Get() is not { MetaGame: { } rules, Inventory: { } inventory }) return 0;
         if (inventory.FindHero(id) is not { } hero) return rules.CanAffordUnlockHero(id) ? 1 : 0;
         int count = (rules.CanAffordHeroLevelUp(hero) ? 1 : 0) + (rules.CanAffordEvolveHero(id) ? 1 : 0);
         return count + (CanAffordPassive(hero, rules) ? 1 : 0);

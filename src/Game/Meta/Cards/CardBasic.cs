@@ -1,6 +1,5 @@
 using Engine.Ui;
 using Proto;
-using Proto.Extensions.Vantor;
 using static Game.Meta.CardLayoutOption;
 
 namespace Game.Meta;

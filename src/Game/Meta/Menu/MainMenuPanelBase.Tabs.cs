@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Meta;
 
 /// Panels inside a panel, one at a time.

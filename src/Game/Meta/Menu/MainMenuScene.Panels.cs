@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Meta;
 
 /// All panels come at once, by their label, and stay as long as the menu.

@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Meta;
 
 /// Panels that open over the first one of a page.

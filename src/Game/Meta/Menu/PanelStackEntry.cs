@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Meta;
 
 /// One page of the main menu: where its panels go, its button, and the feature that opens it.

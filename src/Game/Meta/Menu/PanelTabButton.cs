@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Meta;
 
 /// One tab of a strip.

@@ -1,6 +1,3 @@
-using Game;
-using Game.App;
-using Game.Assets;
 using Game.Ui;
 using Proto.Ad;
 

@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Proto;
 using Proto.Extensions;
 using Proto.GameCurrency;

@@ -1,6 +1,5 @@
 using Game.Battle.Definitions;
 using Proto;
-using Proto.Config;
 using Proto.Config.Protoworld;
 using Proto.GameData.PlayerSettings;
 using Proto.Player;

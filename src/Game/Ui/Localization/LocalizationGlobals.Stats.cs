@@ -1,4 +1,3 @@
-using Game.Battle;
 using static Game.Battle.CombatMaths;
 using static Game.Ui.LocalizationEntries;
 using static Game.Ui.StatsOutputTools.StatsOutputData;

@@ -1,5 +1,4 @@
 using Engine.Ui;
-using Proto.L10n;
 
 namespace Game.Ui;
 

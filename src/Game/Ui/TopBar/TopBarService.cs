@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Proto.GameData;
 
 namespace Game.Ui;

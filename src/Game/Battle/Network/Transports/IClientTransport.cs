@@ -1,17 +1,5 @@
 namespace Game.Battle.Network;
 
-/// What a transport tells its endpoint.
-public enum EventType
-{
-    Nothing,
-    ConnectEvent,
-    DisconnectEvent,
-    /// One whole message.
-    DataEvent,
-    /// The connection failed; a new transport should try again. Only clients hear it.
-    ErrorEvent,
-}
-
 /// A client's way to the battle server, asked once a frame on the main thread: first `Update`, then events until there are none.
 /// It can be made without arguments, so that a new one can take the place of a failed one.
 public interface IClientTransport

@@ -1,8 +1,5 @@
 namespace Game.Battle.Network;
 
-/// One connection of a server transport. Endpoints only compare it and show it in log lines.
-public interface IConnectionId;
-
 /// Where clients reach the battle server, asked once a frame on the main thread: first `Update`, then events until there are none.
 public interface IServerTransport
 {

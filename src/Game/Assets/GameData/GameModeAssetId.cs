@@ -1,0 +1,7 @@
+namespace Game.Assets;
+
+public sealed class GameModeAssetId : AssetId<GameModeAssetWrapper, Proto.GameData.GameMode.GameMode>
+{
+    public GameModeAssetId(RawAssetId rawId) : base(rawId) { }
+    public GameModeAssetId(ulong id) : base(id) { }
+}

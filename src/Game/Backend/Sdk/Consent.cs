@@ -1,0 +1,15 @@
+namespace Game.Backend.Sdk;
+
+public sealed record Consent(string Id, string Version)
+{
+    public Consents.Answer Answer { get; set; }
+    public IReadOnlyList<ConsentSection> Sections { get; init; } = [];
+    public Dictionary<string, string> Properties { get; init; } = [];
+    public Dictionary<string, string> AnswerProperties { get; set; } = [];
+    public IReadOnlyList<string> Grants { get; init; } = [];
+    public long Modified { get; set; }
+    public bool AnswerEnabled { get; init; } = true;
+}
+
+/// A piece of a consent's text, or a button that leads to a page.
+public sealed record ConsentSection(string Id, string Url);
