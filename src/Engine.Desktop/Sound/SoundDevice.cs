@@ -26,9 +26,12 @@ internal static unsafe class SoundDevice
 
     private static bool Open()
     {
-        if (!MayHaveDevice) return false;
-        InitAudioDevice();
-        if (!IsAudioDeviceReady()) return false;
+        if (MayHaveDevice) InitAudioDevice();
+        if (!IsAudioDeviceReady())
+        {
+            EngineConsole.Warning("There is no sound device: the game plays silently.");
+            return false;
+        }
         SetAudioStreamBufferSizeDefault(ChunkLength);
         var stream = LoadAudioStream(SoundClip.Rate, 32, 2);
         SetAudioStreamCallback(stream, &Fill);
