@@ -16,8 +16,18 @@ internal ref struct AuthoredReader(AuthoredLine line, List<string> faults)
         // "Steps =" has its value below; all other lines below add fields.
         if (fields.Fields is [.., (var last, AuthoredText { Text: "", IsQuoted: false })] && line.Below.Count > 0)
             fields.Fields[^1] = (last, ReadBlock(line, faults));
-        else foreach (var below in line.Below) fields.Fields.AddRange(ReadFields(below, faults).Fields);
+        else AddFields(fields, line.Below, faults);
         return fields;
+    }
+
+    public static void AddFields(AuthoredFields fields, List<AuthoredLine> lines, List<string> faults)
+    {
+        foreach (var line in lines)
+        {
+            var more = ReadFields(line, faults);
+            if (more.Type is { } word) faults.Add($"{line.Spot}: expected \"=\" after {word}.");
+            fields.Fields.AddRange(more.Fields);
+        }
     }
 
     private static Authored ReadBlock(AuthoredLine line, List<string> faults)
@@ -25,7 +35,7 @@ internal ref struct AuthoredReader(AuthoredLine line, List<string> faults)
         if (!line.Below[0].Text.StartsWith('-'))
         {
             var fields = new AuthoredFields(line.Spot, null, []);
-            foreach (var below in line.Below) fields.Fields.AddRange(ReadFields(below, faults).Fields);
+            AddFields(fields, line.Below, faults);
             return fields;
         }
 

@@ -7,8 +7,7 @@ public sealed class DataLoader<T>(string extension) : AssetLoader<T>(extension) 
     {
         var faults = new List<string>();
         var fields = new AuthoredFields(new Spot(file.Address, 1), null, []);
-        foreach (var line in AuthoredLine.ReadAll(file.Address, file.ReadText(), faults))
-            fields.Fields.AddRange(AuthoredReader.ReadFields(line, faults).Fields);
+        AuthoredReader.AddFields(fields, AuthoredLine.ReadAll(file.Address, file.ReadText(), faults), faults);
         var bound = new ValueBinder(file, faults).Bind(typeof(T), fields);
         return faults.Count == 0 ? bound : throw new AssetException(string.Join(Environment.NewLine, faults));
     }

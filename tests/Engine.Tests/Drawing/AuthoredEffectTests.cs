@@ -34,6 +34,7 @@ public class AuthoredEffectTests
     [Theory]
     [InlineData("Rate = fast", "content/Bad.template:2: Rate is no value of an effect; expected 5, 2..8")]
     [InlineData("StartColor = [0 1 2]", "content/Bad.template:2: StartColor is no gradient")]
+    [InlineData("\n        Loop", "content/Bad.template:3: expected \"=\" after Loop.")]
     [InlineData("Shape = { Kind = Cube }", "Kind is \"Cube\"; expected one of Point, Circle")]
     public void A_wrong_value_is_told_with_its_line(string field, string expected)
     {
