@@ -21,15 +21,22 @@ internal sealed class WorldRule : ContentRule
         var faults = unreadable.ConvertAll(fault => fault.Replace(content + Path.DirectorySeparatorChar, "content/"));
         if (faults.Count > 0) return faults;
 
-        foreach (var section in RawWorld.Descriptor.Fields.InDeclarationOrder())
-            if (section.GetOptions()?.GetExtension(WorldOptionsExtensions.World) is { } place && !section.IsMap)
-                foreach (var address in index.Files.Where(file => IsOf(place, file)))
-                {
-                    using var text = JsonDocument.Parse(index.Find(address)!.ReadText());
-                    faults.AddRange(FindGaps(section.MessageType, text.RootElement, "").Select(gap => $"content/{address}: {gap}"));
-                }
+        foreach (var (address, type) in FilesOf(index))
+        {
+            using var text = JsonDocument.Parse(index.Find(address)!.ReadText());
+            faults.AddRange(FindGaps(type, text.RootElement, "").Select(gap => $"content/{address}: {gap}"));
+        }
         return faults;
     }
+
+    /// Each file with the message that it holds.
+    internal static IEnumerable<(string Address, MessageDescriptor Type)> FilesOf(ContentIndex index) =>
+        from section in RawWorld.Descriptor.Fields.InDeclarationOrder()
+        let place = section.GetOptions()?.GetExtension(WorldOptionsExtensions.World)
+        where place is not null && !section.IsMap
+        from file in index.Files
+        where IsOf(place, file)
+        select (file, section.MessageType);
 
     private static bool IsOf(WorldOpts place, string file) =>
         place.DataFile.Length > 0 ? file == Folder + place.DataFile

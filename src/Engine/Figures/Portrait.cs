@@ -17,6 +17,18 @@ public static class Portrait
         ? kind
         : throw new AssetException($"{file.Address}[{file.Part}] is no picture; a figure has [head], [card], [whole] and [plinth].");
 
+    /// Why an address is no picture; null when it is one.
+    public static string? FaultOf(ContentIndex index, string address)
+    {
+        if (index.Find(address) is not { } file) return index.Explain(address);
+        try
+        {
+            if (file.Address.EndsWith(".json")) KindOf(file);
+            return null;
+        }
+        catch (AssetException fault) { return fault.Message; }
+    }
+
     /// What the figure stands on.
     public static string PlinthOf(Rarity rarity) => $"figures/rooms/props[plinth {rarity.ToString().ToLowerInvariant()}]";
 

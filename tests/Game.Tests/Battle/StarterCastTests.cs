@@ -97,4 +97,19 @@ public class StarterCastTests
         Assert.Contains(Faults("""{ "personality_templates": { "templates": [{ "id": "cc_noob" }] } }"""),
             fault => fault.StartsWith("content/world/bot/bot_gameplay.json: personalityTemplates.templates[0].basePersonality is missing: "));
     }
+
+    [Fact]
+    public void What_the_world_names_is_there()
+    {
+        using var content = new ContentFolder(
+            ("world/export/currencies/gold.json", """{ "header": { "id": "2002" }, "text_icon_address": "gold", "displayed_sprite": { "address": "Kit[gold]" } }"""),
+            ("world/export/enums/currency.json", """{ "header": { "id": "1001" }, "entries": [{ "id": "7", "asset_id": "2999" }] }"""),
+            ("world/export/enums/other.json", """{ "header": { "id": "1001" } }"""));
+        var faults = ContentCheck.FindFaults(content.Host);
+        foreach (var fault in new[]
+        {
+            "gold.json: textIconAddress \"gold\" shows no picture", "gold.json: displayedSprite: No asset is called \"Kit[gold]\"",
+            "currency.json: entries[0].assetId 2999 is no record.", "header.id 1001 is taken by",
+        }) Assert.Contains(faults, found => found.Contains(fault));
+    }
 }

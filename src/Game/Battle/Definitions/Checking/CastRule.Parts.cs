@@ -14,6 +14,9 @@ public sealed partial class CastRule
                 case SoundDef { IsSet: true } sound when !_sounds.Contains(sound.Path!):
                     Fault(at, $"\"{sound.Path}\" is no event of the banks in content/sounds{Spelling.DidYouMean(Spelling.Nearest(sound.Path!, _sounds))}");
                     break;
+                case AssetReference { IsSet: true } picture when at.EndsWith("Sprite"):
+                    if (Engine.Figures.Portrait.FaultOf(_index, picture.Address) is { } why) Fault(at + ":", why);
+                    break;
                 case AssetReference { IsSet: true } reference: CheckAddress(at, reference.Address); break;
                 case ProjectileDef projectile:
                     CheckAddress($"{at}.SpriteName", $"ProjectileAtlas/{projectile.SpriteName}");

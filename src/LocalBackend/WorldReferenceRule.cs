@@ -1,0 +1,68 @@
+using System.Collections;
+using Engine;
+using Engine.Figures;
+using Google.Protobuf;
+using Google.Protobuf.Reflection;
+using Proto.Vantor;
+
+namespace LocalBackend;
+
+/// Checks what the data of the world names: records and values of enumerations by their ids, and pictures.
+internal sealed class WorldReferenceRule : ContentRule
+{
+    private readonly Dictionary<ulong, string> _records = [];      // id -> file
+    private readonly HashSet<ulong> _values = [];
+    private readonly List<string> _faults = [];
+    private ContentIndex _index = ContentIndex.Default;
+
+    public override IEnumerable<string> FindFaults(Host host)
+    {
+        _index = host.Part<AssetStore>().Index;
+        var files = WorldRule.FilesOf(_index).Select(file => ("content/" + file.Address, Read(file.Address, file.Type))).ToArray();
+        foreach (var (file, message) in files) Remember(file, message);
+        foreach (var (file, message) in files) Check(file + ": ", message);
+        return _faults;
+    }
+
+    /// What doesn't fit is told by the rule about files.
+    private IMessage Read(string address, MessageDescriptor type)
+    {
+        try { return JsonParser.Default.Parse(_index.Find(address)!.ReadText(), type); }
+        catch (Exception error) when (error is InvalidProtocolBufferException or InvalidJsonException) { return type.Parser.ParseFrom(ByteString.Empty); }
+    }
+
+    private void Remember(string file, IMessage message)
+    {
+        if (message.Descriptor.FindFieldByName("header")?.Accessor.GetValue(message) is AssetHeader header && !_records.TryAdd(header.Id, file))
+            _faults.Add($"{file}: header.id {header.Id} is taken by {_records[header.Id]}.");
+        if (message is not EnumDefinition enumeration) return;
+        foreach (var twice in enumeration.Entries.GroupBy(value => value.Id).Where(values => values.Count() > 1)) _faults.Add($"{file}: {twice.Last().Name}.id {twice.Key} is that of {twice.First().Name} too.");
+        _values.UnionWith(enumeration.Entries.Select(value => value.Id));
+    }
+
+    private void Check(string at, IMessage message)
+    {
+        if (message is AssetHeader) return;
+        if (message is SpriteRef { Address.Length: > 0 } picture && Portrait.FaultOf(_index, picture.Address) is { } why) _faults.Add($"{at[..^1]}: {why}");
+        foreach (var field in message.Descriptor.Fields.InDeclarationOrder())
+        {
+            if (field.IsMap) continue;
+            object? value = field.Accessor.GetValue(message);
+            if (value is not IList list) Check(at + field.JsonName, field, value);
+            else for (int i = 0; i < list.Count; i++) Check($"{at}{field.JsonName}[{i}]", field, list[i]);
+        }
+    }
+
+    private void Check(string at, FieldDescriptor field, object? value)
+    {
+        switch (value)
+        {
+            case IMessage part: Check(at + ".", part); break;
+            case ulong id and not 0 when field.FieldType == FieldType.Fixed64 && !_records.ContainsKey(id): _faults.Add($"{at} {id} is no record."); break;
+            case ulong id and not 0 when field.Name.EndsWith("enum_id") && !_values.Contains(id): _faults.Add($"{at} {id} is no value of an enumeration."); break;
+            case string { Length: > 0 } icon when field.Name == "text_icon_address" && !(icon is ['<', .., '>'] && _index.Find($"Kit[{icon[1..^1].Replace("sprite=", "")}]") is not null):
+                _faults.Add($"{at} \"{icon}\" shows no picture in a text; expected one of the kit, such as <sprite=gold>.");
+                break;
+        }
+    }
+}
