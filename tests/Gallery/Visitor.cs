@@ -39,6 +39,9 @@ public sealed class Visitor(Window window, Host host)
         Frame();
     }
 
+    public void Click(Transform part) => Click(MiddleOf(part));
+    public static Vector2 MiddleOf(Transform part) => (Vector2)part.PointToWorld(((UiRect)part).Area.Center) / Host.Current.Screen.Scale;
+
     public void Drag(Vector2 from, Vector2 to, int frames = 10)
     {
         Press(from);

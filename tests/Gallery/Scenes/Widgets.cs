@@ -75,27 +75,27 @@ public sealed class Widgets : IGalleryScene
     public void Visit(Visitor visitor)
     {
         visitor.Wait(5);
-        visitor.Click(Middle(_count.Transform.Parent!.Find("Play")!));
+        visitor.Click(_count.Transform.Parent!.Find("Play")!);
         visitor.Wait(2);
         visitor.Expect(_clicks == 1, "the button counts one click");
-        visitor.Click(Middle(_toggle.Transform));
+        visitor.Click(_toggle.Transform);
         visitor.Expect(!_toggle.IsOn, "the toggle is off");
 
-        visitor.Click(Middle(_field.Transform));
+        visitor.Click(_field.Transform);
         visitor.Host.Input.Typed.Append("Ada");
         visitor.Wait(2);
         visitor.Expect(_field.Text == "Ada", "the field holds what was typed");
 
-        visitor.Click(Middle(_choice.Transform));
+        visitor.Click(_choice.Transform);
         visitor.Expect(_choice.IsOpen, "the list opens");
         visitor.Hit(Key.Escape);
         visitor.Expect(!_choice.IsOpen, "Escape closes it");
-        visitor.Click(Middle(_choice.Transform));
+        visitor.Click(_choice.Transform);
         visitor.Wait(2);
-        visitor.Click(Middle(_choice.Transform) - new Vector2(0, 200));
+        visitor.Click(Visitor.MiddleOf(_choice.Transform) - new Vector2(0, 200));
         visitor.Expect(_choice is { IsOpen: false, Value: 1 }, "the second choice is taken");
 
-        var row = Middle(_list.Content!.Children[1]);
+        var row = Visitor.MiddleOf(_list.Content!.Children[1]);
         visitor.Click(row);
         visitor.Expect(_chosen == 1, "a row can be clicked");
         visitor.Press(row);
@@ -103,6 +103,4 @@ public sealed class Widgets : IGalleryScene
         visitor.Release(row + new Vector2(0, 150));
         visitor.Expect(_chosen == 1 && _list.Offset.Y > 100, "dragging scrolls and does not click");
     }
-
-    private static Vector2 Middle(Transform of) => (Vector2)of.PointToWorld(((UiRect)of).Area.Center) / Host.Current.Screen.Scale;
 }

@@ -8,32 +8,24 @@ using SunsetState = Proto.Orrish.AppConfiguration.Types.Client.Types.Sunset.Type
 [Collection("Player")]
 public sealed class EndOfServiceTests : IDisposable
 {
-    private readonly string _folderBefore = GameFiles.Folder;
+    private readonly GameFolder _folder = new();
     private readonly Host _host = new();
-
-    private sealed class Canvases : ICanvasCameraSetter
-    {
-        public void SetCanvasCamera(Engine.Ui.Canvas? canvas) { }
-        public void SetCanvasCamera(Engine.Ui.Canvas? canvas, int canvasSortOrder) { }
-    }
 
     public EndOfServiceTests()
     {
-        GameFiles.Folder = Directory.CreateTempSubdirectory("sunset-").FullName;
         Init.ClientInterfaceFactory = ClientInterface.GetInstance;
         var texts = Texts.Preload(LocalizationEntries.PreloadTables);
         Assert.True(_host.RunUntil(() => !texts.KeepWaiting));
         Rozaru.Time.SetService(new TimeService());
         Rozaru.SaveGame.SetService(new SaveGameService(), Rozaru.Time);
-        Rozaru.Modals.SetService(new UIModalService(new SceneObject("Modals").Transform, new Canvases()));
+        Rozaru.Modals.SetService(new UIModalService(new SceneObject("Modals").Transform, new PlainCanvases()));
     }
 
     public void Dispose()
     {
         Rozaru.DestroyAll();
         _host.Dispose();
-        Directory.Delete(GameFiles.Folder, recursive: true);
-        GameFiles.Folder = _folderBefore;
+        _folder.Dispose();
     }
 
     private static SunsetService Start()

@@ -7,16 +7,13 @@ using SdkSession = Game.Backend.Sdk.Session;
 [Collection("Player")]
 public sealed class OrrishTests : IDisposable
 {
-    private readonly string _folderBefore = GameFiles.Folder;
+    private readonly GameFolder _folder = new();
     private readonly Host _host = new();
-
-    public OrrishTests() => GameFiles.Folder = Directory.CreateTempSubdirectory("orrish-").FullName;
 
     public void Dispose()
     {
         _host.Dispose();
-        Directory.Delete(GameFiles.Folder, recursive: true);
-        GameFiles.Folder = _folderBefore;
+        _folder.Dispose();
     }
 
     /// The publisher's service, with restores that fail as told.

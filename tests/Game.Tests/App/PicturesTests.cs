@@ -16,15 +16,9 @@ public sealed class PicturesTests : IDisposable
         protected override void Free(Sprite asset) => Freed.Add(asset);
     }
 
-    private readonly string _folderBefore = GameFiles.Folder;
+    private readonly GameFolder _folder = new();
 
-    public PicturesTests() => GameFiles.Folder = Directory.CreateTempSubdirectory("pictures-").FullName;
-
-    public void Dispose()
-    {
-        Directory.Delete(GameFiles.Folder, recursive: true);
-        GameFiles.Folder = _folderBefore;
-    }
+    public void Dispose() => _folder.Dispose();
 
     private static Image NewImage() => new SceneObject("Image", isRect: true).Add<Image>();
 

@@ -6,13 +6,12 @@ using Game.App;
 [Collection("Player")]
 public sealed class StartUpObjectTests : IDisposable
 {
-    private readonly string _folderBefore = GameFiles.Folder;
+    private readonly GameFolder _folder = new();
     private readonly Host _host;
     private readonly Init _init;
 
     public StartUpObjectTests()
     {
-        GameFiles.Folder = Directory.CreateTempSubdirectory("start-up-").FullName;
         _host = new Host();
         Init.ClientInterfaceFactory = ClientInterface.GetInstance;
         Settings.DefaultServerUrl = "http://127.0.0.1:9/";
@@ -24,8 +23,7 @@ public sealed class StartUpObjectTests : IDisposable
     public void Dispose()
     {
         _host.Dispose();
-        Directory.Delete(GameFiles.Folder, recursive: true);
-        GameFiles.Folder = _folderBefore;
+        _folder.Dispose();
     }
 
     [Fact]

@@ -18,6 +18,17 @@ public sealed partial class HeroesPanel
 
     private void BuildLook()
     {
+        BuildTeam();
+        const float tabsTop = TopBarHeight + TeamHeight + 16;
+        var list = Kit.Frame(Rect, "panel");
+        list.Rect.Fill(Margin, NavigationHeight - 40, Margin, tabsTop + TabsHeight - 28);
+        var tabs = BuildTabs(tabsTop);
+        BuildList(list.Transform);
+        tabs.SwitchTab(Tab.Heroes);
+    }
+
+    private void BuildTeam()
+    {
         var team = Kit.Frame(Rect, "panel");
         team.Rect.Top(TeamHeight, TopBarHeight, Margin);
         var title = GameKit.Print(team.Transform, 36, MenuTexts.YourTeam);
@@ -34,26 +45,23 @@ public sealed partial class HeroesPanel
 
         for (int i = 0; i < TeamSize; i++) AddFreePlace(team.Transform, i);
         _teamRow.SiblingIndex = int.MaxValue;
+    }
 
-        float tabsTop = TopBarHeight + TeamHeight + 16;
-        var list = Kit.Frame(Rect, "panel");
-        list.Rect.Fill(Margin, NavigationHeight - 40, Margin, tabsTop + TabsHeight - 28);
-        var tabs = BuildTabs(tabsTop);
-
-        var scroll = Kit.Scroll(list.Transform, 20);
+    private void BuildList(Transform frame)
+    {
+        var scroll = Kit.Scroll(frame, 20);
         scroll.Rect.Fill(26, 44, 26, 30);
         _heroesView = scroll.Object;
         scroll.Content!.Object.Get<Column>()!.Destroy();
         scroll.Content.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Padding, grid.FitsHeight) = (4, new Vector2(160, 254), new Vector2(10, 24), new Vector4(0, 40, 0, 16), true));
         _list = scroll.Content;
 
-        _emptyView = list.Transform.AddRect("Nothing yet").Fill(80, 60, 80, 60).Object;
+        _emptyView = frame.AddRect("Nothing yet").Fill(80, 60, 80, 60).Object;
         _emptyPicture = Kit.Picture(_emptyView.Transform, "spell-card");
         _emptyPicture.KeepsAspect = true;
         _emptyPicture.Rect.Center(new Vector2(0.5f, 0.62f), Vector2.Zero, new Vector2(230, 230));
         _emptyText = GameKit.Print(_emptyView.Transform, 32);
         (_emptyText.Rect.AnchorMin, _emptyText.Rect.AnchorMax) = (Vector2.Zero, new Vector2(1, 0.42f));
-        tabs.SwitchTab(Tab.Heroes);
     }
 
     /// Seen where the team has nobody yet.

@@ -100,14 +100,4 @@ public sealed partial class TolvenarkFloatingTextManager : Component
         };
         ShowText(presetId, position, StringTools.IntegerToNewString(value), null, displayOverride);
     }
-
-    /// Alone in a window, without the start-up object.
-    private sealed class PlainCanvases : ICanvasCameraSetter
-    {
-        public void SetCanvasCamera(Canvas? canvas) { }
-        public void SetCanvasCamera(Canvas? canvas, int canvasSortOrder)
-        {
-            if (canvas is not null) canvas.Order = canvasSortOrder;
-        }
-    }
 }

@@ -7,7 +7,7 @@ using Game.Ui;
 namespace Gallery;
 
 /// Message boxes over a screen: how they come, what closes them, and who is in front.
-public sealed class Dialogs : IGalleryScene, ICanvasCameraSetter
+public sealed class Dialogs : IGalleryScene
 {
     private readonly List<string> _told = [];
     private UIModalService _modals = null!;
@@ -20,7 +20,7 @@ public sealed class Dialogs : IGalleryScene, ICanvasCameraSetter
         for (int i = 0; i < 5; i++) Kit.Frame(sheet, "row").Rect.Top(180, 40 + i * 220, 24);
 
         Rozaru.Modals.DestroyService();
-        Rozaru.Modals.SetService(_modals = new UIModalService(new SceneObject("Modals").Transform, this), Core.Log.Init);
+        Rozaru.Modals.SetService(_modals = new UIModalService(new SceneObject("Modals").Transform, new PlainCanvases()), Core.Log.Init);
         Ask();
     }
 
@@ -37,7 +37,7 @@ public sealed class Dialogs : IGalleryScene, ICanvasCameraSetter
         visitor.Wait(20);
         var box = (MessageBoxSmallModal)_modals.GetTopModal(true)!;
 
-        visitor.Click(Middle(box.OKButton.Transform));
+        visitor.Click(box.OKButton.Transform);
         visitor.Expect(_told is ["ok"] && box.IsClosing, "the button tells its opener and closes the dialog");
         visitor.Until(() => !_modals.IsModalOpen(), "the dialog goes", frames: 20);
 
@@ -52,9 +52,4 @@ public sealed class Dialogs : IGalleryScene, ICanvasCameraSetter
         visitor.Hit(Key.Escape);
         visitor.Until(() => !_modals.IsModalOpen(), "then the other", frames: 20);
     }
-
-    private static Vector2 Middle(Transform of) => (Vector2)of.PointToWorld(((UiRect)of).Area.Center) / Host.Current.Screen.Scale;
-
-    public void SetCanvasCamera(Canvas? canvas) { }
-    public void SetCanvasCamera(Canvas? canvas, int canvasSortOrder) => canvas!.Order = canvasSortOrder;
 }

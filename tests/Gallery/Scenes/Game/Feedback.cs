@@ -8,7 +8,7 @@ using Game.Ui;
 namespace Gallery;
 
 /// What the game answers with: toasts, numbers, flying rewards, badges, and buttons that are held.
-public sealed class Feedback : IGalleryScene, ICanvasCameraSetter
+public sealed class Feedback : IGalleryScene
 {
     private TolvenarkFloatingTextManager _texts = null!;
     private DooberService _doobers = null!;
@@ -31,7 +31,7 @@ public sealed class Feedback : IGalleryScene, ICanvasCameraSetter
         Rozaru.Doobers.DestroyService();
         _doobers = new SceneObject("Doobers").Add<DooberService>();
         Rozaru.Doobers.SetService(_doobers, Core.Log.Doobers);
-        _doobers.Configure(Interface.Current.Camera, this);
+        _doobers.Configure(Interface.Current.Camera, new PlainCanvases());
         host.Routines.Start(null, Play());
     }
 
@@ -71,7 +71,4 @@ public sealed class Feedback : IGalleryScene, ICanvasCameraSetter
         visitor.Click(middle);
         visitor.Expect(_clicks == 1, "what is off does not click");
     }
-
-    public void SetCanvasCamera(Canvas? canvas) { }
-    public void SetCanvasCamera(Canvas? canvas, int canvasSortOrder) => canvas!.Order = canvasSortOrder;
 }

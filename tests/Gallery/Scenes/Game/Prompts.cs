@@ -7,7 +7,7 @@ using Game.Ui;
 namespace Gallery;
 
 /// Dialogs that their openers put together: rows between two bars, a list, and pictures to choose from.
-public sealed class Prompts : IGalleryScene, ICanvasCameraSetter
+public sealed class Prompts : IGalleryScene
 {
     private static readonly LocalizedKey Title = Raw("The bridge is out"), Body = Raw("The river took the bridge last night. Mend it now, or go the long way round through the marsh?");
 
@@ -18,7 +18,7 @@ public sealed class Prompts : IGalleryScene, ICanvasCameraSetter
         Stage.FlatCamera(host, Palette.NightLight);
         Init.ClientInterfaceFactory ??= ClientInterface.GetInstance;
         Rozaru.Modals.DestroyService();
-        Rozaru.Modals.SetService(_modals = new UIModalService(new SceneObject("Modals").Transform, this), Core.Log.Init);
+        Rozaru.Modals.SetService(_modals = new UIModalService(new SceneObject("Modals").Transform, new PlainCanvases()), Core.Log.Init);
         switch (Environment.GetEnvironmentVariable("PROMPT"))
         {
             case "large": GenericPromptModal.OpenLargeMessageBox(Title, Body, new GenericPromptModal.ButtonData(Raw("Go on"))); break;
@@ -50,26 +50,21 @@ public sealed class Prompts : IGalleryScene, ICanvasCameraSetter
     {
         visitor.Wait(40);
         var box = (GenericPromptModal)_modals.GetTopModal(true)!;
-        visitor.Click(Middle(box.Object.GetAllInChildren<ScalingButton>()[0].Transform));
+        visitor.Click(box.Object.GetAllInChildren<ScalingButton>()[0].Transform);
         visitor.Until(() => !_modals.IsModalOpen(), "a button without an action closes the prompt", frames: 30);
 
         string? chosen = null;
         var list = OpenList();
         list.onItemsChosen += items => chosen = (string)items.Single();
         visitor.Wait(40);
-        visitor.Click(Middle(list.Object.GetAllInChildren<ScalingButton>().Last(button => button != list.CloseButton).Transform));
+        visitor.Click(list.Object.GetAllInChildren<ScalingButton>().Last(button => button != list.CloseButton).Transform);
         visitor.Until(() => !_modals.IsModalOpen(), "a choice closes the list", frames: 30);
         visitor.Expect(chosen == "Toads", "the opener hears what was chosen");
 
         OpenPictures(piece => chosen = piece);
         visitor.Wait(40);
-        visitor.Click(Middle(_modals.GetTopModal(true)!.Object.GetAllInChildren<MultiButtonSelectItem>()[1].Transform));
+        visitor.Click(_modals.GetTopModal(true)!.Object.GetAllInChildren<MultiButtonSelectItem>()[1].Transform);
         visitor.Until(() => !_modals.IsModalOpen(), "a picture closes the dialog", frames: 30);
         visitor.Expect(chosen == "gem", "the opener hears which picture it was");
     }
-
-    private static Vector2 Middle(Transform of) => (Vector2)of.PointToWorld(((UiRect)of).Area.Center) / Host.Current.Screen.Scale;
-
-    public void SetCanvasCamera(Canvas? canvas) { }
-    public void SetCanvasCamera(Canvas? canvas, int canvasSortOrder) => canvas!.Order = canvasSortOrder;
 }

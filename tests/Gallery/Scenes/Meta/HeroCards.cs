@@ -61,7 +61,7 @@ public sealed class HeroCards : IGalleryScene
     {
         visitor.Wait(5);
         var first = (UiRect)_cards[0].Transform;
-        visitor.Click((Vector2)first.PointToWorld(first.Area.Center) / Host.Current.Screen.Scale);
+        visitor.Click(first);
         visitor.Expect(_pressed == _cards[0], "a card can be pressed");
         _player.Dispose();
     }
