@@ -8,19 +8,8 @@ using ModifierType = Proto.GameCurrency.GameCurrencyModifier.TypeOneofCase;
 namespace Game.Meta;
 
 /// Balances of the game's currencies as they are now: what the server last sent, and the refills that have come since.
-public sealed partial class CurrencyService : Service<GameDataService, Player>
+public sealed partial class CurrencyService : PlayerDataService
 {
-    private ServiceRef<GameDataService>? _gameDataService;
-    private ServiceRef<Player>? _playerService;
-
-    public override void OnInitService(ServiceRef<GameDataService> gameDataService, ServiceRef<Player> player)
-    {
-        (_gameDataService, _playerService) = (gameDataService, player);
-        SignalReady();
-    }
-
-    public override void OnDestroyService() => _gameDataService = null;
-
     public Currency? GetGameCurrencyDef(CurrencyEnum currency) =>
         _gameDataService?.Get() is { } data && data.GetAssetRaw<Currency>(GameDataEnums.Types.EnumType.Currency, currency, out var record) ? record : null;
     public Currency? GetGameCurrencyDef(CurrencyEnumRef currency) => GetGameCurrencyDef((CurrencyEnum)currency);

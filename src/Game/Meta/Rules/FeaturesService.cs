@@ -4,19 +4,8 @@ using Proto.GameData.Requirement;
 namespace Game.Meta;
 
 /// Which features are open to the player: the server has unlocked them, and the configuration has not switched them off.
-public sealed partial class FeaturesService : Service<GameDataService, Player>
+public sealed partial class FeaturesService : PlayerDataService
 {
-    private ServiceRef<GameDataService>? _gameDataService;
-    private ServiceRef<Player>? _playerService;
-
-    public override void OnInitService(ServiceRef<GameDataService> gameDataService, ServiceRef<Player> player)
-    {
-        (_gameDataService, _playerService) = (gameDataService, player);
-        SignalReady();
-    }
-
-    public override void OnDestroyService() => (_gameDataService, _playerService) = (null, null);
-
     private FeaturesConfig? Config => _gameDataService?.Get()?.FeaturesConfig?.Wrapper?.Data;
 
     public ulong GetFeatureBitMask(FeatureId featureId) => 1UL << ((int)featureId & 63);

@@ -4,19 +4,8 @@ using Proto;
 namespace Game.Meta;
 
 /// What the player receives for the next level and the next star of a hero.
-public sealed partial class HeroesService : Service<GameDataService, Player>
+public sealed partial class HeroesService : PlayerDataService
 {
-    private ServiceRef<GameDataService>? _gameDataService;
-    private ServiceRef<Player>? _playerService;
-
-    public override void OnInitService(ServiceRef<GameDataService> gameDataService, ServiceRef<Player> player)
-    {
-        (_gameDataService, _playerService) = (gameDataService, player);
-        SignalReady();
-    }
-
-    public override void OnDestroyService() => (_gameDataService, _playerService) = (null, null);
-
     public Prize? GetHeroLevelUpPrize(CharacterTypeId heroId) =>
         Owned(heroId) is var (hero, rarity) ? GetHeroLevelUpPrizeData(rarity, hero.Level + 1) : null;
 
