@@ -33,11 +33,7 @@ public sealed class InterfaceArtTests : IDisposable
         var sprite = Assets.LoadNow<Sprite>("good").Result!;
         Assert.Equal(new Vector2(40, 20), sprite.Size);
         Assert.Equal(new Vector4(4, 1, 2, 3), sprite.Border);      // left, bottom, right, top
-        for (int i = 0; i < 500 && sprite.Redrawn!(3) == sprite; i++)      // drawn in the background
-        {
-            _host.Step(1 / 60f);
-            Thread.Sleep(5);
-        }
+        Assert.True(_host.RunUntil(() => sprite.Redrawn!(3) != sprite));      // drawn in the background
         var large = sprite.Redrawn!(3);
         Assert.InRange(large.Area.Width, 120, 145);
         Assert.Equal(sprite.Size, large.Size);
