@@ -39,6 +39,23 @@ public class TweenTests
         Assert.Equal(1, calls);
     }
 
+    [Theory]
+    [InlineData(0.015625f)]
+    [InlineData(0.5f)]      // over several loops at once
+    [InlineData(0)]         // straight to the end
+    public void Nested_loops_make_every_call_however_long_the_steps_are(float step)
+    {
+        using var host = new Host();
+        var box = new SceneObject("box").Transform;
+        var calls = new List<string>();
+        var inner = Tweens.Sequence().AppendCall(() => calls.Add("start")).Append(box.MoveLocalTo(Right, 0.125f).OnEnd(() => calls.Add("there"))).SetLoops(2);
+        var outer = Tweens.Sequence().Append(inner).AppendCall(() => calls.Add("out")).SetLoops(3, TweenLoop.BackAndForth);
+        if (step == 0) outer.Complete();
+        else Assert.True(host.StepUntil(() => outer.IsDone, step: step));
+        Assert.Equal(["start", "there", "start", "there", "out", "start", "there", "start", "there", "out"], calls);
+        Assert.Equal(Right, box.LocalPosition);
+    }
+
     [Fact]
     public void A_call_at_the_start_of_a_sequence_is_made_once_a_loop_also_while_time_stands_still()
     {

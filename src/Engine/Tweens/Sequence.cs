@@ -52,21 +52,52 @@ public sealed class Sequence : Tween
             {
                 var (at, tween, call) = _items[i];
                 if (at > to) break;
-                if (tween is not null && from <= at + tween.FullLength) tween.GoTo(MathF.Min(to - at, tween.FullLength));
                 if (call is not null && at > from) call.Tell();
+                if (tween is null || from >= at + tween.FullLength) continue;      // there is none, or it is at its end
+                float end = at + tween.FullLength;
+                tween.GoTo(MathF.Min(to, end) - at);
+                if (to >= end) tween.TellEnd();
             }
         }
         else
+        {
             for (int i = _items.Count - 1; i >= 0; i--)
-                if (_items[i] is (var at, { } tween, _) && at <= from && to <= at + tween.FullLength) tween.GoTo(MathF.Max(0, to - at));
+                if (_items[i] is (var at, { } tween, _) && at < from && to <= at + tween.FullLength) tween.GoTo(MathF.Max(0, to - at));
+            if (to <= 0) _at = NotBegun;
+        }
     }
 
-    /// Starting anew, everything goes back to where it began.
-    protected override void NextLoop(int loop, bool isForward)
+    protected override void EndLoop(bool isForward)
     {
-        if (LoopKind == TweenLoop.BackAndForth) return;
-        if (isForward) Move(1);
-        for (int i = _items.Count - 1; i >= 0; i--) _items[i].Tween?.GoTo(0);
+        if (LoopKind == TweenLoop.BackAndForth)
+        {
+            bool isUpwards = (Loop & 1) == 0;
+            if (isUpwards == isForward) Move(1);
+            else if (_at != NotBegun) Move(0);
+        }
+        else if (isForward)
+        {
+            Move(1);
+            GoBackInside();
+        }
+        else
+        {
+            foreach (var (_, tween, _) in _items) tween?.GoTo(tween.FullLength);
+            _at = Seconds;
+        }
+    }
+
+    internal override void GoBack()
+    {
+        if (_at == NotBegun) _at = 0;      // no call is made on the way
+        base.GoBack();
+        GoBackInside();
+    }
+
+    /// All calls will be made again.
+    private void GoBackInside()
+    {
+        for (int i = _items.Count - 1; i >= 0; i--) _items[i].Tween?.GoBack();
         _at = NotBegun;
     }
 }

@@ -52,8 +52,7 @@ public abstract class Tween : IWait
     {
         if (IsDone) return;
         GoTo(Loops < 0 ? Delay + Seconds : FullLength);
-        IsDone = true;
-        _ended.Tell();
+        Finish();
     }
 
     /// Back to the start, where it stops.
@@ -66,12 +65,8 @@ public abstract class Tween : IWait
     /// From its first start again, with its delay, also when it is done.
     public void Restart()
     {
-        if (_hasBegun)
-        {
-            Move(0);
-            NextLoop(0, isForward: false);
-        }
-        (Elapsed, _loop, IsPaused) = (0, 0, false);
+        GoBack();
+        (Elapsed, IsPaused) = (0, false);
         if (!IsDone) return;
         IsDone = false;
         Host.Current.Part<TweenRunner>().Resume(this);
@@ -80,8 +75,10 @@ public abstract class Tween : IWait
     internal void Finish()
     {
         IsDone = true;
-        _ended.Tell();
+        TellEnd();
     }
+
+    internal void TellEnd() => _ended.Tell();
 
     /// Seconds from its start, delay included; also backwards.
     internal void GoTo(float time)
@@ -96,8 +93,8 @@ public abstract class Tween : IWait
         int loop = Seconds <= 0 ? 0 : (int)(at / Seconds);
         if (Loops > 0 && loop >= Loops) loop = Loops - 1;
         float share = Seconds <= 0 ? 1 : Maths.Clamp01((at - loop * Seconds) / Seconds);
-        if (loop != _loop) NextLoop(loop, loop > _loop);
-        _loop = loop;
+        for (; _loop < loop; _loop++) EndLoop(isForward: true);
+        for (; _loop > loop; _loop--) EndLoop(isForward: false);
         if (LoopKind == TweenLoop.BackAndForth && (loop & 1) == 1) share = 1 - share;
         Move(_curve?.Evaluate(share) ?? _ease.At(share, _overshoot));
         _moved.Tell();
@@ -108,7 +105,18 @@ public abstract class Tween : IWait
     /// From 0 to 1, with ease; beyond where the ease overshoots.
     protected abstract void Move(float share);
 
-    protected virtual void NextLoop(int loop, bool isForward) { }
+    /// How many loops lie behind.
+    protected int Loop => _loop;
+
+    /// Another loop begins: what this one has left is caught up on, or taken back.
+    protected virtual void EndLoop(bool isForward) { }
+
+    /// To its first start, as if it had never moved.
+    internal virtual void GoBack()
+    {
+        if (_hasBegun) Move(0);
+        _loop = 0;
+    }
 }
 
 /// Changes one value through a setter.
