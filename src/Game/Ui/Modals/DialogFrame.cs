@@ -5,7 +5,7 @@ namespace Game.Ui;
 /// The wooden frame of a dialog: a title on cloth, a column that grows with what it shows, and a row of buttons at its foot.
 public sealed class DialogFrame : Component
 {
-    private const float ButtonHeight = 130, RibbonHeight = 116;
+    private const float ButtonHeight = 130, RibbonWidth = 632, RibbonHeight = 116;
 
     public LocalizedTextLabel Title { get; private set; } = null!;
     public Column Body { get; private set; } = null!;
@@ -13,7 +13,7 @@ public sealed class DialogFrame : Component
     private UiRect _ribbon = null!;
 
     /// Makes the content of a dialog. With a close button, it hangs at the frame's corner and is the dialog's.
-    public static DialogFrame Build(Modal modal, bool hasCloseButton = false, float width = 676, float ribbonWidth = 632)
+    public static DialogFrame Build(Modal modal, bool hasCloseButton = false, float width = 676)
     {
         var content = modal.Transform.AddRect("Content").Fill();
         var wood = Kit.Frame(content, "dialog");
@@ -23,8 +23,9 @@ public sealed class DialogFrame : Component
         {
             (column.FitsHeight, column.Padding, column.Spacing) = (true, new Vector4(42, 64, 42, 104), new Vector2(0, 32));
         });
-        frame.Buttons = frame.AddRow("Buttons", ButtonHeight);
-        frame.AddRibbon(ribbonWidth);
+        frame.Buttons = wood.Transform.AddRect("Buttons").Object.Add<Row>(row => row.Spacing = new Vector2(16, 0));
+        frame.Buttons.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ButtonHeight));
+        frame.AddRibbon();
         if (hasCloseButton)
         {
             var close = GameKit.Icon(wood.Transform, "close");
@@ -35,11 +36,11 @@ public sealed class DialogFrame : Component
         return frame;
     }
 
-    private void AddRibbon(float width)
+    private void AddRibbon()
     {
         (_ribbon, Title) = GameKit.Ribbon(Transform, 56, 126);
         _ribbon.Object.Add<LayoutElement>(element => element.IsIgnored = true);
-        _ribbon.Center(new Vector2(0.5f, 1), new Vector2(0, 6), new Vector2(width, RibbonHeight));
+        _ribbon.Center(new Vector2(0.5f, 1), new Vector2(0, 6), new Vector2(RibbonWidth, RibbonHeight));
         Title.Wraps = false;
     }
 
@@ -60,14 +61,6 @@ public sealed class DialogFrame : Component
         part.ScaleTo(1, seconds).SetEase(Ease.OutBack).SetDelay(delay).SetTime(TweenTime.Unscaled);
     }
 
-    /// A line of things that share its width.
-    public Row AddRow(string name, float height)
-    {
-        var row = Transform.AddRect(name).Object.Add<Row>(made => made.Spacing = new Vector2(16, 0));
-        row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, height));
-        return row;
-    }
-
     /// Room in the column for what has no height of its own.
     public UiRect AddRoom(string name, float height)
     {
@@ -84,7 +77,7 @@ public sealed class DialogFrame : Component
     }
 
     /// A text of the column.
-    public LocalizedTextLabel AddText(float size = 34, bool isSecond = false) => AddAbove(GameKit.Print(Transform, size, isSecond: isSecond));
+    public LocalizedTextLabel AddText(float size, bool isSecond = false) => AddAbove(GameKit.Print(Transform, size, isSecond: isSecond));
 
     /// What a dialog has to say, with air at its sides.
     public LocalizedTextLabel AddMessage()

@@ -64,15 +64,14 @@ public static class GameKit
         return Press<T>(rect, image, $"button-{kind}", $"button-{kind}-pressed", content, clicked);
     }
 
-    /// A round button with a picture on it, and a touch area of 96 at least.
-    public static ScalingButton Round(Transform parent, string icon, Action? clicked = null, float size = 96) => Round<ScalingButton>(parent, icon, clicked, size);
-
-    public static T Round<T>(Transform parent, string icon, Action? clicked = null, float size = 96) where T : PressableButton, new()
+    /// A round button with a picture on it.
+    public static T Round<T>(Transform parent, string icon, Action? clicked = null) where T : PressableButton, new()
     {
+        const float size = 96;
         var rect = parent.AddRect(icon);
-        rect.SizeDelta = new Vector2(MathF.Max(96, size), MathF.Max(96, size));
+        rect.SizeDelta = new Vector2(size, size);
         rect.Object.Add<HitArea>();
-        var image = Kit.Picture(rect, "round", size / 96);
+        var image = Kit.Picture(rect, "round");
         var content = rect.AddRect("Content").Fill();
         var glyph = Kit.Picture(content, icon);
         glyph.Rect.SizeDelta *= size * 0.56f / MathF.Max(1, MathF.Max(glyph.Rect.Width, glyph.Rect.Height));
@@ -81,11 +80,11 @@ public static class GameKit
     }
 
     /// A picture that is a button by itself, such as `close` and `plus`.
-    public static ScalingButton Icon(Transform parent, string piece, Action? clicked = null, float scale = 1)
+    public static ScalingButton Icon(Transform parent, string piece, Action? clicked = null)
     {
         var rect = parent.AddRect(piece);
         rect.Object.Add<HitArea>();
-        var picture = Kit.Picture(rect, piece, scale);
+        var picture = Kit.Picture(rect, piece);
         rect.SizeDelta = Vector2.Max(new Vector2(96, 96), picture.Rect.Size);
         return rect.Object.Add<ScalingButton>(button =>
         {
