@@ -15,6 +15,13 @@ if (args is ["check"])
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
 if (Option("--data") is { } folder) GameFiles.Folder = folder;
 
+using var claim = new FolderClaim();
+if (claim.IsTaken)
+{
+    Console.Error.WriteLine($"The game is running already, with the files in {GameFiles.Folder}.");
+    return 3;
+}
+
 try
 {
     // The backend reads its data while the window opens.
