@@ -115,11 +115,14 @@ public sealed partial class Init
             Log.Init?.Log("Check player login after wakeup.");
             _lastFocusEventAt = now;
             CrashReporter.SetCustomKey("restarting", "pinging");
-            GameActions.QueueFront(GameActionWaitForServer.New(player.APIClient.Ping(new Proto.Api.Game.EmptyRequest()), null, _ =>
+            var ping = player.APIClient.Ping(new Proto.Api.Game.EmptyRequest());
+            ping.OnFailure = _ =>
             {
                 Log.Init?.Log("Restarting game because the server confirmed that the cookie had expired");
                 RestartGame("check player login after wakeup", true);
-            }));
+                return OnFailureResult.IgnoreError;
+            };
+            GameActions.QueueFront(GameActionWaitForServer.New(ping));
         }
     }
 }
