@@ -17,20 +17,25 @@ public sealed class PlayerStore(string folder)
     public bool Load()
     {
         if (!File.Exists(_path)) return false;
+        if (Read() is not { } fault) return true;
+        EngineConsole.Error($"The player's documents are damaged and set aside: {fault}");
+        File.Move(_path, $"{_path}.damaged-{DateTime.UtcNow:yyyyMMddHHmmss}", overwrite: true);
+        (Account, State) = (new(), new());
+        return false;
+    }
+
+    /// Answers what is wrong with the file.
+    private string? Read()
+    {
         try
         {
             using var file = File.OpenRead(_path);
             Account = DbPlayer.Parser.ParseDelimitedFrom(file);
             State = ClientStateSnapshot.Parser.ParseDelimitedFrom(file);
-            return true;
         }
-        catch (InvalidProtocolBufferException error)
-        {
-            EngineConsole.Error($"The player's documents are damaged and set aside: {error.Message}");
-            File.Move(_path, $"{_path}.damaged-{DateTime.UtcNow:yyyyMMddHHmmss}", overwrite: true);
-            (Account, State) = (new(), new());
-            return false;
-        }
+        catch (InvalidProtocolBufferException error) { return error.Message; }
+        // Power that fails can leave a file of zeros, which reads like documents with nothing in them.
+        return State.SnapshotUpdate?.Inventory?.Player is null ? "There is no player in them." : null;
     }
 
     public void Save()

@@ -51,6 +51,18 @@ public sealed class LocalBackendTests : IDisposable
         Assert.Equal(LoginError.Ok, (await Ask<LoginResponse>(backend, "login", new LoginRequest())).Error);
     }
 
+    [Theory]
+    [InlineData(0, 300)]      // what a power cut can leave
+    [InlineData(255, 300)]
+    [InlineData(0, 0)]
+    public async Task Damaged_documents_are_set_aside(byte content, int length)
+    {
+        File.WriteAllBytes(Path.Combine(_folder, "player.bin"), [.. Enumerable.Repeat(content, length)]);
+        using var backend = await Start();
+        Assert.NotEmpty((await Ask<LoginResponse>(backend, "login", new LoginRequest())).ClientState.SnapshotUpdate.Inventory.Heroes);
+        Assert.Single(Directory.GetFiles(_folder, "player.bin.damaged*"));
+    }
+
     private Task<BackendServer> Start() => BackendServer.Start(_folder, Path.Combine(ContentIndex.Default.Folder!, "world"));
 
     private async Task<T> Ask<T>(BackendServer backend, string path, IMessage request) where T : IMessage<T>, new()
