@@ -39,6 +39,21 @@ public class TweenTests
         Assert.Equal(1, calls);
     }
 
+    [Fact]
+    public void Calls_of_one_moment_are_made_as_they_were_added()
+    {
+        using var host = new Host();
+        var calls = new List<int>();
+        var sequence = Tweens.Sequence().AppendPause(0.1f);
+        for (int i = 0; i < 40; i++)
+        {
+            int number = i;
+            sequence.AppendCall(() => calls.Add(number));
+        }
+        host.Step(0.2f);
+        Assert.Equal(Enumerable.Range(0, 40), calls);
+    }
+
     [Theory]
     [InlineData(0.015625f)]
     [InlineData(0.5f)]      // over several loops at once

@@ -3,8 +3,9 @@ namespace Engine;
 /// Tweens, pauses and callbacks after and beside one another. It is a tween itself, so it can loop, carry an ease and stand in another.
 public sealed class Sequence : Tween
 {
-    private readonly List<(float At, Tween? Tween, Action? Call)> _items = [];
     private const float NotBegun = -1;
+
+    private readonly List<(float At, Tween? Tween, Action? Call)> _items = [];      // by time, and then as they came
     private float _lastStart, _at = NotBegun;
 
     public Sequence() : base(0) => SetEase(Ease.Linear);
@@ -19,7 +20,7 @@ public sealed class Sequence : Tween
     {
         if (float.IsInfinity(tween.FullLength)) throw new ArgumentException("A tween without an end has no place in a sequence.", nameof(tween));
         tween.IsInSequence = true;
-        _items.Add((at, tween, null));
+        Put(at, tween, null);
         _lastStart = at;
         Seconds = MathF.Max(Seconds, at + tween.FullLength);
         return this;
@@ -36,12 +37,17 @@ public sealed class Sequence : Tween
 
     public Sequence InsertCall(float at, Action call)
     {
-        _items.Add((at, null, call));
+        Put(at, null, call);
         Seconds = MathF.Max(Seconds, at);
         return this;
     }
 
-    protected override void Begin() => _items.Sort(static (a, b) => a.At.CompareTo(b.At));
+    private void Put(float at, Tween? tween, Action? call)
+    {
+        int place = _items.Count;
+        while (place > 0 && _items[place - 1].At > at) place--;
+        _items.Insert(place, (at, tween, call));
+    }
 
     protected override void Move(float share)
     {

@@ -100,7 +100,7 @@ public abstract class Tween : IWait
         _moved.Tell();
     }
 
-    protected abstract void Begin();
+    protected virtual void Begin() { }
 
     /// From 0 to 1, with ease; beyond where the ease overshoots.
     protected abstract void Move(float share);
