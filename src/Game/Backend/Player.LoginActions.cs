@@ -47,7 +47,7 @@ public sealed partial class Player
     {
         var box = Box(action, LocalizationEntries.MSG_SERVER_MESSAGE, null);
         if (action.Url.Length == 0 || action.ButtonText is null) return box;
-        box.SetLocalizedButtonText("ui:close");
+        box.SetLocalizedButtonText(LocalizationEntries.UI_CLOSE);
         box.SetLocalizedButton2Text(action.ButtonText);
         return box.SetClickButton2Handler(() =>
         {
