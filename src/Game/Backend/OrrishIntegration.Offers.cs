@@ -21,8 +21,6 @@ public partial class OrrishIntegration
 
     public const Billing.Provider Provider = Billing.Provider.PlatformStore;
 
-    private readonly List<string> _adPlacements = [];
-
     public static string DistChannel => Settings.OrrishDistributionChannel;
 
     public event BillingInitializedDelegate? BillingInitializedEvent { add { } remove { } }

@@ -17,6 +17,9 @@ public partial class OrrishIntegration : Service<TimeService>, IOrrishBase
     private bool _requestedPayloadAttach, _ready;
     private readonly Lock _requestedPayloadAttachLock = new();
 
+    // Offers
+    private readonly List<string> _adPlacements = [];
+
     public override void OnInitService(ServiceRef<TimeService> time)
     {
         _time = time;

@@ -6,8 +6,6 @@ public sealed partial class Player
 {
     private const int MostRedirects = 5;
 
-    private int _redirects;
-
     /// What the backend wants the player to see or do first. True when the login stops here.
     private bool HandleLoginAction(LoginAction action)
     {

@@ -16,7 +16,7 @@ public sealed partial class Player : Service<IOrrishBase, SaveGameService, TimeS
     private APIClient? _client;
     private LoginReqWrapper? _lastLoginRequest;
     private string _displayName = "";
-    private int _totalNumLogins;
+    private int _totalNumLogins, _redirects;
     private PlayerConstants? _playerConstants;
     private long _cookieExpireTime;
     private float _secondsSinceStartupAtLogin;

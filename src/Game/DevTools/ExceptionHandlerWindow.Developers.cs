@@ -15,16 +15,6 @@ public sealed partial class ExceptionHandlerWindow
     [GeneratedRegex(@"^\s*at (.*)\(.*\) in .*?((?:src|tests)/.*):line (\d+)")]
     private static partial Regex StackLine { get; }
 
-    private readonly List<int> _ignoredExceptions = [];
-    private readonly string?[] _logTail = new string?[TailLength];
-    private int _logTailNext, _counter, _currentExceptionHash;
-    private bool _ignoreAll;
-
-    private Canvas _canvas = null!;
-    private SceneObject _modalGroup = null!, _smallVersion = null!, _largeVersion = null!;
-    private Image _backdrop = null!;
-    private Label _text = null!, _smallText = null!, _logText = null!, _versionText = null!, _topText = null!;
-
     public bool IsShown => _modalGroup.ActiveSelf;
     public string TopText => _topText.Text;
     public string LogText => _logText.Text;

@@ -1,3 +1,5 @@
+using Engine.Ui;
+
 namespace Game.DevTools;
 
 /// Listens to everything that is logged. Players get the error screen for an exception; developers a dialog with what led to it.
@@ -6,6 +8,16 @@ public sealed partial class ExceptionHandlerWindow : Component
     public static bool UseFriendlyExceptionHandling = true;
 
     private bool _hookedUp;
+
+    // Developers
+    private readonly List<int> _ignoredExceptions = [];
+    private readonly string?[] _logTail = new string?[TailLength];
+    private int _logTailNext, _counter, _currentExceptionHash;
+    private bool _ignoreAll;
+    private Canvas _canvas = null!;
+    private SceneObject _modalGroup = null!, _smallVersion = null!, _largeVersion = null!;
+    private Image _backdrop = null!;
+    private Label _text = null!, _smallText = null!, _logText = null!, _versionText = null!, _topText = null!;
 
     protected override void OnCreated()
     {

@@ -5,8 +5,6 @@ public sealed partial class Init
 {
     private const int FingersForServers = 4;
 
-    private bool _showingServerSelectionModal;
-
     /// The client has no panel of its own, and nothing to list on it.
     public static object? DebugPanel => null;
     public void ShowDebugKeyAssignments() { }

@@ -9,10 +9,6 @@ public sealed partial class Init
 
     private record struct DelayedAction(int AtFrame, Action Action);
 
-    private readonly List<DelayedAction> _delayedActions = [];
-    private bool _hasFlushedSinceSceneLoad;
-    private float _lastFocusEventAt;
-
     public int CountOnLowMemory { get; set; }
     public static int CountFlushCaches { get; set; }
 

@@ -5,7 +5,6 @@ namespace Game.App;
 /// A scene can be read ahead: it stands beside the others, asleep, until it is entered.
 public sealed partial class Init
 {
-    private SceneLoad? _levelSceneLoader;      // nothing reads battles ahead
     private static SceneLoad? _mainMenuSceneLoader;
 
     public void LoadLevelScene(LoadingScreen.StartArgs? loadingScreenArgs, bool viewMode) => LoadScene(Globals.LEVEL_SCENE_PATH, loadingScreenArgs, ref _levelSceneLoader, viewMode);

@@ -3,8 +3,6 @@ namespace Game.App;
 /// Remembers where the player came from, the newest scene on top.
 public sealed partial class Init
 {
-    private readonly Stack<string> _sceneStack = new();
-
     public void PushSceneStack(string scenePath)
     {
         if (PeekSceneStack() == scenePath) return;

@@ -8,9 +8,6 @@ public sealed partial class Init
     public sealed class InvalidSceneException(string? sceneName = null)
         : Exception(sceneName is null ? "Loaded scene is invalid (unknown)" : $"Loaded scene is invalid: {sceneName}");
 
-    private int _asyncLoadInProgress;
-    private string _cancelEverythingButThisScene = "";
-
     public bool IsLoadingScene() => _asyncLoadInProgress > 0;
 
     public void LoadScene(string scenePath, bool viewMode) => LoadScene(scenePath, null, viewMode);

@@ -9,10 +9,6 @@ public sealed partial class Init
 {
     private const float SpriteFadeTime = 0.15f;      // seconds
 
-    // The cache has claims of its own: what it hands out is there, whoever else has let go.
-    private readonly Dictionary<string, AssetHandle<Sprite>> _spriteCache = [];
-    private readonly List<AssetHandle> _asyncOperationHandles = [];
-
     public void LoadSprite(string id, Action<Sprite?>? onSpriteLoaded, bool releaseAfterLoad = false)
     {
         var load = Engine.Assets.Load<Sprite>(id);

@@ -21,6 +21,28 @@ public sealed partial class Init : Component, ICanvasCameraSetter
 
     private IGameService? _gameService;
 
+    // Developers
+    private bool _showingServerSelectionModal;
+
+    // Loop
+    private readonly List<DelayedAction> _delayedActions = [];
+    private bool _hasFlushedSinceSceneLoad;
+    private float _lastFocusEventAt;
+
+    // Preloading
+    private SceneLoad? _levelSceneLoader;      // nothing reads battles ahead
+
+    // Scene stack
+    private readonly Stack<string> _sceneStack = new();
+
+    // Scenes
+    private int _asyncLoadInProgress;
+    private string _cancelEverythingButThisScene = "";
+
+    // Sprites. The cache has claims of its own: what it hands out is there, whoever else has let go.
+    private readonly Dictionary<string, AssetHandle<Sprite>> _spriteCache = [];
+    private readonly List<AssetHandle> _asyncOperationHandles = [];
+
     /// The one that lives now.
     public static Init? Instance => _instance.Exists() ? _instance : null;
 

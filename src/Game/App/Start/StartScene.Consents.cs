@@ -8,8 +8,6 @@ public sealed partial class StartScene
 {
     private const string SellPersonalInfo = "sell-personal-info";
 
-    private IReadOnlyList<Consent>? _consents;
-
     private static string Locale => Engine.Texts.Selected?.Code ?? "";
 
     private IEnumerator ShowPlayerSafetyModals(Init init)

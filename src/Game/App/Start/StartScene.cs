@@ -15,6 +15,9 @@ public sealed partial class StartScene : Component
     private bool _mainMenuStarted, _rejoined;
     private float _mainMenuStartTime;
 
+    // Consents
+    private IReadOnlyList<Game.Backend.Sdk.Consent>? _consents;
+
     protected override void OnCreated() => Build();
 
     protected override void Update()

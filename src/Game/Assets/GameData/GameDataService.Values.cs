@@ -13,8 +13,6 @@ public sealed partial class GameDataService
         public override int GetHashCode() => Id.GetHashCode() ^ (int)Kind;
     }
 
-    private readonly Dictionary<Value, IAssetWrapper> _wrappersByValue = [];
-
     /// The record that a value of a data-defined enumeration stands for.
     public bool GetAssetRaw<M>(EnumType kind, ulong valueId, [NotNullWhen(true)] out M? result) where M : class, IMessage
     {

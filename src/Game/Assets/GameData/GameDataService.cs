@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Proto.Config.Protoworld;
 using Proto.GameData.Boosts;
 using Proto.GameData.Features;
@@ -16,6 +17,9 @@ namespace Game.Assets;
 /// It takes the lists of the configuration itself, and empties them when it is destroyed.
 public sealed partial class GameDataService : AssetService
 {
+    // Values
+    private readonly Dictionary<Value, IAssetWrapper> _wrappersByValue = [];
+
     public GameDataEnumAssetSet Enums { get; } = new();
     public RoomAssetSet RoomAssets { get; } = new();
     public DungeonAssetSet DungeonAssets { get; } = new();

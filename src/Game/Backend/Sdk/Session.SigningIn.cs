@@ -6,8 +6,6 @@ public sealed partial class Session
 {
     private const long TokenLifetime = 24 * 3600;      // seconds
 
-    private Action? _attachRequested;
-
     public void Restore(NewSessionSuccessCallback onSuccess, FailureCallback onFailure)
     {
         Check(onSuccess, onFailure);

@@ -5,8 +5,6 @@ public sealed partial class GlobalAudioHandler
     private const string SpellEvent = "play_spell_", SpellBank = "sb_sfx_spell_", MenuBank = "Meta", BattleBank = "Game";
     private static readonly string[] StartBanks = ["Global", MenuBank, "_Debug"];
 
-    private readonly Dictionary<string, int> m_loadedIngameBanks = [];
-
     public static bool IsBankLoaded(string bankName) => AudioWrapper.Instance?.IsBankLoadedOrFailed(bankName) == true;
     public static bool IsInitBankLoaded() => IsBankLoaded("Init");
     public bool IsLoadingBanksDone() => !m_isInit || StartBanks.All(IsBankLoaded);

@@ -6,9 +6,6 @@ public sealed partial class GlobalAudioHandler
 {
     private const string StopSong = "stop_mus_song_all", StopAmbience = "stop_amb_all", StopStinger = "stop_mus_stinger_all", PlaySong = "play_mus_song";
 
-    private bool m_musicPlaying, m_ambiencePlaying, m_gameAmbienceStartedPlaying;
-    private string m_previousMusicState = "", m_previousAmbienceEvent = "", m_waitingStateForMusicBank = "", m_pendingStoryMusicState = "", m_levelStateForMusic = "";
-
     public void SetMusicState(Music musicState, LevelType level, bool allowDuplication)
     {
         if (!IsInit()) return;

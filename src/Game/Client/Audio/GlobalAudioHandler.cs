@@ -9,6 +9,14 @@ public sealed partial class GlobalAudioHandler : SingletonAudioScript<GlobalAudi
     private bool m_isInit;
     private string m_lastState = "", m_lastScene = "";
     private bool m_splashScreenOpenedInitially, m_menuOpenedInitially;
+
+    // Banks
+    private readonly Dictionary<string, int> m_loadedIngameBanks = [];
+
+    // Music
+    private bool m_musicPlaying, m_ambiencePlaying, m_gameAmbienceStartedPlaying;
+    private string m_previousMusicState = "", m_previousAmbienceEvent = "", m_waitingStateForMusicBank = "", m_pendingStoryMusicState = "", m_levelStateForMusic = "";
+
     private static float m_setAudioTimeScale;
 
     /// Dialogs put it back when they close.

@@ -4,16 +4,6 @@ namespace Game.Meta;
 
 public partial class CardBasic
 {
-    private CardLayoutOption[]? _layoutOptions;
-    private bool _showCardName = true, _showAmount = true, _showMaxLevel = true, _showToast, _centerImageIfNoText;
-    private LocalizedKey? _amountFormatKey;
-    private CardSetup.FormatType _amountFormatType;
-    private NameFormat _cardNameFormat;
-    private ELevelUpArrowMode _levelUpArrowMode;
-    private NotificationIconMode _notificationIconMode;
-    private SpecialGraphics _specialGraphics;
-    private ActionOnClick _actionOnClickType;
-
     public ELevelUpArrowMode LevelUpArrowMode => _levelUpArrowMode;
 
     public void SetLayoutOption(CardLayoutOption[]? options)

@@ -33,6 +33,17 @@ public partial class CardBasic : Component
     private bool _isCardVisible;
     private Sequence? _showSeq;
 
+    // Options
+    private CardLayoutOption[]? _layoutOptions;
+    private bool _showCardName = true, _showAmount = true, _showMaxLevel = true, _showToast, _centerImageIfNoText;
+    private LocalizedKey? _amountFormatKey;
+    private CardSetup.FormatType _amountFormatType;
+    private NameFormat _cardNameFormat;
+    private ELevelUpArrowMode _levelUpArrowMode;
+    private NotificationIconMode _notificationIconMode;
+    private SpecialGraphics _specialGraphics;
+    private ActionOnClick _actionOnClickType;
+
     public CardSetup CardSetup => _cardSetup;
     public LinkedListNode<CardSetup>? CardSetupNode => _cardSetupNode;
     public bool IsCardVisible => _isCardVisible;

@@ -6,11 +6,6 @@ public sealed partial class LevelOfCardBar
 {
     private const float BounceTime = 0.4f, BounceHeight = 3;      // seconds, logical units
 
-    private Vector3? _arrowOrigin;
-    private bool? _isLevelUpArrowBouncing;
-    private Tween? _amountTween, _punchTweener;
-    private Sequence? _bounce;
-
     protected override void OnDestroyed() => _amountTween?.Kill();
     protected override void OnDisabled() => PauseArrow(true);
     protected override void OnEnabled() => PauseArrow(false);

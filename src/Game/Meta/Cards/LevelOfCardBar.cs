@@ -54,6 +54,12 @@ public sealed partial class LevelOfCardBar : Component
     private bool _isLevelUpReady, _canLevelUpCard, _isShowingNewUnlocking;
     private int _lastCardsOwned = -1;
 
+    // Motion
+    private Vector3? _arrowOrigin;
+    private bool? _isLevelUpArrowBouncing;
+    private Tween? _amountTween, _punchTweener;
+    private Sequence? _bounce;
+
     public void Setup(BarConfig config)
     {
         (_config, _lastCardsOwned, _isLevelUpArrowBouncing) = (config, -1, null);

@@ -7,16 +7,6 @@ public sealed partial class BattlePanel
 {
     private const float ButtonHeight = 148, SmallestButtonHeight = 137;      // with the caption
 
-    private DungeonMap _map = null!;
-    private LocalizedTextLabel _roomText = null!;
-    private ScalingButton _newsButton = null!, _inboxButton = null!, _dailyLoginBonusButton = null!;
-    private UIGenericButton _seasonPassButton = null!, _questsButton = null!, _luckySpinButton = null!;
-    private ButtonBase _dailyDamageButton = null!, _battleFieldChallengeButton = null!;
-    private TolvenarkBadge _newsButtonBadge = null!, _inboxButtonBadge = null!, _seasonPassBadge = null!, _dailyLoginBonusButtonBadge = null!, _questsBadge = null!;
-    private TweenTarget? _dailyLoginBonusButtonUnlockTween, _questsButtonUnlockTween, _dailyDamageButtonUnlockTween, _battleFieldChallengeButtonUnlockTween, _luckySpinButtonUnlockTween;
-    [Authored] private SeasonPassNextVisual? _seasonPassNextVisual;
-    [Authored] private DailyLoginBonusAd? _dailyLoginBonusAd;
-
     private void BuildLook()
     {
         // Tall windows see more of the sky.

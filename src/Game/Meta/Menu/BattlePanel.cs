@@ -10,6 +10,17 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     private readonly NewFeatureMarks _newFeatures = new([FeatureId.DailyBonus, FeatureId.QuestsMain, FeatureId.GameModeDailyDamage, FeatureId.GameModeBattlefieldChallenge, FeatureId.DailySpin]);
     private readonly List<TolvenarkBadge> _badgesForMainMenuPageButton = [];
 
+    // Look
+    private DungeonMap _map = null!;
+    private LocalizedTextLabel _roomText = null!;
+    private ScalingButton _newsButton = null!, _inboxButton = null!, _dailyLoginBonusButton = null!;
+    private UIGenericButton _seasonPassButton = null!, _questsButton = null!, _luckySpinButton = null!;
+    private ButtonBase _dailyDamageButton = null!, _battleFieldChallengeButton = null!;
+    private TolvenarkBadge _newsButtonBadge = null!, _inboxButtonBadge = null!, _seasonPassBadge = null!, _dailyLoginBonusButtonBadge = null!, _questsBadge = null!;
+    private TweenTarget? _dailyLoginBonusButtonUnlockTween, _questsButtonUnlockTween, _dailyDamageButtonUnlockTween, _battleFieldChallengeButtonUnlockTween, _luckySpinButtonUnlockTween;
+    [Authored] private SeasonPassNextVisual? _seasonPassNextVisual;
+    [Authored] private DailyLoginBonusAd? _dailyLoginBonusAd;
+
     public override MenuPanel TutorialPanelId => MenuPanel.Battle;
 
     protected override void OnCreated()

@@ -10,12 +10,6 @@ public sealed partial class HeroesPanel
 
     private sealed class TabStrip : PanelTabController<Tab>;
 
-    private Transform _teamRow = null!, _list = null!;
-    private Label _power = null!;
-    private SceneObject _heroesView = null!, _emptyView = null!;
-    private Image _emptyPicture = null!;
-    private LocalizedTextLabel _emptyText = null!;
-
     private void BuildLook()
     {
         BuildTeam();

@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Proto;
 
 namespace Game.Meta;
@@ -13,6 +14,13 @@ public sealed partial class HeroesPanel : InventorySubPanelBase
 
     private readonly List<SceneObject> _freePlaces = [];
     private readonly List<CardBasic> _teamCards = [], _listCards = [];
+
+    // Look
+    private Transform _teamRow = null!, _list = null!;
+    private Label _power = null!;
+    private SceneObject _heroesView = null!, _emptyView = null!;
+    private Image _emptyPicture = null!;
+    private LocalizedTextLabel _emptyText = null!;
 
     public override MenuPanel TutorialPanelId => MenuPanel.Heroes;
 

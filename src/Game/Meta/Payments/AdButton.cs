@@ -1,4 +1,3 @@
-using Game.Ui;
 using Proto.Ad;
 
 namespace Source.UI.Ad;

@@ -2,8 +2,6 @@ namespace Game.Meta;
 
 public sealed partial class SettingsModal
 {
-    private bool _hasNewLanguage;
-
     /// Labels keep the language that they were made in, so the game begins anew.
     private void ChooseNextLanguage()
     {

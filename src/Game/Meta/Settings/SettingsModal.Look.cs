@@ -6,12 +6,6 @@ public sealed partial class SettingsModal
 {
     private const float RowHeight = 108, ButtonHeight = 112;
 
-    private SceneObject _buttonGroup = null!, _languageRow = null!;
-    private Grid _buttons = null!;
-    private Image _musicMuteImage = null!, _soundMuteImage = null!, _hapticsDisableImage = null!;
-    private LocalizedTextLabel _title = null!, _supportIdText = null!, _languageText = null!;
-    private Label _versionText = null!;
-
     protected override void Build()
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true, width: 700);

@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Proto;
 
 namespace Game.Meta;
@@ -11,6 +12,16 @@ public sealed partial class SettingsModal : Modal, IApplyRewardHandler
 
     private SaveGame _saveGame = null!;
     private Mode _mode;
+
+    // Language
+    private bool _hasNewLanguage;
+
+    // Look
+    private SceneObject _buttonGroup = null!, _languageRow = null!;
+    private Grid _buttons = null!;
+    private Image _musicMuteImage = null!, _soundMuteImage = null!, _hapticsDisableImage = null!;
+    private LocalizedTextLabel _title = null!, _supportIdText = null!, _languageText = null!;
+    private Label _versionText = null!;
 
     /// Opens another one over those that are open.
     public static SettingsModal Open(Mode mode)

@@ -2,10 +2,6 @@ namespace Game.Ui;
 
 public abstract partial class ButtonBase
 {
-    [Authored] private TweenAsset? _interactableTween;
-
-    private Sequence? _interactableSequence;
-
     /// Moves while the button waits to be pressed.
     private void BuildInteractableTween() => _interactableSequence = _interactableTween?.CreateSequence(Transform);
 

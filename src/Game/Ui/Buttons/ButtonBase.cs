@@ -10,6 +10,10 @@ public abstract partial class ButtonBase : Component, IPressed, IReleased, IEnte
     [Authored] private bool _interactable = true, _onClickEnabled = true, _onHoldEnabled = true;
     [Authored] private Sfx _clickSfx = Sfx.Select, _holdSfx = Sfx.None;
 
+    // Tween
+    [Authored] private TweenAsset? _interactableTween;
+    private Sequence? _interactableSequence;
+
     public ButtonEvent OnClick { get; } = new();
     public ButtonEvent OnHold { get; } = new();
 

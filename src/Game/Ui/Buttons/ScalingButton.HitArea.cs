@@ -4,8 +4,6 @@ namespace Game.Ui;
 
 public partial class ScalingButton
 {
-    [Authored] private Vector2 _hitBoxLeftTopMargin, _hitBoxRightBottomMargin;
-
     public Graphic? HitboxOverride { get; set; }
     public Vector2 ExtraHitBoxLeftTopMargin { get; set; }
     public Vector2 ExtraHitBoxRightBottomMargin { get; set; }
@@ -21,8 +19,6 @@ public partial class ScalingButton
         graphic.Rect.AnchoredPosition = new Vector2(rightBottom.X - leftTop.X, leftTop.Y - rightBottom.Y) / 2;
         graphic.Rect.SizeDelta = leftTop + rightBottom;
     }
-
-    private bool _hasMargins;
 
     public void SetHitboxMargins(float left, float top, float right, float bottom)
     {

@@ -3,6 +3,10 @@ namespace Game.Ui;
 /// The game's usual button.
 public partial class ScalingButton : PressableButton
 {
+    // Hit area
+    [Authored] private Vector2 _hitBoxLeftTopMargin, _hitBoxRightBottomMargin;
+    private bool _hasMargins;
+
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();

@@ -5,13 +5,6 @@ namespace Game.Ui;
 
 public sealed partial class LoadingScreen
 {
-    [Authored] private Hints _hints = new();
-
-    private SceneObject _hintRoot = null!;
-    private AsyncImageLoader _hintIcon = null!;
-    private Image _hintDivider = null!;
-    private LocalizedTextLabel _hintTitle = null!, _hintBody = null!;
-
     private void BuildHint(Transform parent)
     {
         var panel = Kit.Frame(parent, "panel");

@@ -7,14 +7,6 @@ public sealed partial class LoadingScreen
     private const float StarRadius = 190;
     private const int StarCount = 8;
 
-    [Authored] private float _spinerSpeed = 0.008f;      // a frame
-
-    private SceneObject _loadingSceneRoot = null!;
-    private CanvasGroup _loadingSceneCanvasGroup = null!;
-    private Image _loadingSceneProgressBarImage = null!, _spinner = null!, _spinner2 = null!;
-    private UiRect _cloudGameGroup = null!;
-    private float _spinnerTimer;
-
     private void BuildLook()
     {
         var canvas = SceneObject.Build("Loading canvas", Transform, made => made.Add<Canvas>(), isRect: true).Get<Canvas>()!;

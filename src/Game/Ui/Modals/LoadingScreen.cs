@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Ui;
 
 namespace Game.Ui;
 
@@ -17,6 +18,21 @@ public sealed partial class LoadingScreen : Component
     }
 
     private bool _screenIsVisible;
+
+    // Hints
+    [Authored] private Hints _hints = new();
+    private SceneObject _hintRoot = null!;
+    private AsyncImageLoader _hintIcon = null!;
+    private Image _hintDivider = null!;
+    private LocalizedTextLabel _hintTitle = null!, _hintBody = null!;
+
+    // Look
+    [Authored] private float _spinerSpeed = 0.008f;      // a frame
+    private SceneObject _loadingSceneRoot = null!;
+    private CanvasGroup _loadingSceneCanvasGroup = null!;
+    private Image _loadingSceneProgressBarImage = null!, _spinner = null!, _spinner2 = null!;
+    private UiRect _cloudGameGroup = null!;
+    private float _spinnerTimer;
 
     public static LoadingScreen Create(Scene scene) => new SceneObject("Loading screen", scene: scene).Add<LoadingScreen>();
 

@@ -5,9 +5,6 @@ public abstract partial class Modal
     private const float FadeInDuration = 0.25f, FadeOutDuration = 0.25f;      // seconds
     private const float SlideWay = 768;                                       // logical units
 
-    private int _fadeDirection;      // 1 while it comes, -1 while it goes
-    private float _fadeProgress;
-
     private bool SlidesItself => _useDefaultFade && _root.Exists();
 
     private void StartSlidingIn()

@@ -2,12 +2,6 @@ namespace Game.Ui;
 
 public abstract partial class Modal
 {
-    [Authored] private string _audioState = "";
-    [Authored] private TopBarLayoutConfig? _customTopBarLayoutConfig;
-    private SerializableBool3 _visibleTopBar2 = SerializableBool3.None;
-    private string _previousAudioState = "";
-    private int _topBarLayoutTicket;
-
     /// None leaves the top bar as it is.
     [Authored]
     private bool? VisibleTopBar

@@ -19,6 +19,17 @@ public abstract partial class Modal : Component
     private float _originalFadeOutAlpha = DontCare, _customFadeOutAlpha = DontCare;
     private bool _closeButtonDisabled, _hasStarted;
 
+    // Sliding
+    private int _fadeDirection;      // 1 while it comes, -1 while it goes
+    private float _fadeProgress;
+
+    // Surroundings
+    [Authored] private string _audioState = "";
+    [Authored] private TopBarLayoutConfig? _customTopBarLayoutConfig;
+    private SerializableBool3 _visibleTopBar2 = SerializableBool3.None;
+    private string _previousAudioState = "";
+    private int _topBarLayoutTicket;
+
     /// Its address too.
     public string ModalName => _modalName;
 

@@ -7,10 +7,6 @@ public sealed partial class UIModalService
     public const string MODALS_ASSET_LABEL = "modal";
     private const int InitialFadeoutPoolSize = 3;
 
-    private readonly Dictionary<string, Template> _modalsCache = [];
-    private readonly List<Backdrop> _fadeoutPool = [];
-    private bool _modalsPreloadingDone;
-
     public bool IsModalsPreloadingDone => _modalsPreloadingDone;
 
     private void PreloadModals()

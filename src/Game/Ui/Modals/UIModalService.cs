@@ -9,6 +9,11 @@ public sealed partial class UIModalService(Transform root, ICanvasCameraSetter u
     private readonly List<Canvas> _primaryFullScreenCanvases = [];
     private Modal? _fullScreenModal;
 
+    // Opening
+    private readonly Dictionary<string, Template> _modalsCache = [];
+    private readonly List<Backdrop> _fadeoutPool = [];
+    private bool _modalsPreloadingDone;
+
     public override void OnInitService()
     {
         PreloadModals();

@@ -4,10 +4,6 @@ public sealed partial class TolvenarkFloatingTextManager
 {
     private const int GrowBy = 10;
 
-    private readonly Dictionary<Template, Stack<TolvenarkFloatingText>> _inactiveObjects = [];
-    private readonly Dictionary<string, TolvenarkFloatingText> _runningEntriesByIds = [];
-    private readonly Dictionary<TolvenarkFloatingText, Template> _entriesByType = [];
-
     public void Preload(Template template, int count)
     {
         var pool = _inactiveObjects.GetOrAdd(template);

@@ -1,5 +1,5 @@
-using Game.Battle;
 using Engine.Ui;
+using Game.Battle;
 
 namespace Game.Ui;
 
@@ -11,6 +11,11 @@ public sealed partial class TolvenarkFloatingTextManager : Component
     [Authored] private TolvenarkFTSettings _settings = new();
 
     private CanvasPool _canvasPool = null!;
+
+    // Pool
+    private readonly Dictionary<Template, Stack<TolvenarkFloatingText>> _inactiveObjects = [];
+    private readonly Dictionary<string, TolvenarkFloatingText> _runningEntriesByIds = [];
+    private readonly Dictionary<TolvenarkFloatingText, Template> _entriesByType = [];
 
     public static TolvenarkFloatingTextManager? Instance =>
         _instance.Exists() ? _instance : _instance = Host.Current.Scenes.FindFirst<TolvenarkFloatingTextManager>();

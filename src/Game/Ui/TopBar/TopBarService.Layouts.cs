@@ -3,10 +3,6 @@ namespace Game.Ui;
 /// Everything in the bar is made once and put where the layout wants it.
 public sealed partial class TopBarService
 {
-    private readonly Dictionary<CurrencyEnum, UIGameCurrency> _currencies = [];
-    private readonly Dictionary<Template, SceneObject> _templateInstances = [];
-    private readonly List<SceneObject> _flexibleSpaces = [], _lines = [];
-
     private void SetLayoutConfig(TopBarLayoutConfig layout)
     {
         if (layout == _currentLayoutConfig) return;

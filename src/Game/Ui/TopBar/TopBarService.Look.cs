@@ -7,12 +7,6 @@ public sealed partial class TopBarService
     private const int Order = 100;                       // above the pages, below flying texts
     private const float LineHeight = 118, Margin = 12;   // logical units, as in the line's template
 
-    private Canvas _rootCanvas = null!;
-    private UiRect _bar = null!;
-    private TopBarLayoutConfig _defaultLayoutConfig = null!;
-    private TopBarCurrenciesConfig _defaultCurrenciesConfig = null!;
-    private Template _lineTemplate = null!, _fallbackGameCurrencyTemplate = null!, _flexibleSpaceTemplate = null!;
-
     private void BuildLook()
     {
         _rootCanvas = Canvas.Create("Top bar", Order, Scene);

@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Proto.GameData;
 
 namespace Game.Ui;
@@ -13,6 +14,18 @@ public sealed partial class TopBarService : ComponentService
     private VisibilityStackEntry _sceneVisibilityState;
     private TopBarLayoutConfig? _currentLayoutConfig;
     private bool _isVisible;
+
+    // Layouts
+    private readonly Dictionary<CurrencyEnum, UIGameCurrency> _currencies = [];
+    private readonly Dictionary<Template, SceneObject> _templateInstances = [];
+    private readonly List<SceneObject> _flexibleSpaces = [], _lines = [];
+
+    // Look
+    private Canvas _rootCanvas = null!;
+    private UiRect _bar = null!;
+    private TopBarLayoutConfig _defaultLayoutConfig = null!;
+    private TopBarCurrenciesConfig _defaultCurrenciesConfig = null!;
+    private Template _lineTemplate = null!, _fallbackGameCurrencyTemplate = null!, _flexibleSpaceTemplate = null!;
 
     public bool IsVisible => _isVisible;
 

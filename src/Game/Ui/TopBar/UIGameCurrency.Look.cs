@@ -6,10 +6,6 @@ public partial class UIGameCurrency
 {
     private const float IconSize = 76;
 
-    private AsyncImageLoader _icon = null!;
-    private Label _amountText = null!;
-    private ScalingButton _addButton = null!;
-
     /// A dark pill with the currency's picture at its left end and a plus at its right one. All of it is the button.
     private void BuildLook()
     {

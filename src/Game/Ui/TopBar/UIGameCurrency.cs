@@ -21,6 +21,11 @@ public partial class UIGameCurrency : Component
     private Inventory.Types.GameCurrency? _inventoryGameCurrency;
     private CanvasGroup? _canvasGroup;
 
+    // Look
+    private AsyncImageLoader _icon = null!;
+    private Label _amountText = null!;
+    private ScalingButton _addButton = null!;
+
     public CurrencyEnum CurrencyEnumId => _currencyEnumIdOverride.IsValid ? _currencyEnumIdOverride : (CurrencyEnum)_currencyId;
     public Vector3 CurrencyIconWorldPosition => _icon.Rect.PointToWorld(_icon.Rect.Area.Center);
     public CanvasGroup CanvasGroup => _canvasGroup ??= Object.GetOrAdd<CanvasGroup>();

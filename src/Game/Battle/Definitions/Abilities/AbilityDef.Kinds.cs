@@ -2,8 +2,6 @@ namespace Game.Battle.Definitions;
 
 public sealed partial class AbilityDef
 {
-    private LocalizedKey? _localizedName;
-
     public LocalizedKey LocalizedName =>
         _localizedName ??= string.IsNullOrEmpty(DisplayName) ? LocalizedKey.Empty : LocalizationGlobals.MetaGame(DisplayName);
 

@@ -40,6 +40,8 @@ public sealed partial class AbilityDef : ModdableDef<AbilityModDef>
     public TargetFilterDef? TargetFilters;
     public TargetProcessingDef? TargetProcessing;
     public bool ShowTargetPreview;
+
+    private LocalizedKey? _localizedName;
 }
 
 [Flags]

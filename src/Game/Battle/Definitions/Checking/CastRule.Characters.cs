@@ -4,8 +4,6 @@ namespace Game.Battle.Definitions;
 
 public sealed partial class CastRule
 {
-    private CharacterAsset? _character;
-
     private void Check(CharacterAsset asset)
     {
         (_file, _character) = (asset.SourceFile, asset);

@@ -12,6 +12,7 @@ public sealed partial class CastRule : ContentRule
     private ContentIndex _index = ContentIndex.Default;
     private string[] _sounds = [];          // all events, and the name that stands for none
     private string _file = "";
+    private CharacterAsset? _character;     // that is being checked
 
     public override IEnumerable<string> FindFaults(Host host)
     {

@@ -6,9 +6,6 @@ namespace Game.Battle.Definitions;
 /// The models of a battle. They stay while the next one loads, so that what both need isn't loaded again.
 public sealed partial class NewCharacterAssets
 {
-    private readonly Dictionary<string, Figure> _cachedCharacterMeshes = [];
-    private readonly LevelClaims _asyncOperationsCache = new();
-
     public void StartPreloadCharacterResources()
     {
         EngineConsole.Warning("StartPreloadCharacterResources");

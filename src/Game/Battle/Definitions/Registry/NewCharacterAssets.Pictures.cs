@@ -4,10 +4,6 @@ namespace Game.Battle.Definitions;
 
 public sealed partial class NewCharacterAssets
 {
-    private readonly Dictionary<HeroRoleType, Sprite> _characterRoleIcons = [];
-    private readonly Dictionary<string, Sprite> _projectileSprites = [];
-    private Task? _dependentAssetsLoading;
-
     /// True once the shared pictures are there, or have failed.
     public bool HasInitCompleted()
     {

@@ -1,3 +1,4 @@
+using Engine.Figures;
 using Proto;
 
 namespace Game.Battle.Definitions;
@@ -18,6 +19,15 @@ public sealed partial class NewCharacterAssets
     private readonly Dictionary<string, CharacterAsset> _characterAssetByStringId = [];     // characters for tests
     private Dictionary<SpellTypeId, NewSpellAsset> _spellAssetById = [];
     private Dictionary<string, ProjectileDef> _cachedProjectileDefs = [];
+
+    // Models
+    private readonly Dictionary<string, Figure> _cachedCharacterMeshes = [];
+    private readonly LevelClaims _asyncOperationsCache = new();
+
+    // Pictures
+    private readonly Dictionary<HeroRoleType, Sprite> _characterRoleIcons = [];
+    private readonly Dictionary<string, Sprite> _projectileSprites = [];
+    private Task? _dependentAssetsLoading;
 
     public static NewCharacterAssets? Instance { get; private set; }
 

@@ -7,9 +7,6 @@ public partial class ClientEndpoint
     private const float RetryPause = 1;      // seconds after a connection that never got as far as a login
     private const int MostRefusals = 5;      // connections in a row that ended before the login was answered
 
-    private float _lastRecvAt = -1, _lastConnectAt = -1, _retryAt = -1;
-    private int _refusals;
-
     public void SetTransport(IClientTransport? transport)
     {
         _transport?.Disconnect();

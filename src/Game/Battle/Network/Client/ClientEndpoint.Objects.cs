@@ -5,8 +5,6 @@ namespace Game.Battle.Network;
 /// The copies of what the server shows this client.
 public partial class ClientEndpoint
 {
-    private readonly Dictionary<SyncedObjectId, NetworkBehaviour> _syncedObjects = [];
-
     public IReadOnlyDictionary<SyncedObjectId, NetworkBehaviour> SyncedObjects => _syncedObjects;
 
     public M? GetSyncedObjectWithId<M>(SyncedObjectId id) where M : class => _syncedObjects.GetValueOrDefault(id) as M;

@@ -3,8 +3,6 @@ namespace Game.Battle.Network;
 /// The player's commands, which leave at once.
 public partial class ClientEndpoint
 {
-    private CommandBuilder? _sharedCommandBuilder;      // away while a command is being built
-
     public void SendCmd<T>(T cmd) where T : struct, ICmd
     {
         var writer = new TypedBinaryWriter(_mirrorHeight);

@@ -19,6 +19,16 @@ public partial class ClientEndpoint : INetEndpoint
     private byte[] _receivedMessage = new byte[4096];
     private int _recvPacketCount;      // messages about objects
 
+    // Connection
+    private float _lastRecvAt = -1, _lastConnectAt = -1, _retryAt = -1;
+    private int _refusals;
+
+    // Objects
+    private readonly Dictionary<SyncedObjectId, NetworkBehaviour> _syncedObjects = [];
+
+    // Sending
+    private CommandBuilder? _sharedCommandBuilder;      // away while a command is being built
+
     public ClientEndpoint(INetClientEndpointDelegate clientDelegate) => SetDelegate(clientDelegate);
 
     /// Shown at the login. Set before the transport.

@@ -4,9 +4,6 @@ namespace Game.Battle.Network;
 /// A fresh compressor may go on where another one stopped: every message ends with a whole block, and the new one looks back only on its own.
 public sealed partial class ServerEndpoint
 {
-    private readonly List<Audience> _audiences = [];
-    private bool _hasNewcomers;
-
     private sealed class Audience(uint listeners)
     {
         public uint Listeners = listeners;

@@ -7,9 +7,6 @@ public sealed partial class ServerEndpoint
 {
     private static SyncedObjectId _nextNetworkObjectId = (SyncedObjectId)1;      // for all battles of the process
 
-    private readonly List<SyncedObjectInfo> _syncedObjects = [];
-    private readonly Dictionary<SyncedObjectId, SyncedObjectInfo> _syncedObjectsById = [];
-
     public IReadOnlyList<SyncedObjectInfo> SyncedObjects => _syncedObjects;
 
     public void AddSyncedObject(NetworkBehaviour? parent, NetworkBehaviour go) => AddSyncedObject(parent?.ClientId ?? ClientId.Nobody, go);
@@ -52,8 +49,6 @@ public sealed partial class ServerEndpoint
         builder.PackCmd(new ObjCmdCall(target.SyncedObjectId, cmdId));
         return builder;
     }
-
-    private SharedCommandBuilder? _sharedCommandBuilder;      // away while a command is being built
 
     private sealed class SharedCommandBuilder : CommandBuilder
     {

@@ -5,9 +5,6 @@ public sealed partial class ServerEndpoint
 {
     private const float UpdateInterval = 0.2f, ShortestUpdateInterval = 0.1f;      // seconds
 
-    private readonly List<int> _pendingRemove = new(20);
-    private float _nextUpdateIn;
-
     private void Replicate()
     {
         _nextUpdateIn -= Math.Max(Clock.Delta, Clock.UnscaledDelta);

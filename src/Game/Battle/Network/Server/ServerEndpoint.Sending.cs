@@ -10,8 +10,6 @@ public sealed partial class ServerEndpoint
 {
     private const int LongestMessage = SendQueue.MaxMessageSize - 100;      // bytes; what can't be compressed grows a little
 
-    private readonly TypedBinaryWriter _pastQueueWriter = new();
-
     /// Sends one message to every client in the mask; the observer's bit adds it to the recording.
     public void BroadcastData(ArraySegment<byte> bytes, uint targetClientsIdMask, bool skipQueue = false)
     {

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game.Battle.Network;
 
 /// The server's end of a battle: lets players in, tells every client what it sees, and hands on what clients command.
@@ -11,6 +13,7 @@ public sealed partial class ServerEndpoint : INetEndpoint
     private readonly ILevelScene? _scene;
     private readonly List<IServerTransport> _transports = [];
     private readonly bool _useDeflate;
+
     private readonly Dictionary<(IServerTransport Transport, IConnectionId Connection), double> _clientsPendingAuthentication = new(10);      // since when
     private readonly List<ServerClient> _clients = [];
     private PlaybackWriter? _playbackWriter;
@@ -18,6 +21,22 @@ public sealed partial class ServerEndpoint : INetEndpoint
     private readonly TypedBinaryWriter _sharedWriter = new();
     private readonly TypedBinaryReader _sharedReader = new();
     private byte[] _receivedMessage = new byte[2048];
+
+    // Compression
+    private readonly List<Audience> _audiences = [];
+    private bool _hasNewcomers;
+
+    // Registry
+    private readonly List<SyncedObjectInfo> _syncedObjects = [];
+    private readonly Dictionary<SyncedObjectId, SyncedObjectInfo> _syncedObjectsById = [];
+    private SharedCommandBuilder? _sharedCommandBuilder;      // away while a command is being built
+
+    // Replication
+    private readonly List<int> _pendingRemove = new(20);
+    private float _nextUpdateIn;
+
+    // Sending
+    private readonly TypedBinaryWriter _pastQueueWriter = new();
 
     public ServerEndpoint(INetServerEndpointDelegate @delegate, bool useDeflate)
     {
