@@ -55,7 +55,14 @@ internal static unsafe class SoundDevice
     private static void Fill(void* samples, uint count)
     {
         var room = new Span<float>(samples, (int)count * 2);
-        if (_mixer is { } mixer) mixer.Mix(room);
-        else room.Clear();
+        room.Clear();
+        if (_mixer is not { } mixer) return;
+        try { mixer.Mix(room); }
+        catch (Exception error)
+        {
+            // Out of here it would end the process; so the game goes on silently.
+            (_mixer, mixer.HasOutput) = (null, false);
+            EngineConsole.Error(error, "The loudspeakers");
+        }
     }
 }
