@@ -38,6 +38,7 @@ public sealed class Bootstrap : Component
             Object.Destroy();
             yield break;
         }
+        StartScene.DrawHeroes();
         Init.PreloadMainMenuScene();
         while (!_animationIsDone && _zarvoLogoAnimation.Share < NearlyOver) yield return null;
         foreach (var root in load.Scene.Roots.ToArray()) root.Get<SceneObjectActivator>()?.Activate();

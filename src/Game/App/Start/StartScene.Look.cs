@@ -4,6 +4,14 @@ namespace Game.App;
 
 public sealed partial class StartScene
 {
+    private static string PictureOf(string hero) => $"figures/cast/{hero}[whole]";
+
+    /// It takes a moment, and may begin while the logo shows.
+    public static void DrawHeroes()
+    {
+        foreach (var hero in (string[])["odo", "tansy", "ambrose"]) Engine.Assets.Load<Sprite>(PictureOf(hero));
+    }
+
     private void Build()
     {
         var canvas = Canvas.Create("Start", (int)UiSortingOrder.StartScreen, Scene);
@@ -29,12 +37,12 @@ public sealed partial class StartScene
         _progressBar.Value = 0.3f;
     }
 
-    /// Drawn in the background: the figure drops in when it is ready.
-    private void Stand(Transform parent, string figure, Vector2 place, float size)
+    /// Drops in as soon as it is drawn.
+    private static void Stand(Transform parent, string hero, Vector2 place, float size)
     {
-        var image = parent.AddRect(figure).Center(new Vector2(0.5f, 0.5f), place, new Vector2(780, 780) * size).Object.Add<Image>();
+        var image = parent.AddRect(hero).Center(new Vector2(0.5f, 0.5f), place, new Vector2(780, 780) * size).Object.Add<Image>();
         (image.KeepsAspect, image.TakesHits, image.Alpha) = (true, false, 0);
-        Engine.Assets.Load<Sprite>($"figures/cast/{figure}[whole]").Completed += handle =>
+        Engine.Assets.Load<Sprite>(PictureOf(hero)).Completed += handle =>
         {
             if (!image.Exists() || ((AssetHandle<Sprite>)handle).Result is not { } sprite) return;
             image.Sprite = sprite;
