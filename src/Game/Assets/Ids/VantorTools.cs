@@ -40,7 +40,7 @@ public static class VantorTools
     public static string GetAssetDebugName(AssetHeader header)
     {
         string name = header.Source[(header.Source.LastIndexOf('/') + 1)..];
-        return name.Length > AssetSuffixLength ? name[..^AssetSuffixLength] : name;
+        return name.Length >= AssetSuffixLength ? name[..^AssetSuffixLength] : name;
     }
 
     public static string GetAssetDebugName(IAssetWrapper wrapper) => GetAssetDebugName(wrapper.Header);

@@ -15,7 +15,7 @@ public sealed partial class ServerEndpoint
     {
         Log.NetServer?.Log($"OnDisconnect {connectionId}");
         if (_clientsPendingAuthentication.Remove((transport, connectionId))) Log.NetServer?.Log($"OnDisconnect {connectionId} pending client disconnected");
-        else if (GetServerClientForConnectionId(transport, connectionId) is { } client) Forget(client);
+        if (GetServerClientForConnectionId(transport, connectionId) is { } client) Forget(client);
         else Log.NetServer?.Warning($"OnDisconnect {connectionId} unknown connection");
     }
 
