@@ -40,6 +40,12 @@ public sealed class TweenRunner
         }
     }
 
+    /// All of them, in place.
+    public void KillAll()
+    {
+        foreach (var tween in _running) tween.Kill();
+    }
+
     private void Step()
     {
         var clock = _host.Clock;

@@ -31,6 +31,7 @@ public sealed class StartUpObjectTests : IDisposable
     {
         var (player, battle) = (Rozaru.Player.Get(), _host.Scenes.Create("Battle"));
         var gone = new SceneObject("Hero", scene: battle);
+        var pulse = Tweens.Value(0, 1, 1, static _ => { }).SetLoops(-1);
         Init.RestartGame("test", true);
         Init.RestartGame("test again", true);
         Assert.Equal((false, true, true, false), (battle.IsLoaded, !gone.Exists(), Init.IsRestartingGame, Init.IsItSasfe));
@@ -38,6 +39,7 @@ public sealed class StartUpObjectTests : IDisposable
 
         Assert.True(_host.RunUntil(() => !Init.IsRestartingGame));
         Assert.NotSame(_init, Init.Instance);
+        Assert.True(pulse.IsDone);
         Assert.NotNull(Rozaru.Player.Get());
         Assert.NotSame(player, Rozaru.Player.Get());
         Assert.Single(_host.Scenes.FindAll<Init>());

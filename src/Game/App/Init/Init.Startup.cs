@@ -69,7 +69,7 @@ public sealed partial class Init
 
     private async Task InitOrrish(IOrrishBase orrish)
     {
-        for (int retries = 0; ; retries++)
+        for (int retries = 0; this.Exists(); retries++)
         {
             Log.Init?.Log("InitAsync: init orrish...");
             var result = await orrish.InitAsync();

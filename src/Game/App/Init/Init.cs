@@ -157,6 +157,7 @@ public sealed partial class Init : Component, ICanvasCameraSetter
         if (_instance == this) _instance = null;
         _clientInterface = null;
         PoolManager.ExceptionHandleEvent -= OnPoolingException;
+        Host.Part<TweenRunner>().KillAll();      // also those without a target that would end them
         ForgetSprites();
         Log.Init?.Log("Destroyed");
     }

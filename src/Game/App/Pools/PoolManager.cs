@@ -90,7 +90,7 @@ public sealed partial class PoolManager : Component
     // --- preloading ---
 
     public bool IsPreloadingDone() => _entriesInPreloading.Count == 0;
-    public WaitForPreloadCompletion WaitForPreloadCompletion() => new(this);
+    public TolvenarkPoolCYInstruction.WaitForPreloadCompletion WaitForPreloadCompletion() => new(this);
 
     public void RequestPreload(string id, Transform? root, int minCount) =>
         RequestPreload(_poolEntryCollection.GetEntryById(id) ?? throw new ArgumentException($"No pool is called {id}.", nameof(id)), root, minCount);

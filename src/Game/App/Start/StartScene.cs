@@ -38,7 +38,6 @@ public sealed partial class StartScene : Component
         var reply = player.LastLoginRequest?.Req?.Response;
         if (!player.IsLoggedIn || reply?.Assignment is not { } assignment || _rejoined) return;
         EngineConsole.Info("Connecting player to already running server match");
-        reply.Assignment = null;
         if (assignment.Assignment?.AssignmentError is not (null or Proto.Matchmaker.Assignment.Types.Error.Ok))
         {
             Log.Init?.Error($"Unable to join running match. Assignment state={assignment.Assignment.AssignmentError}, match id={assignment.Assignment.MatchId}");
@@ -48,6 +47,7 @@ public sealed partial class StartScene : Component
         init.PopSceneStack();
         init.PushSceneStack(Globals.MAINMENU_SCENE_PATH);
         Rozaru.BattleFlow.Get()?.PlayLevel(assignment);
+        reply.Assignment = null;
         HideStartScreen();
     }
 

@@ -60,13 +60,16 @@ public sealed partial class UIModalService
     public bool TryOpenModal<M>(string modalName, bool systemModal, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out M? modal) where M : Modal =>
         (modal = OpenModal<M>(modalName, systemModal, true)) is not null;
 
-    public M? OpenModal<M>(TemplateRef modalTemplateRef, bool systemModal) where M : Modal => OpenUncached<M>(modalTemplateRef.Address, modalTemplateRef.ToString(), systemModal);
-    public M? OpenModalByAddress<M>(string address, bool systemModal) where M : Modal => OpenUncached<M>(address, address, systemModal);
+    public M? OpenModal<M>(TemplateRef modalTemplateRef, bool systemModal) where M : Modal =>
+        SetupLoaded(AssetAddressTools.LoadAndInstantiateTemplateBlocking<M>(modalTemplateRef, root), modalTemplateRef.ToString(), systemModal);
 
-    private M? OpenUncached<M>(string address, string shownAddress, bool systemModal) where M : Modal
+    public M? OpenModalByAddress<M>(string address, bool systemModal) where M : Modal =>
+        SetupLoaded(AssetAddressTools.LoadAndInstantiateTemplateBlocking<M>(address, root), address, systemModal);
+
+    private M? SetupLoaded<M>(M? modal, string source, bool systemModal) where M : Modal
     {
-        if (Engine.Assets.LoadNow<Template>(address).Result is { } template && Make<M>(template) is { } modal) return SetupModal(modal, systemModal);
-        _logger?.Error($"Failed to open modal {shownAddress}");
+        if (modal is not null) return SetupModal(modal, systemModal);
+        _logger?.Error($"Failed to open modal {source}");
         return null;
     }
 
@@ -99,6 +102,7 @@ public sealed partial class UIModalService
 
         modalInstance.IsSystemModal = systemModal;
         uiCameraSetter.SetCanvasCamera(modalInstance.Canvas, order);
+        if (modalInstance.Canvas.Get<TutorialUiElement>() is { } element) element.AlwaysAllow = systemModal;
         TellScreenChanged();
         _openModals.Add(modalInstance);
         return modalInstance;
