@@ -26,14 +26,13 @@ public sealed partial class ApiCall<TReq, TResp>
             using var web = Send(body);
             while (!web.IsDone && Error != Session.Error.Aborted) yield return null;
 
-            bool isAborted = Error == Session.Error.Aborted;
-            Log.SessionClient?.Log($"{Url}: done. aborted={isAborted} result={web.Result}, responseCode={web.Status}");
-            if (isAborted)
+            if (Error == Session.Error.Aborted)
             {
                 web.Abort();
                 OnAborted();
                 yield break;
             }
+            Log.SessionClient?.Log($"{Url}: done. aborted={false} result={web.Result}, responseCode={web.Status}");
 
             bool isTimeout = web.Result == WebResult.TimeOut;
             if (!isTimeout && web.Result != WebResult.ConnectionError && web.Status is not (504 or 0))
@@ -109,7 +108,7 @@ public sealed partial class ApiCall<TReq, TResp>
         if (web.ReplyHeader("session_id") is { Length: > 0 } session)
         {
             Log.SessionClient?.Log($"server returned new session_id {session}");
-            Rozaru.Analytics.Get()?.SetSessionId(session);
+            Init.ClientInterface.CreateAnalytics().SetSessionId(session);      // all analytics objects share what they know
         }
 
         string devMessage = Read(web);
@@ -182,7 +181,7 @@ public sealed partial class ApiCall<TReq, TResp>
     }
 
     /// False while another alert is open.
-    private bool ShowRetryModal(Action<bool> answer)
+    public bool ShowRetryModal(Action<bool> answer)
     {
         if (NativeAlert.IsOpen) return false;
         Rozaru.GameTime.Get()?.SetTimeScale(GameTimeService.Requester.IoErrorModal, 0, 0);
