@@ -6,8 +6,12 @@ namespace Game.Meta;
 
 public partial class CardSetup
 {
-    /// What the cards of a spell have in common, whoever owns it. A spell that has not been made yet gets a card without a picture.
-    public static SpellCardSetup CreateSpellCardShared(SpellTypeId id, int amount, FormatType formatType, CardSpriteSettings? cardSpriteSettings)
+    /// What the cards of a spell have in common, whoever owns it. None for a spell that has not been made yet.
+    public static SpellCardSetup? CreateSpellCardShared(SpellTypeId id, int amount, FormatType formatType, CardSpriteSettings? cardSpriteSettings) =>
+        NewCharacterAssets.Instance?.GetSpellAsset(id) is null ? null : BeginSpellCard(id, amount, formatType, cardSpriteSettings);
+
+    /// Lists show every spell: one that has not been made yet has a card without a picture.
+    private static SpellCardSetup BeginSpellCard(SpellTypeId id, int amount, FormatType formatType, CardSpriteSettings? cardSpriteSettings)
     {
         var asset = NewCharacterAssets.Instance?.GetSpellAsset(id);
         var rarity = World.GetSpellDef(id)?.Rarity ?? Rarity.Invalid;
@@ -28,7 +32,7 @@ public partial class CardSetup
 
     public static SpellCardSetup CreateSpellCardFromInventory(SpellTypeId id, int amount, FormatType formatType, CardSpriteSettings? cardSpriteSettings)
     {
-        var card = CreateSpellCardShared(id, amount, formatType, cardSpriteSettings);
+        var card = BeginSpellCard(id, amount, formatType, cardSpriteSettings);
         if (LocalInventory?.FindSpell(id) is not { } spell)
         {
             card.IsItNewCard = card.IsCardInNewItems = true;
@@ -47,7 +51,7 @@ public partial class CardSetup
     /// Shows what it is told.
     public static SpellCardSetup CreateSpellCard(SpellTypeId id, int level, int cardsOwned, bool showAsNew, int amount, FormatType formatType, CardSpriteSettings? cardSpriteSettings)
     {
-        var card = CreateSpellCardShared(id, amount, formatType, cardSpriteSettings);
+        var card = BeginSpellCard(id, amount, formatType, cardSpriteSettings);
         (card.Level, card.IsItNewCard, card.LevelText, card.CardsOwned) = (level, showAsNew, UI_LEVEL_NUMBER.CopyWithArguments(level), cardsOwned);
         card.CardsRequired = CardsForNextLevel(card, level);
         return card;

@@ -12,6 +12,8 @@ public partial class CardSetup
         Unspecified, Plain, Plus, Cross, SmallCross, Seconds, Pct, Pp, PlusPp, PlusPct, PlusSec, TimeDuration2, TimeDuration3, PlainWithAfford,
     }
 
+    public const int MaxStarRank = MetaGameTools.HighestStarRank;
+
     /// Of an amount, and of the end of its range.
     public const int NotSet = int.MinValue;
 

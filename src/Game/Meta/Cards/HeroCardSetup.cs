@@ -18,7 +18,7 @@ public sealed class HeroCardSetup(CharacterTypeId heroId) : CardSetup
         : rules.IsMaxHeroLevel(Level, StarRank) && rules.IsMaxHeroSpecialAbilityLevel(SpecialAbilityLevel, HeroId, true));
 
     public override bool CanEvolveCard() => CardsOwned >= CardsRequired;
-    public override bool IsMaxStarRank() => StarRank == MetaGameTools.HighestStarRank;
+    public override bool IsMaxStarRank() => StarRank == MaxStarRank;
     public override string GetSortParameter() => _sortParam;
 
     public override bool Equals(object? other) => other is HeroCardSetup hero && hero.HeroId == HeroId;
