@@ -59,8 +59,11 @@ public sealed partial class MainMenuScene
     {
         if (panel.Fullscreen)
         {
+            bool isActive = panel.Object.ActiveSelf;
+            panel.Object.ActiveSelf = false;      // it wakes up with its new size
             (panel.Rect.Pivot, panel.Rect.AnchoredPosition) = (new Vector2(0.5f, 1), Vector2.Zero);
             panel.Rect.SetSize(_rootCanvas.Rect.Size);
+            panel.Object.ActiveSelf = isActive;
         }
         BottomPanel.Object.ActiveSelf = !panel.Fullscreen;
         _defaultPanelBackground.ActiveSelf = panel.ShowDefaultBackground;
