@@ -35,14 +35,14 @@ public sealed class WholeGameTests : IDisposable
             player.Press("English");
             player.Press("close");
             player.ReachMenu();      // in the new language, so from the start
-            Assert.True(player.Sees("Einstellungen"));
+            Assert.True(player.Sees("Optionen"));
         }
 
         using (var player = new PlayerOfTheGame(_backend.Address, folder))
         {
             player.ReachMenu();
             Assert.True(Rozaru.SaveGame.Get()!.Load().Options.MuteMusic);
-            player.Press("Einstellungen");
+            player.Press("Optionen");
             player.Press("Deutsch");
             player.Press("close");
             player.ReachMenu();

@@ -15,6 +15,10 @@ public sealed partial class BattlePanel
         var dusk = Rect.AddRect("Dusk").Bottom(420);
         dusk.Object.Add<Image>(image => (image.TakesHits, image.Sprite) = (false, Engine.Assets.LoadNow<Sprite>("Menu/dusk").Result));
 
+        var shade = Rect.AddRect("Shade").Center(new Vector2(0.5f, 1), new Vector2(0, -95), new Vector2(Screen.LogicalWidth, 190));      // behind the counters
+        shade.Object.Add<Image>(image => (image.TakesHits, image.Sprite) = (false, Engine.Assets.LoadNow<Sprite>("Menu/dusk").Result));
+        shade.LocalScale = new Vector3(1, -1, 1);
+
         GameKit.Ribbon(Rect, 42, 84, MenuTexts.Land).Cloth.Place(new Vector2(0.5f, 1), new Vector2(0, 8 - TopBarHeight), new Vector2(430, 108));
 
         // What is open moves up to where there is room.

@@ -5,8 +5,9 @@ namespace Game.Meta;
 public sealed partial class HeroesPanel
 {
     private const int TeamSize = 5;
-    private const float CardWidth = 128, CardGap = 8, TeamCardScale = CardWidth / 160;
+    private const float CardWidth = 131, CardGap = 8, TeamCardScale = CardWidth / 160;
     private const float TeamHeight = 318, TabsHeight = 110, Margin = 12;
+    private const float TeamLeft = 28, TeamTop = 94;      // of the cards, in their panel
 
     private sealed class TabStrip : PanelTabController<Tab>;
 
@@ -16,9 +17,9 @@ public sealed partial class HeroesPanel
         const float tabsTop = TopBarHeight + TeamHeight + 16;
         var list = Kit.Frame(Rect, "panel");
         list.Rect.Fill(Margin, NavigationHeight - 40, Margin, tabsTop + TabsHeight - 28);
-        var tabs = BuildTabs(tabsTop);
+        _tabs = BuildTabs(tabsTop);
         BuildList(list.Transform);
-        tabs.SwitchTab(Tab.Heroes);
+        _tabs.SwitchTab(Tab.Heroes);
     }
 
     private void BuildTeam()
@@ -28,12 +29,14 @@ public sealed partial class HeroesPanel
         var title = GameKit.Print(team.Transform, 36, MenuTexts.YourTeam);
         title.Rect.Top(56, 34, 40);
         title.Align = TextAlign.Left;
-        _power = Kit.Print(team.Transform, "0", 36);
-        _power.Rect.Top(56, 34, 40);
-        _power.Align = TextAlign.Right;
-        var sign = Kit.Picture(team.Transform, "role-attack", 0.6f);
-        sign.Rect.Center(new Vector2(1, 1), new Vector2(-170, -62), sign.Rect.Size);
-        _teamRow = team.Transform.AddRect("Cards").Place(new Vector2(0, 1), new Vector2(34, -96), new Vector2(800, 204));
+        var power = team.Transform.AddRect("Power").Top(48, 38, 40);
+        power.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(10, 0), new Vector2(1, 0.5f)));
+        var sign = Kit.Picture(power, "role-attack", 0.6f);
+        sign.KeepsAspect = true;
+        sign.Object.Add<LayoutElement>(element => element.Preferred = sign.Rect.Size);
+        _power = Kit.Print(power, "0", 36);
+        _power.Wraps = false;
+        _teamRow = team.Transform.AddRect("Cards").Place(new Vector2(0, 1), new Vector2(TeamLeft, -TeamTop), new Vector2(840, 204));
         _teamRow.LocalScale = Vector3.One * TeamCardScale;
         _teamRow.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(CardGap / TeamCardScale, 0), new Vector2(0, 0.5f)));
 
@@ -51,21 +54,20 @@ public sealed partial class HeroesPanel
         _list = scroll.Content;
 
         _emptyView = frame.AddRect("Nothing yet").Fill(80, 60, 80, 60).Object;
-        _emptyPicture = Kit.Picture(_emptyView.Transform, "spell-card");
-        _emptyPicture.KeepsAspect = true;
-        _emptyPicture.Rect.Center(new Vector2(0.5f, 0.62f), Vector2.Zero, new Vector2(230, 230));
+        var keeper = _emptyView.Transform.AddRect("Keeper").Fill(0, 130, 0, 0);
+        keeper.Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
+        _emptyPicture = keeper.Object.Add<AsyncImageLoader>();
         _emptyText = GameKit.Print(_emptyView.Transform, 32);
-        (_emptyText.Rect.AnchorMin, _emptyText.Rect.AnchorMax) = (Vector2.Zero, new Vector2(1, 0.42f));
+        _emptyText.Rect.Bottom(120);
     }
 
     /// Seen where the team has nobody yet.
     private void AddFreePlace(Transform team, int index)
     {
-        var well = Kit.Frame(team, "well");
-        well.Rect.Place(new Vector2(0, 1), new Vector2(36 + index * (CardWidth + CardGap), -96), new Vector2(CardWidth - 4, 156));
-        well.Color = Color.White.WithAlpha(0.28f);
-        GameKit.Icon(well.Transform, "plus", TolvenarkFloatingTextManager.ShowComingSoonToast);
-        _freePlaces.Add(well.Object);
+        var place = Kit.Frame(team, "row");
+        place.Rect.Place(new Vector2(0, 1), new Vector2(TeamLeft + index * (CardWidth + CardGap), -TeamTop), new Vector2(CardWidth, 160));
+        GameKit.Icon(place.Transform, "plus", TolvenarkFloatingTextManager.ShowComingSoonToast);
+        _freePlaces.Add(place.Object);
     }
 
     private TabStrip BuildTabs(float top)
@@ -84,8 +86,10 @@ public sealed partial class HeroesPanel
         rect.AnchoredPosition = Vector2.Zero;
         var face = rect.Object.Add<Image>(image => image.Kind = ImageKind.Sliced);
         var (on, off) = (GameKit.Print(rect, 40, caption), GameKit.Text(rect, 32, caption));
-        foreach (var text in new[] { on, off }) (text.Rect.OffsetMin, text.SmallestSize, text.Wraps) = (new Vector2(8, 14), 20, false);
-        off.Color = Color.Parse("#E6E4FF");
+        foreach (var text in new[] { on, off }) (text.Rect.OffsetMin, text.Rect.OffsetMax, text.SmallestSize, text.Wraps) = (new Vector2(12, 8), new Vector2(-12, 0), 24, false);
+        rect.AddRect("Hitbox").Fill(0, -16, 0, -16).Object.Add<HitArea>();      // the picture is lower than a finger
+        off.Rect.OffsetMin = new Vector2(12, 0);
+        off.Color = Palette.Resting;
         return PanelTabButton.Create(
             rect.Object.Add<ScalingButton>(button => (button.ToggleOnObject, button.ToggleOffObject) = (on.Object, off.Object)),
             rect.Object.Add<ImageHost>(host => (host.Image, host.Sprites) = (face, [Kit.Piece("tab")!, Kit.Piece("tab-selected")!])));
@@ -95,7 +99,10 @@ public sealed partial class HeroesPanel
     {
         _heroesView.ActiveSelf = tab == Tab.Heroes;
         _emptyText.SetLocalizationReference(tab switch { Tab.Spells => MenuTexts.Spells, Tab.Gear => MenuTexts.Gear, _ => LocalizedKey.Empty });
-        _emptyPicture.Sprite = Kit.Piece(tab == Tab.Gear ? "role-defence" : "role-magic");
+        if (tab != Tab.Heroes) _emptyPicture.LoadSpriteFromAddress($"figures/cast/{(tab == Tab.Gear ? "hulda" : "ambrose")}[whole]", true);
         _emptyView.ActiveSelf = tab != Tab.Heroes;
+        // The chosen tab runs into the birch, the others end at the frame.
+        foreach (var other in Enum.GetValues<Tab>())
+            if (_tabs.GetTabButton(other)?.Rect is { } rect) rect.OffsetMin = rect.OffsetMin.WithY(other == tab ? -6 : 26);
     }
 }

@@ -19,7 +19,8 @@ public sealed partial class HeroesPanel : InventorySubPanelBase
     private Transform _teamRow = null!, _list = null!;
     private Label _power = null!;
     private SceneObject _heroesView = null!, _emptyView = null!;
-    private Image _emptyPicture = null!;
+    private AsyncImageLoader _emptyPicture = null!;
+    private TabStrip _tabs = null!;
     private LocalizedTextLabel _emptyText = null!;
 
     public override MenuPanel TutorialPanelId => MenuPanel.Heroes;

@@ -23,7 +23,7 @@ public sealed partial class MainMenuPageButton
             made._badge = TolvenarkBadge.Create(scaled, dependsOnInventory: true, size: 40);
             made._unlockTween = TweenTarget.Create(picture.Object, new UnlockTween());
             made.RestingCaption = AddCaption(rect, 26, 4);
-            (made.RestingCaption.Outline, made.RestingCaption.Shadow) = (0.13f, 1 / 12f);
+            (made.RestingCaption.Outline, made.RestingCaption.Shadow, made.RestingCaption.Color) = (0.13f, 1 / 12f, Palette.Resting);
             made.Caption = AddCaption(rect, 32, 6);
             made.Caption.Color = Palette.Ink;
         });

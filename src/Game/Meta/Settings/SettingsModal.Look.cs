@@ -5,6 +5,7 @@ namespace Game.Meta;
 public sealed partial class SettingsModal
 {
     private const float RowHeight = 108, ButtonHeight = 112;
+    private const float Top = 182, TallestPage = 1142;      // its title lies over that of the page behind
 
     protected override void Build()
     {
@@ -12,6 +13,7 @@ public sealed partial class SettingsModal
         _title = frame.Title;
         (frame.Body.Spacing, frame.Body.Padding) = (new Vector2(0, 12), new Vector4(42, 78, 42, 92));
         frame.Buttons.Object.ActiveSelf = false;
+        frame.HangFromTop(Top, TallestPage);
 
         _musicMuteImage = AddToggle(frame, "music", LocalizationEntries.UI_MUSIC, OnMusicPressed);
         _soundMuteImage = AddToggle(frame, "sound", LocalizationEntries.UI_SOUND, OnSoundPressed);
@@ -23,9 +25,11 @@ public sealed partial class SettingsModal
         _languageText = language.Object.GetInChildren<LocalizedTextLabel>()!;
         _languageText.SetNonLocalizedText(NameOf(Engine.Texts.Selected));
 
+        frame.AddRoom("Gap", 0);
         _buttonGroup = frame.Transform.AddRect("Button group").Object;
         _buttons = frame.AddAbove(_buttonGroup.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.FitsHeight) = (2, new Vector2(300, ButtonHeight), new Vector2(16, 12), true)));
 
+        frame.AddRoom("Gap", 0);
         _supportIdText = frame.AddText(24, isSecond: true);
         _versionText = frame.AddText(24, isSecond: true);
     }
@@ -46,12 +50,24 @@ public sealed partial class SettingsModal
     private Image AddToggle(DialogFrame frame, string icon, LocalizedKey caption, Action pressed)
     {
         var row = AddRow(frame, icon, caption);
-        var on = Kit.Picture(row, "toggle-on");
-        on.Rect.Place(new Vector2(1, 0.5f), new Vector2(-18, 2), on.Rect.Size);
-        var off = Kit.Picture(on.Transform, "toggle-off");
-        off.Rect.Fill();
-        row.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (on.Object, 0.94f)).OnClick.AddListener(pressed);
+        var (mark, _, off) = AddMarks(row);
+        row.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (mark.Object, 0.94f)).OnClick.AddListener(pressed);
         return off;
+    }
+
+    private static (UiRect Mark, Image On, Image Off) AddMarks(Transform row)
+    {
+        var mark = row.AddRect("Mark");
+        var (on, off) = (Kit.Picture(mark, "toggle-on"), Kit.Picture(mark, "toggle-off"));
+        mark.Place(new Vector2(1, 0.5f), new Vector2(-18, 2), on.Rect.Size);
+        return (mark, on, off);
+    }
+
+    /// Only one of the pictures: the knob of the other would look out.
+    private static void ShowMark(Image off, bool isOff)
+    {
+        off.Object.ActiveSelf = isOff;
+        off.Transform.Parent!.Children[0].Object.ActiveSelf = !isOff;
     }
 
     public ScalingButton AddButton(LocalizedKey title, Action onClick) => GameKit.Button(_buttonGroup.Transform, "neutral", title, onClick, 36);
@@ -75,14 +91,18 @@ public sealed partial class SettingsModal
     public ScalingButton AddButtonCheck(LocalizedKey title, bool current, Action<bool> onClick) => WithToggle(AddButton(title, () => { }), current, onClick);
     public ScalingButton AddButtonCheck(string title, bool current, Action<bool> onClick) => WithToggle(AddButton(title, () => { }), current, onClick);
 
+    /// What is switched looks like the switches above, not like a button.
     private static ScalingButton WithToggle(ScalingButton button, bool current, Action<bool> onClick)
     {
+        var face = button.Face!;
+        (face.Normal, face.Pressed, face.Off) = (Kit.Piece("row"), null, null);
+        button.UpdateState();
         var caption = CaptionOf(button);
-        caption.Rect.Fill(16, 0, 116, 0);
-        caption.Align = TextAlign.Left;
-        var on = Kit.Picture(button.Face!.Content!, "toggle-on", 0.8f);
-        var off = Kit.Picture(button.Face.Content!, "toggle-off", 0.8f);
-        foreach (var mark in new[] { on, off }) mark.Rect.Place(new Vector2(1, 0.5f), new Vector2(-6, 0), mark.Rect.Size);
+        face.Content!.Fill();
+        caption.Rect.Fill(30, 4, 180, 0);
+        (caption.Align, caption.Wraps, caption.Size, caption.Outline, caption.Shadow, caption.Color) = (TextAlign.Left, false, 34, 0, 0, Palette.Ink);
+        var (mark, on, off) = AddMarks(face.Content);
+        (button.ScaledRoot, button.DownScale) = (mark.Object, 0.94f);
         (button.ToggleOnObject, button.ToggleOffObject) = (on.Object, off.Object);
         button.SetToggle(current);
         button.OnClick.AddListener(() =>

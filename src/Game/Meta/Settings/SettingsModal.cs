@@ -51,9 +51,9 @@ public sealed partial class SettingsModal : Modal, IApplyRewardHandler
     {
         base.Update();
         if (_saveGame?.Options is not { } options) return;
-        _musicMuteImage.Object.ActiveSelf = options.MuteMusic;
-        _soundMuteImage.Object.ActiveSelf = options.MuteSfx;
-        _hapticsDisableImage.Object.ActiveSelf = options.DisableHaptics;
+        ShowMark(_musicMuteImage, options.MuteMusic);
+        ShowMark(_soundMuteImage, options.MuteSfx);
+        ShowMark(_hapticsDisableImage, options.DisableHaptics);
     }
 
     public void OnMusicPressed()

@@ -5,7 +5,7 @@ namespace Game.Ui;
 /// The wooden frame of a dialog: a title on cloth, a column that grows with what it shows, and a row of buttons at its foot.
 public sealed class DialogFrame : Component
 {
-    private const float ButtonHeight = 130, RibbonWidth = 632, RibbonHeight = 116;
+    private const float ButtonHeight = 130, RibbonWidth = 632, RibbonBesideClose = 560, RibbonHeight = 116;
 
     public LocalizedTextLabel Title { get; private set; } = null!;
     public Column Body { get; private set; } = null!;
@@ -25,7 +25,7 @@ public sealed class DialogFrame : Component
         });
         frame.Buttons = wood.Transform.AddRect("Buttons").Object.Add<Row>(row => row.Spacing = new Vector2(16, 0));
         frame.Buttons.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ButtonHeight));
-        frame.AddRibbon();
+        frame.AddRibbon(hasCloseButton ? RibbonBesideClose : RibbonWidth);
         if (hasCloseButton)
         {
             var close = GameKit.Icon(wood.Transform, "close");
@@ -36,12 +36,20 @@ public sealed class DialogFrame : Component
         return frame;
     }
 
-    private void AddRibbon()
+    private void AddRibbon(float width)
     {
-        (_ribbon, Title) = GameKit.Ribbon(Transform, 56, 126);
+        (_ribbon, Title) = GameKit.Ribbon(Transform, 56, 116);
         _ribbon.Object.Add<LayoutElement>(element => element.IsIgnored = true);
-        _ribbon.Center(new Vector2(0.5f, 1), new Vector2(0, 6), new Vector2(RibbonWidth, RibbonHeight));
+        _ribbon.Center(new Vector2(0.5f, 1), new Vector2(0, 6), new Vector2(width, RibbonHeight));
         Title.Wraps = false;
+    }
+
+    /// Hangs at this distance from the top, whatever its height, when the window is tall enough: dialogs that open one another cover each other's titles.
+    public void HangFromTop(float distance, float tallest)
+    {
+        if (Host.Screen.Size.Y / Host.Screen.Scale < distance + tallest) return;
+        var wood = (UiRect)Transform;
+        wood.Place(new Vector2(0.5f, 1), new Vector2(0, -distance), wood.SizeDelta);
     }
 
     /// While the dialog slides in: the frame grows, the ribbon drops, and the buttons pop up one after another.
