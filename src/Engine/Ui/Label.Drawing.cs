@@ -24,20 +24,21 @@ public partial class Label
         if (_length == 0) return;
 
         var area = Rect.Area;
-        var layout = Fit(area.Size, out float size);
+        float width = area.Width;
+        var layout = Balance(Fit(area.Size, out float size), size, ref width);
         var room = layout.Size;
         float top = _anchor switch { TextAnchor.Top => area.YMax, TextAnchor.Bottom => area.Y + room.Y, _ => area.Center.Y + room.Y / 2 };
 
         // Where the text does not wrap, its lines were aligned among themselves.
-        float left = _wraps ? area.X : _align switch { TextAlign.Left => area.X, TextAlign.Right => area.XMax - room.X, _ => area.Center.X - room.X / 2 };
+        float left = _wraps ? area.Center.X - width / 2 : _align switch { TextAlign.Left => area.X, TextAlign.Right => area.XMax - room.X, _ => area.Center.X - room.X / 2 };
         var corner = new Vector2(left, top);
 
         if (_outline > 0)
         {
-            float width = MathF.Max(ThinnestOutline, _outline * size) + Thickening * size;
+            float stroke = MathF.Max(ThinnestOutline, _outline * size) + Thickening * size;
             Color32 ink = _outlineColor.WithAlpha(_outlineColor.A * Color.A);
-            AddLetters(quads, layout, corner - new Vector2(0, _shadow * size), width, ink);
-            AddLines(quads, layout, corner - new Vector2(0, _shadow * size), width, ink);
+            AddLetters(quads, layout, corner - new Vector2(0, _shadow * size), stroke, ink);
+            AddLines(quads, layout, corner - new Vector2(0, _shadow * size), stroke, ink);
             if (_shadow > 0) quads.Repeat(new Vector2(0, _shadow * size));
         }
         AddLetters(quads, layout, corner, _outline > 0 ? Thickening * size : 0, null);

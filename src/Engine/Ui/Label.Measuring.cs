@@ -2,6 +2,8 @@ namespace Engine.Ui;
 
 public partial class Label : ILayoutElement
 {
+    private const float SmallerForOneLine = 0.7f;      // of the size; further down, two lines read better
+
     [ThreadStatic] private static TextLayout? _layout;
 
     private Vector2? _wish;
@@ -63,19 +65,38 @@ public partial class Label : ILayoutElement
         return layout;
     }
 
-    /// In its own size, or the largest that fits.
+    /// Centred lines get about the same length, so that no word is left alone on the last one.
+    private TextLayout Balance(TextLayout layout, float size, ref float width)
+    {
+        if (!_wraps || _align != TextAlign.Center || layout.Lines.Count < 2) return layout;
+        float height = layout.Size.Y, low = width / 2;
+        for (int i = 0; i < 6; i++)
+        {
+            float middle = (low + width) / 2;
+            var tried = Arrange(middle, size).Size;
+            if (tried.X <= middle + 0.5f && tried.Y <= height + 0.5f) width = middle;
+            else low = middle;
+        }
+        return Arrange(width, size);
+    }
+
+    /// In its own size, or the largest that fits. What may shrink does so before it breaks into two lines.
     private TextLayout Fit(Vector2 room, out float size)
     {
         float width = _wraps ? room.X : float.PositiveInfinity;
         size = _size;
         var layout = Arrange(width, _size);
-        if (_smallest <= 0 || Fits(layout, room)) return layout;
-        float high = _size;
-        size = MathF.Min(_smallest, _size);
+        bool fits = _smallest <= 0 || Fits(layout, room), hasTwoLines = _smallest > 0 && layout.Lines.Count == 2;
+        if (fits && !hasTwoLines) return layout;
+        float high = _size, least = MathF.Min(_smallest, _size), small = MathF.Max(least, SmallerForOneLine * _size);
+        bool keepsLine = hasTwoLines && Arrange(width, small).Lines.Count == 1;
+        if (fits && !keepsLine) return Arrange(width, _size);
+        size = keepsLine ? small : least;
         for (int i = 0; i < 7 && high - size > 0.2f; i++)
         {
             float middle = (size + high) / 2;
-            if (Fits(Arrange(width, middle), room)) size = middle;
+            var tried = Arrange(width, middle);
+            if (Fits(tried, room) && (!keepsLine || tried.Lines.Count == 1)) size = middle;
             else high = middle;
         }
         return Arrange(width, size);

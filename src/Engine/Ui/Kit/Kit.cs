@@ -54,7 +54,7 @@ public static class Kit
         var button = rect.Object.Add<Button>();
         (button.Face, button.Normal, button.Pressed, button.Off) = (face, Piece($"button-{kind}"), Piece($"button-{kind}-pressed"), Piece("button-off"));
         face.Sprite = button.Normal;
-        button.Content = rect.AddRect("Content").Fill(18, 26, 18, 10);
+        button.Content = rect.AddRect("Content").Fill(26, 24, 26, 10);
         if (text.Length > 0)
         {
             var label = Text(button.Content, text, textSize);

@@ -66,7 +66,8 @@ public sealed partial class HeroesPanel
     {
         var place = Kit.Frame(team, "row");
         place.Rect.Place(new Vector2(0, 1), new Vector2(TeamLeft + index * (CardWidth + CardGap), -TeamTop), new Vector2(CardWidth, 160));
-        GameKit.Icon(place.Transform, "plus", TolvenarkFloatingTextManager.ShowComingSoonToast);
+        var plus = Kit.Picture(place.Transform, "plus");
+        place.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (plus.Object, 0.94f)).OnClick.AddListener(TolvenarkFloatingTextManager.ShowComingSoonToast);
         _freePlaces.Add(place.Object);
     }
 
@@ -82,6 +83,7 @@ public sealed partial class HeroesPanel
     private static PanelTabButton AddTab(UiRect strip, LocalizedKey caption)
     {
         var rect = strip.AddRect("Tab");
+        rect.Pivot = new Vector2(0.5f, 0);      // shrinks onto the frame
         rect.SizeDelta = new Vector2(-8, 0);
         rect.AnchoredPosition = Vector2.Zero;
         var face = rect.Object.Add<Image>(image => image.Kind = ImageKind.Sliced);
@@ -91,7 +93,7 @@ public sealed partial class HeroesPanel
         off.Rect.OffsetMin = new Vector2(12, 0);
         off.Color = Palette.Resting;
         return PanelTabButton.Create(
-            rect.Object.Add<ScalingButton>(button => (button.ToggleOnObject, button.ToggleOffObject) = (on.Object, off.Object)),
+            rect.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale, button.ToggleOnObject, button.ToggleOffObject) = (rect.Object, 0.94f, on.Object, off.Object)),
             rect.Object.Add<ImageHost>(host => (host.Image, host.Sprites) = (face, [Kit.Piece("tab")!, Kit.Piece("tab-selected")!])));
     }
 

@@ -17,8 +17,8 @@ public sealed class DownloadingMapPakModal : Modal
     {
         var frame = DialogFrame.Build(this);
         frame.Title.SetLocalizationReference(LocalizationEntries.UI_LOADING);
-        var wheel = Kit.Picture(frame.AddRoom("Spinner", 200), "auto", 2.4f);
-        wheel.Color = Palette.Night;
+        var wheel = Kit.Picture(frame.AddRoom("Spinner", 200), "auto", 1.8f);
+        wheel.Color = Palette.NightLight;
         _spinner = wheel.Rect;
         frame.Buttons.Object.ActiveSelf = false;
     }

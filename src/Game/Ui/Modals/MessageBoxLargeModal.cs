@@ -20,7 +20,8 @@ public sealed class MessageBoxLargeModal : Modal
         var frame = DialogFrame.Build(this);
         TitleText = frame.Title;
         ScrollView = Kit.Scroll(frame.AddRoom("Window", TextHeight));
-        BodyText = GameKit.Print(ScrollView.Content!, 30);
+        ScrollView.Content!.Object.Get<Column>()!.Padding = new Vector4(22, 0, 22, 0);
+        BodyText = GameKit.Print(ScrollView.Content, 30);
         (BodyText.Align, BodyText.Anchor) = (TextAlign.Left, TextAnchor.Top);
         OKButton = frame.AddButton<ScalingButton>("go", 1, LocalizationEntries.UI_OK);
         ButtonText = OKButton.Object.GetInChildren<LocalizedTextLabel>()!;

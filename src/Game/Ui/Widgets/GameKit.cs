@@ -59,7 +59,7 @@ public static class GameKit
         var rect = parent.AddRect($"Button {kind}");
         rect.SizeDelta = new Vector2(260, 120);
         var image = rect.Object.Add<Image>(i => i.Kind = ImageKind.Sliced);
-        var content = rect.AddRect("Content").Fill(18, 24, 18, 10);
+        var content = rect.AddRect("Content").Fill(26, 24, 26, 10);
         Text(content, textSize, key).SmallestSize = SmallestText;
         return Press<T>(rect, image, $"button-{kind}", $"button-{kind}-pressed", content, clicked);
     }
