@@ -65,7 +65,7 @@ public sealed partial class BattlePanel
         // Fingers land on the caption as well.
         var text = GameKit.Text(button.Transform, 26, caption);
         text.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -98), new Vector2(132, 32));
-        (text.Wraps, text.SmallestSize, text.TakesHits) = (false, 18, true);
+        (text.Wraps, text.SmallestSize, text.TakesHits) = (false, 24, true);
         return button;
     }
 

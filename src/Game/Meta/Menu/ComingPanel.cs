@@ -60,7 +60,7 @@ public abstract class ComingPanel : MainMenuPanelBase
         shown.KeepsAspect = true;
         var text = GameKit.Print(card.Transform, 28, caption);
         text.Rect.Bottom(44, 24, 8);
-        (text.SmallestSize, text.Wraps) = (20, false);
+        (text.SmallestSize, text.Wraps) = (24, false);
     }
 
     private static LocalizedKey Key(string entry) => new("MenuTexts", entry);

@@ -88,9 +88,9 @@ public sealed partial class HeroesPanel
         rect.AnchoredPosition = Vector2.Zero;
         var face = rect.Object.Add<Image>(image => image.Kind = ImageKind.Sliced);
         var (on, off) = (GameKit.Print(rect, 40, caption), GameKit.Text(rect, 32, caption));
-        foreach (var text in new[] { on, off }) (text.Rect.OffsetMin, text.Rect.OffsetMax, text.SmallestSize, text.Wraps) = (new Vector2(12, 8), new Vector2(-12, 0), 24, false);
+        foreach (var text in new[] { on, off }) (text.Rect.OffsetMin, text.Rect.OffsetMax, text.SmallestSize, text.Wraps) = (new Vector2(20, 8), new Vector2(-20, 0), 24, false);
         rect.AddRect("Hitbox").Fill(0, -16, 0, -16).Object.Add<HitArea>();      // the picture is lower than a finger
-        off.Rect.OffsetMin = new Vector2(12, 0);
+        off.Rect.OffsetMin = new Vector2(20, 0);
         off.Color = Palette.Resting;
         return PanelTabButton.Create(
             rect.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale, button.ToggleOnObject, button.ToggleOffObject) = (rect.Object, 0.94f, on.Object, off.Object)),

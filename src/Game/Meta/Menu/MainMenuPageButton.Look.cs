@@ -32,7 +32,7 @@ public sealed partial class MainMenuPageButton
     private static LocalizedTextLabel AddCaption(Transform button, float size, float bottom)
     {
         var label = button.AddRect("Caption").Bottom(40, bottom).Object.Add<LocalizedTextLabel>();
-        (label.Size, label.SmallestSize, label.Wraps) = (size, 20, false);
+        (label.Size, label.SmallestSize, label.Wraps) = (size, 24, false);
         return label;
     }
 }

@@ -99,7 +99,7 @@ public sealed partial class SettingsModal
         button.UpdateState();
         var caption = CaptionOf(button);
         face.Content!.Fill();
-        caption.Rect.Fill(30, 4, 180, 0);
+        caption.Rect.Fill(30, 4, 156, 0);
         (caption.Align, caption.Wraps, caption.Size, caption.Outline, caption.Shadow, caption.Color) = (TextAlign.Left, false, 34, 0, 0, Palette.Ink);
         var (mark, on, off) = AddMarks(face.Content);
         (button.ScaledRoot, button.DownScale) = (mark.Object, 0.94f);

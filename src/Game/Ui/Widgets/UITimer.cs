@@ -18,15 +18,21 @@ public sealed class UITimer : Component
     {
         var made = SceneObject.Build("Timer", parent, made => made.Add<UITimer>(timer =>
         {
-            var ring = Kit.Picture(made.Transform, "auto", size / 64);
-            ring.Color = Palette.NightLight;
-            timer.Spinner = ring.Rect;
+            AddDisc(made.Transform, 0, size, Palette.Ink);
+            AddDisc(made.Transform, 6, size, Palette.Night);
+            AddDisc(made.Transform, 18, size, Palette.NightDark);
+            timer.Spinner = made.Transform.AddRect("Spinner").Fill();
+            var star = Kit.Picture(timer.Spinner, "star", 0.8f);      // runs round the rim
+            star.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -12), star.Rect.Size);
             timer.TimeLeftText = GameKit.Text(made.Transform, size * 0.6f);
             timer.TimeLeftText2 = GameKit.Text(made.Transform, size * 0.6f);
         }), isRect: true);
         ((UiRect)made.Transform).SizeDelta = new Vector2(size, size);
         return made.Get<UITimer>()!;
     }
+
+    private static void AddDisc(Transform timer, float border, float size, Color color) =>
+        timer.AddRect("Disc").Fill(border, border, border, border).Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (color, size / 2 - border, false));
 
     protected override void OnCreated() => HideTimer(true);
 
