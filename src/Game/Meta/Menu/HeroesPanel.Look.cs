@@ -53,7 +53,7 @@ public sealed partial class HeroesPanel
         scroll.Content.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Padding, grid.FitsHeight) = (4, new Vector2(160, 254), new Vector2(10, 24), new Vector4(0, 40, 0, 16), true));
         _list = scroll.Content;
 
-        _emptyView = frame.AddRect("Nothing yet").Fill(80, 60, 80, 60).Object;
+        _emptyView = frame.AddRect("Nothing yet").Fill(44, 60, 44, 60).Object;
         var keeper = _emptyView.Transform.AddRect("Keeper").Fill(0, 130, 0, 0);
         keeper.Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
         _emptyPicture = keeper.Object.Add<AsyncImageLoader>();

@@ -10,7 +10,8 @@ public partial class UIGameCurrency : Component
 {
     public enum ValueSource { PlayerInventory, ManualControl }
 
-    private const float FadeTime = 0.35f;      // seconds
+    private const float FadeTime = 0.35f, BumpTime = 0.12f;      // seconds
+    private const float BumpScale = 1.15f;
 
     [Authored] private CurrencyEnumRef _currencyId = new();
     [Authored] private CurrencyConfig? _currencyConfig;
@@ -98,8 +99,16 @@ public partial class UIGameCurrency : Component
     public virtual void SyncFromInventory(bool animate)
     {
         _inventoryGameCurrency = GetCurrencyFromInventory();
-        UpdateLastSeenEnergy();
+        if (UpdateLastSeenEnergy() && _isInitialized) Bump();
         SetAmountText(LastSeenEnergyCount, Cap, false);
+    }
+
+    /// What was earned has arrived.
+    private void Bump()
+    {
+        Tweens.Kill(Transform);
+        Transform.LocalScale = Vector3.One;
+        Transform.ScaleTo(BumpScale, BumpTime / 2).SetLoops(2, TweenLoop.BackAndForth).SetTime(TweenTime.Unscaled);
     }
 
     public virtual void SetManualValue(int count, int cap, bool animate) => SetAmountText(count, cap, animate);

@@ -12,7 +12,8 @@ public class UITimedRefillGameCurrency : UIGameCurrency
     protected override void OnCreated()
     {
         _timer = Kit.Text(Transform, "", 24);
-        _timer.Rect.Bottom(28, -3);
+        _timer.Rect.Bottom(28, 3);
+        _timer.Rect.OffsetMin = _timer.Rect.OffsetMin.WithX(28);      // under the pill, not under its picture
         _timer.Wraps = false;
         base.OnCreated();
         _timer.Transform.SiblingIndex = int.MaxValue;
