@@ -70,25 +70,24 @@ public sealed class WholeGameTests : IDisposable
         player.ReachMenu();
     }
 
-    public static TheoryData<string, int, byte[]> Faults => new()
+    public static TheoryData<string, byte[]> Faults => new()
     {
-        { "R1SLG", 200, [2, 255, 255, 1] },
-        { "C7", 200, [2, .. new LoginResponse().ToByteArray()] },
-        { "C5", 200, [2, .. new LoginResponse { Error = LoginError.Ok, GameConfigurationBytes = ByteString.CopyFrom(1, 2, 3) }.ToByteArray()] },
-        { "C5", 200, [2, .. new LoginResponse { Error = LoginError.Ok, GameConfigurationBytes = OneBadRecord.ToByteString() }.ToByteArray()] },
+        { "R1SLG", [2, 255, 255, 1] },
+        { "C7", [2, .. new LoginResponse().ToByteArray()] },
+        { "C5", [2, .. new LoginResponse { Error = LoginError.Ok, GameConfigurationBytes = ByteString.CopyFrom(1, 2, 3) }.ToByteArray()] },
+        { "C5", [2, .. new LoginResponse { Error = LoginError.Ok, GameConfigurationBytes = OneBadRecord.ToByteString() }.ToByteArray()] },
     };
 
     private static GameConfiguration OneBadRecord => new() { World = new() { Currencies = { new Proto.GameData.Currency.Currency() } }, DynamicMetaGameSetup = new() };
 
     [Theory]
     [MemberData(nameof(Faults))]
-    public void What_is_fatal_shows_its_code_and_a_way_back(string code, int status, byte[] login)
+    public void What_is_fatal_shows_its_code_and_a_way_back(string code, byte[] login)
     {
         using var player = new PlayerOfTheGame(_backend.Address);
-        _backend.Spoil = path => path == "login" ? new(status, login) : null;
+        _backend.Spoil = path => path == "login" ? new(200, login) : null;
         player.Until(() => player.Sees("Error Code: " + code), code);
         _backend.Spoil = _ => null;
-        if (!player.Sees("Restart")) return;      // the third time within a minute nobody is asked to try again
         player.Press("Restart");
         player.ReachMenu();
     }
@@ -113,6 +112,19 @@ public sealed class WholeGameTests : IDisposable
         player.Until(() => player.Sees("Error Code: C10"), "C10");
         Directory.Delete(inTheWay);
         player.Press("Restart");
+        player.ReachMenu();
+    }
+
+    [Fact]
+    public void A_developer_who_asks_for_another_server_still_gets_in()
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        _backend.Spoil = path => path == "login" ? SpoiltBackend.Reply.Of(new LoginResponse { Error = LoginError.Ok, Developer = true }) : null;
+        for (int finger = 1; finger <= 4; finger++) player.Host.Input.Touch(finger, Vector2.Zero, isDown: true);
+        player.Until(() => player.Sees("no other server"), "The answer");
+        for (int finger = 1; finger <= 4; finger++) player.Host.Input.Touch(finger, Vector2.Zero, isDown: false);
+        _backend.Spoil = _ => null;
+        player.Press("OK");
         player.ReachMenu();
     }
 

@@ -10,7 +10,11 @@ namespace Game.App;
 /// Tutorials, dialogues and battles are not there yet: what is asked of them does nothing.
 public sealed partial class ClientInterface
 {
-    public void ShowDevServerSelectionModal(string message, bool showCloseButton) { }
+    public void ShowDevServerSelectionModal(string message, bool showCloseButton)
+    {
+        var box = MessageBoxSmallModal.Open(asSystem: true).SetMessage_DevOnly(message, "There is no other server to select yet.");
+        if (!showCloseButton) box.OnClosedCallback += () => Init.RestartGame("server selection", true);      // the login has stopped for it
+    }
 
     public IClientTransport? NetManagerGetMatchTransport(PlayerAssignment assignment) => null;
 

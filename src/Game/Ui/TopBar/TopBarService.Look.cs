@@ -20,8 +20,8 @@ public sealed partial class TopBarService
             _serializeEntries =
             [
                 new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdEnergy), Config = new CurrencyConfig { Template = Need("Menu/TopBar/RefillCounter"), AmountTextFromat = "{0}/{1}" } },
-                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGold) },
-                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGems) },
+                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGold), Config = new CurrencyConfig() },
+                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGems), Config = new CurrencyConfig() },
             ],
         };
         _defaultLayoutConfig = new TopBarLayoutConfig
