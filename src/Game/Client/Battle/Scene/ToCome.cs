@@ -1,0 +1,20 @@
+namespace Game.Client;
+
+public sealed partial class LevelUiEvents;
+public sealed partial class LevelSkeletalAnimations;
+public sealed partial class LevelTutorialRunner;
+public sealed partial class LevelResourceLoader
+{
+    public bool IsDone => true;
+    public Exception? Exception => null;
+}
+
+/// Shakes the camera.
+public sealed partial class Shock
+{
+    public void AddShock(float magnitude) { }
+    public void Clear() { }
+}
+
+/// Shows the slingshot while a hero is pulled back.
+public sealed partial class LevelSlingshot : Component;
