@@ -1,0 +1,9 @@
+using static Game.Battle.CharacterGo;
+
+namespace Game.Battle;
+
+/// Wakes only when hurt.
+public sealed class BrainSleeping : BrainBase
+{
+    public BrainSleeping(CharacterGo character) : base(character, BrainId.Sleeping) => _enableTargetFinder = false;
+}

@@ -1,0 +1,3 @@
+namespace Game.Battle;
+
+public enum ProjectileState { Unknown, AwaitingActivation, Active, Cancelled, Complete }
