@@ -3,6 +3,7 @@ global using Engine;
 global using Game.App;
 global using Game.Assets;
 global using Game.Backend;
+global using Game.Battle.GameplayQuery;
 global using Game.Client;
 global using Game.DevTools;
 global using Game.Meta;

@@ -3,7 +3,6 @@ using static Game.Battle.CombatMaths;
 
 namespace Game.Battle;
 
-/// Finds out what can be aimed at, and whom a hit catches.
 public static partial class Targeting
 {
     public static CatchArea GetCatchAreaForPower(PowerDef? power)
