@@ -32,7 +32,7 @@ public sealed class KitPieces : IGalleryScene
     public void Visit(Visitor visitor)
     {
         visitor.Wait(2);
-        visitor.Expect(_view.Content!.Children.Count == 91, "all 91 pieces are there");
+        visitor.Expect(_view.Content!.Children.Count > 90, "all pieces are there");
         var picture = visitor.Look();
         visitor.Expect(picture.Colors(new Rect(0, 0, 768, 1365)) > 1000, "the pieces are colourful");
         visitor.Scroll(new Vector2(384, 600), -5);

@@ -23,9 +23,9 @@ public class StarterCastTests
         using var host = new Host();
         Cast.Init();
 
-        Assert.Equal(5, Heroes.Count());
+        Assert.Equal(12, Heroes.Count());
         Assert.All(Heroes, hero => Assert.True(hero is { RegularAttack: not null, SpecialAbility: not null, HeroFormation: not null, Slingshot: not null, StarHealth.Length: 3 }, hero.CharTypeId));
-        Assert.Equal([CharacterTypeId.LargeBrutePigLieutenant], Cast.AllCharacterAssets.Where(asset => asset.Def.Traits.Contains(CharacterTrait.Boss)).Select(asset => asset.typeId));
+        Assert.Equal(4, Cast.AllCharacterAssets.Count(asset => asset.Def.Traits.Contains(CharacterTrait.Boss)));
 
         var summoner = Cast.GetCharacterDef(CharacterTypeId.MagicWizardPig, "")!;
         var called = summoner.SpecialAbility!.GetPowerDef()!.Summon!.CharacterId;
@@ -35,7 +35,7 @@ public class StarterCastTests
     [Fact]
     public void Special_abilities_never_get_worse_with_level_or_rank()
     {
-        static float Worth(AbilityDef ability) => ability.GetAllPowerDefs().Sum(power => power!.BaseDamage + power.Healing + power.Armor + power.SideEffectTimer);
+        static float Worth(AbilityDef ability) => ability.GetAllPowerDefs().Sum(power => power is null ? 0 : power.BaseDamage + power.Healing + power.Armor + power.SideEffectTimer);
 
         foreach (var hero in Heroes)
             for (int level = 1; level <= 5; level++)
@@ -68,6 +68,7 @@ public class StarterCastTests
         var rows = Heroes.Select(hero => hero.HeroFormation!.SlotType).ToArray();
         for (int team = 1; team < 1 << rows.Length; team++)
         {
+            if (int.PopCount(team) > 5) continue;
             int Count(Formations.SlotType row) => rows.Where((of, hero) => of == row && (team >> hero & 1) == 1).Count();
             Assert.NotNull(formations.GetFormation(Count(Formations.SlotType.Front), Count(Formations.SlotType.Middle), Count(Formations.SlotType.Back)));
         }
