@@ -1,0 +1,44 @@
+namespace Game.Battle;
+
+/// The power comes at its time in the main pose. Where players must be warned longer, the character first waits in another pose.
+public abstract partial class AttackActBase
+{
+    private readonly AnimationId _pose, _initialDelayPose;
+
+    /// Since the start of the main pose.
+    protected float TimeInPose => _timer - _initialDelayTime;
+
+    protected void StartPoses(float minTimeBeforePower)
+    {
+        _powerTime = _ability.PowerTime;
+        _initialDelayTime = MathF.Max(0, minTimeBeforePower - _powerTime);
+        _startedMainAnim = false;
+        _animTime = 0;
+        if (_initialDelayTime > 0) _character.SetAnimation(_initialDelayPose, 1, true);
+        else StartMainPose();
+    }
+
+    protected virtual void StartMainPose()
+    {
+        _animTime = _character.SetAnimation(_pose, 1, true);
+        _startedMainAnim = true;
+    }
+
+    protected void StartMainPoseWhenDue()
+    {
+        if (!_startedMainAnim && _timer >= _initialDelayTime) StartMainPose();
+    }
+
+    protected void BookSignpost(in AimResult aim, in CatchArea area)
+    {
+        if (IsServer && _ability.Signposting is not null)
+            _character.LevelGo?.abilitySignposting?.BookSignposting(_character, this, aim.CopyWithCustomCatchArea(area), _initialDelayTime + _powerTime, _actParameters.RoundTripTime);
+    }
+
+    protected void ClearSignpost()
+    {
+        if (IsServer) _character.LevelGo?.abilitySignposting?.ClearSignposting(_character);
+    }
+
+    public override string GetDebugString() => $"{Name}, Tm {_timer}/{_initialDelayTime + _animTime}, Dmg {_powerHasBeenExecuted}";
+}

@@ -1,0 +1,8 @@
+namespace Game.Battle;
+
+public abstract partial class AttackActBase
+{
+    /// The ability's own effect, on the character.
+    protected RootVfx? StartAbilityEffect(Vector3 offset, Vector3 direction) => IsServer ? null :
+        StartVfx(_ability.AbilityEffect, _character.SceneNode, offset, direction, _character.GetEffectParameter(_ability, IsSpecialAbility), true);
+}

@@ -1,0 +1,17 @@
+using Game.Battle.Definitions;
+
+namespace Game.Battle;
+
+public sealed partial class DeathAct
+{
+    private void ShowDeath()
+    {
+        if (_hasShownEfect || _timer < _character.Def.DeathEffectDelay || _character.Def.HideDeathEffect) return;
+        _hasShownEfect = true;
+
+        VfxRefDef effect = Tweaked(_character.Def.DeathEffect);
+        if (effect.IsSet && !DebugGlobals.RecordingModeHideCharacterDeathVfx)
+            _vfx = Effects?.TriggerEffect(effect, _character.SceneNode.LocalPosition, _character.SizeComponent.GetCharacterAreaRadius(), EffectPool.TrackingCategory.None);
+        _character.TriggerDeathFlash();
+    }
+}
