@@ -1,0 +1,42 @@
+using Game.Battle.Definitions;
+using Game.Battle.Levels;
+using static Game.Battle.CombatMaths;
+
+namespace Game.Battle;
+
+/// Brings characters into the battle that no player owns.
+public sealed partial class LevelGo
+{
+    public CharacterGo? SpawnEnemy(Entity entity, bool triggerSpawnEvent, CharacterLevel? characterLevelOverride, CharacterOriginStructure origin, CharacterGo? parentCharacter,
+        TargetFinder.Shape targetFinderShape, Blackboard.ArrivalBehaviourType arrivalBehavior, bool log)
+    {
+        var team = _gameMode.ConvertCrewToEnemyTeam(entity.crew);
+        var def = NewCharacterAssets.Instance?.GetCharacterDef(NewCharacterAssets.CharacterTypeIdConverter(entity.type), "");
+        var level = characterLevelOverride ?? new CharacterLevel
+        {
+            BaseLevel = entity.level,
+            AddFromGameMode = _gameMode.ModifyNonHeroLevel(team, entity.level, entity.tags) - entity.level,
+        };
+        var offset = def is null ? Vector2.Zero : new Vector2(-def.CenterOffsetX, -def.CenterOffsetY);
+        return ServerLevelScene!.SpawnEnemyCharacter(entity, offset, team, origin, parentCharacter, triggerSpawnEvent, level, targetFinderShape, 0, arrivalBehavior, null);
+    }
+
+    public CharacterGo? SpawnPlacementEnemy(EnemyLayout.Types.Entry roomEntry, Entity entity, CharacterLevel characterLevel) =>
+        ServerLevelScene!.SpawnEnemyCharacter(entity, Vector2.Zero, _gameMode.ConvertCrewToEnemyTeam(entity.crew), CharacterOriginStructure.FromRoomEnemy(roomEntry), null,
+            false, characterLevel, TargetFinder.Shape.Elliptical, 0, Blackboard.ArrivalBehaviourType.None, null);
+
+    public CharacterGo? SpawnPlacementScaffold(EnemyLayout.Types.Scaffold scaffoldEntry, TeamId team, CharacterLevel characterLevel)
+    {
+        if (NewCharacterAssets.Instance?.GetCharacterDef(scaffoldEntry.CharacterType, "") is not { } def) return null;
+        var entity = new Entity
+        {
+            type = scaffoldEntry.CharacterType.ToString(),
+            crew = AiCrew.None,
+            mode = AiMode.LookForFight,
+            active = true,
+            placement = new GridSpaceOccupancy(new RectInt(scaffoldEntry.AbsolutePosition, (def.GridShape ?? GridShapeDef.UnitSquare).Size), new Vector2(0.5f, 0.5f)),
+        };
+        return ServerLevelScene!.SpawnEnemyCharacter(entity, Vector2.Zero, team, CharacterOriginStructure.FromRoomScaffold(scaffoldEntry), null,
+            false, characterLevel, TargetFinder.Shape.Circular, 0, Blackboard.ArrivalBehaviourType.None, null);
+    }
+}

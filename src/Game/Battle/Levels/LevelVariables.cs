@@ -1,0 +1,16 @@
+namespace Game.Battle;
+
+/// Flags by which level scripts, the game mode and staged fights signal each other.
+public sealed class LevelVariables
+{
+    private readonly Dictionary<string, bool> _flags = [];
+
+    public void RaiseFlag(string? flag) => Set(flag, true);
+    public void LowerFlag(string? flag) => Set(flag, false);
+    public bool GetFlag(string? flag) => !string.IsNullOrEmpty(flag) && _flags.GetValueOrDefault(flag);
+
+    private void Set(string? flag, bool value)
+    {
+        if (!string.IsNullOrEmpty(flag)) _flags[flag] = value;
+    }
+}

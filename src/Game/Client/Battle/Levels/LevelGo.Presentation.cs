@@ -1,0 +1,114 @@
+using Game.Battle.Levels;
+using Game.Battle.Network;
+using Proto;
+
+namespace Game.Battle;
+
+/// What a player sees and hears of a level.
+public sealed partial class LevelGo
+{
+    private void StartMusic(GameplayConfig config)
+    {
+        if (GlobalAudioHandler.Instance is not { } audio) return;
+        if (IsClient)
+        {
+            if (!GlobalAudioHandler.TryParseMusicState(config.Music, out _musicState, out var levelType))
+                (_musicState, levelType) = (GlobalAudioHandler.Music.st_mus_default, 0);
+            audio.SetMusicState(_musicState, levelType, false);
+        }
+        if (Enum.TryParse<GlobalAudioHandler.Environment>(config.EnvAudio, true, out var environment)) audio.SetEnvironment(environment.ToString(), GlobalAudioHandler.Music.Undefined);
+        else audio.SetEnvironment("st_env_default", _musicState);
+    }
+
+    private bool ShowEncounter(int index) => false;      // nothing shows encounters yet, and the server counts none
+
+    /// False for what is no notice to a player.
+    private bool Present(int cmd, TypedBinaryReader buffer)
+    {
+        switch (cmd)
+        {
+            case CmdDisplayTitle: ShowTitle(buffer); return true;
+            case CmdSetFadeOverlayValue:
+                AssertIsClient();
+                var (value, time) = (buffer.ReadFloat(), buffer.ReadFloat());
+                ClientLevelScene?.LevelUi?.BeginFade(value, time);
+                return true;
+            case CmdStartSkeletalAnim: StartBanner(buffer); return true;
+            case CmdUpdateSkeletalAnim: UpdateBanner(buffer); return true;
+            case CmdStopSkeletalAnim:
+                AssertIsClient();
+                GlobalAudioHandler.Instance?.HandleTitleAudio("");
+                ClientLevelScene?.SkeletalAnimations?.StopLevelTriggerSkeletalAnim(buffer.ReadString());
+                return true;
+            case CmdDisplaySpeechBubble: ShowSpeechBubble(buffer); return true;
+            case CmdSetUiElementActive: SwitchElement(buffer); return true;
+            case CmdTriggerVfxOnCharacters: ShowEffects(buffer); return true;
+            case CmdDisplayEvent:
+                AssertIsClient();
+                ClientLevelScene?.UiEvents?.Display(UiEvent.Deserialize(buffer));
+                return true;
+            case CmdStopClientEffectsAtEndLevel: StopEffects(); return true;
+            default: return false;
+        }
+    }
+
+    private void ShowTitle(TypedBinaryReader buffer)
+    {
+        AssertIsClient();
+        ClientLevelScene?.DisplayLevelTriggerTitle(new TriggerEffect
+        {
+            Text = buffer.ReadString(), FontSize = buffer.ReadFloat(), FontColor = buffer.ReadString(), DisplayTime = buffer.ReadFloat(),
+            TransitionIn = (TransitionType)buffer.ReadInt(), TransitionInTime = buffer.ReadFloat(),
+            TransitionOut = (TransitionType)buffer.ReadInt(), TransitionOutTime = buffer.ReadFloat(),
+        });
+    }
+
+    /// A kind of character comes before a place in the team.
+    private void ShowSpeechBubble(TypedBinaryReader buffer)
+    {
+        AssertIsClient();
+        var (text, duration, index, type) = (buffer.ReadString(), buffer.ReadFloat(), buffer.ReadInt(), (CharacterTypeId)buffer.ReadUInt());
+        if (ClientLevelScene is not { LocalPlayer: { } player } scene) return;
+
+        int at = 0;
+        foreach (var character in player.ControlledCharacters)
+        {
+            bool isMeant = type != 0 ? character.TypeId == type : at == index;
+            at++;
+            if (!isMeant || !character.Object.IsActive || character.IsDead()) continue;
+            scene.LevelUi?.DisplaySpeechBubble(text, duration, character);
+            return;
+        }
+    }
+
+    private void SwitchElement(TypedBinaryReader buffer)
+    {
+        AssertIsClient();
+        var (id, active) = ((UIElementId)buffer.ReadUInt(), buffer.ReadBool());
+        if (Init.ClientInterface.FindSceneObjectWithId(id) is { } element) element.ActiveSelf = active;
+        else Log.Level?.Error($"CmdSetUiElementActive: Invalid UIElementId {id}");
+    }
+
+    private void ShowEffects(TypedBinaryReader buffer)
+    {
+        AssertIsClient();
+        var (effect, tag, attach) = (buffer.ReadString(), buffer.ReadString(), buffer.ReadBool());
+        if (ClientLevelScene?.Effects is not { } effects) return;
+        foreach (var character in LevelScene.Registry.GetCharactersWithTag(tag))
+        {
+            if (!character.Object.IsActive || character.IsDead()) continue;
+            float radius = character.CollisionObject.Radius;
+            if (attach) effects.TriggerEffect(effect, character.SceneNode, Vector3.Zero, Vector3.Zero, radius, EffectPool.TrackingCategory.None);
+            else effects.TriggerEffect(effect, character.Position, radius, EffectPool.TrackingCategory.None);
+        }
+    }
+
+    private void StopEffects()
+    {
+        AssertIsClient();
+        GlobalAudioHandler.Instance?.HandleTitleAudio("");
+        ClientLevelScene?.SkeletalAnimations?.StopAllLevelTriggerSkeletalAnims();
+        ClientLevelScene?.Shock?.Clear();
+        ClientLevelScene?.ClearAllTriggerEffects();
+    }
+}
