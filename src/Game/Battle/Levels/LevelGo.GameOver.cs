@@ -49,14 +49,14 @@ public sealed partial class LevelGo
         var winner = (TeamId)buffer.ReadUInt();
         bool didWin = ClientLevelScene?.LocalPlayer is { } local && (local.Team & winner) != 0;
         Log.Level?.Log($"Received CmdGameover canContinue={canContinue}, winningTeam={winner} didWin={didWin} ");
-        for (int left = buffer.ReadInt(); left > 0; left--) ReadRecord(buffer);
+        for (int left = buffer.ReadCount(2); left > 0; left--) ReadRecord(buffer);
         _gameMode.OnDeserializeAnalyticsAtGameOver(buffer);
     }
 
     private void ReadRecord(TypedBinaryReader buffer)
     {
         var player = FindSyncedObjectWithId<PlayerGo>(buffer.ReadSyncedObjectId());
-        for (int left = buffer.ReadInt(); left > 0; left--)
+        for (int left = buffer.ReadCount(2); left > 0; left--)
         {
             var analytics = FindSyncedObjectWithId<CharacterGo>(buffer.ReadSyncedObjectId())?.Analytics;
             var (defense, protection, critChance, maxHitpoints) = (buffer.ReadFloat(), buffer.ReadFloat(), buffer.ReadFloat(), buffer.ReadFloat());

@@ -107,7 +107,7 @@ public sealed partial class LevelGo
     {
         AssertIsClient();
         GlobalAudioHandler.Instance?.HandleTitleAudio("");
-        ClientLevelScene?.SkeletalAnimations?.StopAllLevelTriggerSkeletalAnims();
+        ClientLevelScene?.SkeletalAnimations?.StopAll();
         ClientLevelScene?.Shock?.Clear();
         ClientLevelScene?.ClearAllTriggerEffects();
     }
