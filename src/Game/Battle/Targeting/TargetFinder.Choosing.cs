@@ -95,7 +95,7 @@ public sealed partial class TargetFinder
         _character.AssertIsServer();
         _lastAttacker = null;
         if (!attacker.Exists() || !IsTeamInMask(attacker.Team, _character.GetOpponentTeamMask())) return;
-        (_lastAttacker, _lastAttackerAtTime) = (attacker, Clock.Time);
+        (_lastAttacker, _lastAttackerAtTime) = (attacker, Now);
         ShareSeenTarget(attacker);
     }
 

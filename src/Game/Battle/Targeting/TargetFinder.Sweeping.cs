@@ -38,11 +38,13 @@ public sealed partial class TargetFinder
 
     public void QueueTargetSweep() => _nextTargetSweep = SweepAtNextTick;
 
+    /// Seconds that the character has lived in unpaused battles.
+    private float Now => _character.Timers?.GetTime(TimersComponent.TimerType.TimeAliveWithEvolutions) ?? 0;
+
     private void UpdateDistanceMeasurer()
     {
         if (_distanceMeasurer is not ScaledEuclideanCharacterMeasurer scaled || !_character.IsServer) return;
-        float alive = _character.Timers?.GetTime(TimersComponent.TimerType.TimeAliveWithEvolutions) ?? 0;
-        scaled.SetScales(MathTools.RemapClamped(alive, 0, DISTANCE_MEASUREMENT_T_SECONDS, DISTANCE_MEASUREMENT_X_SCALE_AT_START, DISTANCE_MEASUREMENT_X_SCALE_AT_T), 1);
+        scaled.SetScales(MathTools.RemapClamped(Now, 0, DISTANCE_MEASUREMENT_T_SECONDS, DISTANCE_MEASUREMENT_X_SCALE_AT_START, DISTANCE_MEASUREMENT_X_SCALE_AT_T), 1);
     }
 
     /// Where nothing is found, the last result stays.
@@ -63,7 +65,7 @@ public sealed partial class TargetFinder
                 var best = _targetHierarchy[0];
                 SetBest(best.Character, ReasonFor(best));
             }
-            else if (IsFit(_lastAttacker) && Clock.Time - _lastAttackerAtTime < RememberAttackerFor && !IsBookedToDie(_lastAttacker) && CanAimAt(_lastAttacker, attack, false))
+            else if (IsFit(_lastAttacker) && Now - _lastAttackerAtTime < RememberAttackerFor && !IsBookedToDie(_lastAttacker) && CanAimAt(_lastAttacker, attack, false))
             {
                 _targetHierarchy.Add(new TargetHierarchyEntry(_lastAttacker, 0, PriorityType.Normal, false));
                 SetBest(_lastAttacker, "Last Attacker");
@@ -143,7 +145,7 @@ public sealed partial class TargetFinder
     {
         if (candidate.ScaffoldComponent.ActingAsScaffoldInStack is not { } stack) return false;
         foreach (var entry in _targetHierarchy)
-            if (stack.IsOnTop(entry.Character)) return true;
+            if (stack.CharactersOnTop.Contains(entry.Character)) return true;
         return false;
     }
 

@@ -10,6 +10,12 @@ public static partial class Targeting
         public bool Passes(CharacterGo candidate) => CharacterShape.Of(candidate, hitTest).GetDistanceToRim(pos) <= range;
     }
 
+    /// Without a radius, anywhere.
+    public readonly struct TouchingCircle(Vector2 pos, float radius) : ICharacterTest
+    {
+        public bool Passes(CharacterGo candidate) => radius <= 0 || CharacterShape.Of(candidate).IntersectsCircle(pos, radius);
+    }
+
     public readonly struct AroundCharacter(CharacterGo source, float range, HitTest hitTest) : ICharacterTest
     {
         public bool Passes(CharacterGo candidate) => CharacterShape.Of(source, hitTest).GetDistanceToShape(CharacterShape.Of(candidate, hitTest)) <= range;

@@ -8,7 +8,7 @@ namespace Game.Battle;
 public static partial class Targeting
 {
     private static readonly List<CharacterGo> _matchesCache = new(10), _candidates = new(50);
-    private static readonly List<CharacterGo> reusableTargetList = [];
+    private static List<CharacterGo> reusableTargetList = [];
     private static readonly List<(float Stat, int Priority, CharacterGo Character)> SortingMatches = new(50);
 
     private static int AltitudeOf(CharacterGo character) => character.Altitude.FundamentalAltitude;

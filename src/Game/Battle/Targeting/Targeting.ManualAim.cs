@@ -1,0 +1,62 @@
+using Game.Battle.Definitions;
+using static Game.Battle.Definitions.AimAssistDef;
+using static Game.Battle.SizeComponent;
+
+namespace Game.Battle;
+
+/// Aims where the player's finger points.
+public static partial class Targeting
+{
+    public static void GetManualAim(CharacterGo source, AbilityDef ability, Vector2 worldPos, out AimResult aim, bool isSpecialAbility)
+    {
+        var catchArea = source.GetModifiedAbilityCatchAreaForAiming(ability, isSpecialAbility);
+        var aimFilter = ability.AimFilters ?? AimFilterDef.Default;
+        var point = ApplyManualAimRangeCap(source, aimFilter, worldPos);
+
+        if (ability.SnapToTarget && SnapToCharacter(source, ability, point) is { } snapped)
+        {
+            CreateAimResultWithAimFilterModifiers(source, aimFilter, catchArea, snapped, true, out aim);
+            if (aim.Mode == AimResult.ModeType.Position &&
+                GetCharacterAtPosition(source, aimFilter, aim.Position, true, HitTest.Shape) is { } there && there != snapped)
+                CreateAimResultWithAimFilterModifiers(source, aimFilter, catchArea, there, true, out aim);
+            return;
+        }
+        var probe = AimResult.Create(point, (point - source.Position).Normalized, AltitudeOf(source), CatchArea.None);
+        if (DoesPositionFulfilBinaryAimFilter(source, probe, catchArea, aimFilter, true))
+            CreateAimResultWithAimFilterModifiers(source, aimFilter, catchArea, point, true, out aim);
+        else
+            aim = AimResult.NoneResults;
+    }
+
+    private static CharacterGo? SnapToCharacter(CharacterGo source, AbilityDef ability, Vector2 point)
+    {
+        const float FingerRadius = 30;
+        _candidates.Clear();
+        GetCharactersInCircle(source.LevelScene.Registry, point, FingerRadius, true, HitTest.HitArea).AddTo(_candidates);
+        var matches = _matchesCache;
+        SortAndFilter(_candidates, GetTargetingFilter<GetManualAimFilter>().SetData(ability, source), source, SortingType.Closest, false, 1, ref matches);
+        var snapped = matches.Count > 0 ? matches[0] : null;
+        matches.Clear();
+        _candidates.Clear();
+        return snapped;
+    }
+
+    /// Neither too far nor too near.
+    public static Vector2 ApplyManualAimRangeCap(CharacterGo source, AimFilterDef aimFilter, Vector2 worldPos)
+    {
+        var point = aimFilter.ManualAimRange >= 0 ? MathTools.CapAtDistFromSource(source.Position, worldPos, aimFilter.ManualAimRange) : worldPos;
+        return aimFilter.MinTargetRange > 0 ? CapAtMinRange(source, point, aimFilter) : point;
+    }
+
+    public static bool IsPositionInMinAimRange(CharacterGo source, Vector2 target, AimFilterDef aimFilter) =>
+        aimFilter.MinTargetRange > 0 && CharacterShape.Of(source).GetDistanceToRim(target) / EnteringSlack < aimFilter.MinTargetRange;
+
+    public static Vector2 CapAtMinRange(CharacterGo source, Vector2 target, AimFilterDef aimFilter)
+    {
+        const float OnRim = 1e-5f;
+        var rim = CharacterShape.Of(source).GetClosestPointOnRim(target);
+        float distance = MathTools.Distance(rim, target);
+        if (distance <= OnRim) return rim + (target - source.Position).Normalized * aimFilter.MinTargetRange;
+        return distance < aimFilter.MinTargetRange ? rim + (target - rim) / distance * aimFilter.MinTargetRange : target;
+    }
+}
