@@ -1,0 +1,72 @@
+using Game.Battle.Network;
+
+namespace Game.Battle;
+
+/// Ways through the room. Their cells are those of one node in the footprint, which stands off its lowest cell by `GridSpacePathfindingPositionOffset`.
+public abstract partial class CharacterGo
+{
+    public sealed record Path(AStar.Path raw, Vector2[] optimized);
+
+    public sealed record GridSpacePath(AStar.Path raw, GridSpacePath.Point[] converted)
+    {
+        /// `ExpectBooked`: somebody else had the cell when the path was found.
+        public readonly record struct Point(Vector2Int GridSpaceCell, bool ExpectBooked);
+    }
+
+    public GridSpacePath? FindGridSpacePathTo(Vector2Int gridSpaceTarget)
+    {
+        var start = GridSpacePosition;
+        if ((LevelGo!.GameMode as GameModePlacementRpg)?.GetCurrentRoomLayout() is { } room)
+        {
+            var last = new Vector2Int(Math.Max(room.GridSpaceWidth - GridSpaceShape.Width, 0), Math.Max(room.GridSpaceHeight - GridSpaceShape.Height, 0));
+            start = MathTools.Clamp(start, Vector2Int.Zero, last);
+            gridSpaceTarget = MathTools.Clamp(gridSpaceTarget, Vector2Int.Zero, last);
+        }
+
+        var offset = GridSpacePathfindingPositionOffset;
+        Vector2Int from = LevelGo.GridSpaceToPathfinderTile(start + offset), to = LevelGo.GridSpaceToPathfinderTile(gridSpaceTarget + offset);
+        if (from == to)
+        {
+            var here = new GridSpacePath.Point(gridSpaceTarget + offset, false);
+            return new GridSpacePath(AStar.Path.CreateUnassignedPath(), [here, here]);
+        }
+
+        var sid = SyncedObjectId;
+        var raw = LevelGo.PathFinder!.FindPath(from, to, PathfinderPreferredDist, false, false, PathfindingReason, sid);
+        if (raw.IsUnassigned || raw.points.Length == 0) return null;
+
+        var points = new GridSpacePath.Point[raw.points.Length];
+        for (int i = 0; i < points.Length; i++)
+        {
+            var booked = raw.points[i].expectBooking;
+            points[i] = new GridSpacePath.Point(LevelGo.PathfinderToGridSpaceTile(raw.points[i].pos), booked != SyncedObjectId.Invalid && booked != sid);
+        }
+        return new GridSpacePath(raw, points);
+    }
+
+    private string PathfindingReason => field ??= $"SID {(uint)SyncedObjectId} is grid-space pathfinding";
+
+    public Path? FindPathTo(Vector2 target, Vector2 pathFrom)
+    {
+        Vector2Int from = LevelGo.ToPathFinderTile(pathFrom), to = LevelGo.ToPathFinderTile(target);
+        if (from == to) return new Path(AStar.Path.CreateUnassignedPath(), [Position, target]);
+
+        var pathfinder = LevelGo!.PathFinder!;
+        var raw = pathfinder.FindPath(from, to, PathfinderPreferredDist, false, false, $"SID {(uint)SyncedObjectId} is pathfinding", SyncedObjectId.Invalid);
+        if (raw.IsUnassigned || raw.points.Length < 2) return null;
+
+        var points = pathfinder.OptimizePath(raw.points, PathfinderPreferredDist + 1, PathfinderPreferredDist - 1);
+        var way = Array.ConvertAll(points, point => LevelGo.FromPathFinderTile(point.pos));
+        way[0] = Position;
+        if (points[^1].pos == to) way[^1] = target;
+        return new Path(raw, way);
+    }
+
+    /// How far the next wall is, in cells.
+    public float SampleDistMap(Vector2 pos)
+    {
+        var pathfinder = LevelGo!.PathFinder!;
+        var tile = pathfinder.ClampCoordinate(LevelGo.ToPathFinderTile(pos));
+        return pathfinder.WallDist(tile.X, tile.Y);
+    }
+}
