@@ -3,10 +3,61 @@ namespace Game.Battle;
 /// Keeps a client's copy near the place that the server reports, without visible jumps.
 public sealed partial class CharacterClientGo
 {
+    private const float Approach = 0.025f;              // share of the way to the server's place, a step
+    private const float JumpDistanceSqr = 200 * 200;    // world units
+
     public Vector2 ClientPositionError => IsClient ? _serverPosition - Position : default;
     public bool SetAngleFromServer => _currentActSlotId != ActSlotId.Slingshot;
-    public bool DisableTeleporting => throw new NotImplementedException();
-    public override void TickPosition() => throw new NotImplementedException();
-    public void ApplySceneNodePosition() => throw new NotImplementedException();
-    public void ForceUpdateSceneNode(string debugReason) => throw new NotImplementedException();
+
+    /// Something else moves the copy, and ends where the server does.
+    public bool DisableTeleporting =>
+        IsMovedByComponents || _currentActSlotId is ActSlotId.GridBasedMovement or ActSlotId.Slingshot
+        || LevelScene.GameMode is GameModePlacementRpg { CurrentState: not IPlacementStateHandler.State.Battle };
+
+    private bool IsMovedByComponents => RemoteControl.IsRemoteControlled || Pulls.HasPullsLeft || Impacts.HasImpacts || IsHeldByLocalPlayer;
+    private bool IsHeldByLocalPlayer => IsLocalPlayer && (Blackboard.BeingPickedUp || ClientLevelScene?.LocalPlayer?.Pickups.GetPickingUpHero() == this);
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        TickPosition();
+    }
+
+    public override void TickPosition()
+    {
+        if (!IsLocalPlayer && Blackboard.BeingPickedUp) Position = _serverPosition;
+        else if (!IsMovedByComponents && _currentActSlotId != ActSlotId.GridBasedMovement && IsAstray()) Position += ClientPositionError * Approach;
+
+        base.TickPosition();
+        ApplySceneNodePosition();
+        if (_charRender is not null)
+        {
+            _charRender.Angle = _clientAngle;
+            _charRender.ElevationAngle = _elevationAngle;
+        }
+        if (SetAngleFromServer) _targetAngle = _serverAngle;
+    }
+
+    /// On another cell than the server's copy, or off the middle while that stands in it.
+    private bool IsAstray() =>
+        LevelGo.ToGridSpaceTile(_serverPosition) != LevelGo.ToGridSpaceTile(Position)
+        || !IsWithinSafeRadiusOfGridSpaceCenter() && IsWithinSafeRadiusOfGridSpaceCenter(_serverPosition);
+
+    public void ApplySceneNodePosition() => Transform.LocalPosition = MathTools.ToVector3(Position + _visualOffset) + (Offsets?.CharacterSpaceOffset ?? default);
+
+    public void ForceUpdateSceneNode(string debugReason)
+    {
+        Log.Characters?.ReportLog($"Forcing transform update for '{this}' because '{debugReason}'", this);
+        Offsets?.Update();
+        ApplySceneNodePosition();
+    }
+
+    private void JumpWhenFarOff()
+    {
+        if (DisableTeleporting || ClientPositionError.SqrLength <= JumpDistanceSqr) return;
+        EngineConsole.Warning("Teleported character!");
+        Position = _serverPosition;
+        SetAngle(_serverAngle);
+        if (_charRender is not null) _charRender.Angle = _serverAngle;
+    }
 }

@@ -1,15 +1,80 @@
 using Game.Battle.Definitions;
+using static Game.Battle.CombatMaths;
 
 namespace Game.Battle;
 
 /// Turns abilities into acts, and says whether they can be used now.
 public abstract partial class CharacterGo
 {
-    public ActBase? CreateActFromAbility(AbilityDef ability, Combat.PowerTags tagsToPassAlong) => throw new NotImplementedException();
-    public ActBase? CreateArrivalAct(Blackboard.ArrivalBehaviourType arrivalBehaviour) => throw new NotImplementedException();
-    public ActParameters GetArrivalActParams() => throw new NotImplementedException();
-    public void RebuildSpecialAbility() => throw new NotImplementedException();
-    public bool AbilityIsBlocked(AbilityDef ability, bool isSpecial) => throw new NotImplementedException();
-    public bool CanTriggerSpecialAbilityNow() => throw new NotImplementedException();
-    public void AddPredictedAbilityEffectUsage(AbilityDef ability) => throw new NotImplementedException();
+    /// The first kind that an ability has decides.
+    public ActBase? CreateActFromAbility(AbilityDef ability, Combat.PowerTags tagsToPassAlong)
+    {
+        ActBase? act = ability switch
+        {
+            { CloseCombat: not null } => new CloseCombatAct(this, ability, tagsToPassAlong),
+            { RangedCombat: not null } => new RangedCombatAct(this, ability, tagsToPassAlong),
+            { Incantation: not null } => new IncantationAct(this, ability, tagsToPassAlong),
+            { Suicide: not null } => new SuicideAct(this, ability, tagsToPassAlong),
+            { GoldenFist: not null } => new GoldenFistAct(this, ability, tagsToPassAlong),
+            { Charge: not null } => new ChargeAct(this, ability, tagsToPassAlong),
+            { ChargeChain: not null } => new ChargeChainAct(this, ability, tagsToPassAlong),
+            { Beam: not null } => new BeamAct(this, ability, tagsToPassAlong),
+            { TargetedBeam: not null } => new TargetedBeamAct(this, ability, tagsToPassAlong),
+            { LineAttack: not null } => new LineAttackAct(this, ability, tagsToPassAlong),
+            { CastMagic: not null } => new CastMagicAct(this, ability, tagsToPassAlong),
+            { Transform: not null } => new TransformAct(this, ability, tagsToPassAlong),
+            { JumpAttack: not null } => new JumpAttackAct(this, ability, tagsToPassAlong),
+            { MoveAttack: not null } => new MoveAttackAct(this, ability, tagsToPassAlong),
+            { TeleportAttack: not null } => new TeleportAct(this, ability, tagsToPassAlong),
+            { GeminiAttack: not null } => new GeminiAttackAct(this, ability, tagsToPassAlong),
+            _ => null,
+        };
+        if (act is null) Log.Characters?.ReportError($"No attack specialisation defined on '{ability.DisplayName}' ability with ID '{ability.Id}'", this);
+        return act;
+    }
+
+    public ActBase? CreateArrivalAct(Blackboard.ArrivalBehaviourType arrivalBehaviour) => arrivalBehaviour switch
+    {
+        Blackboard.ArrivalBehaviourType.None => null,
+        Blackboard.ArrivalBehaviourType.Spawning => new SpawningAct(this),
+        Blackboard.ArrivalBehaviourType.Animate => new EmoteAct(this),
+        Blackboard.ArrivalBehaviourType.ReachGroundAltitude => new ReachGroundAct(this),
+        _ => throw new ArgumentOutOfRangeException(nameof(arrivalBehaviour), arrivalBehaviour, "No act plays this arrival."),
+    };
+
+    public ActParameters GetArrivalActParams() =>
+        _actSlots.GetValueOrDefault(ActSlotId.Arrival) is EmoteAct ? new EmoteActParameters { EmoteAnim = AnimationId.Arrive } : ActParameters.Default;
+
+    /// Puts upgrades and overrides on the special ability. Without any, its act stays.
+    public void RebuildSpecialAbility()
+    {
+        if (GetCharacterDefToBuildSpecialFrom() is not { } source) return;
+        _specialAbilityBuilder.Reset();
+        if (Blackboard.SpecialAbilityOverride is { } chosen) _specialAbilityBuilder.OverrideAbility(chosen);
+        source.ApplySpecialAbilityUpgrades(_specialAbilityBuilder, Blackboard.SpecialAbilityLevel, StarRank);
+        if (_specialAbilityBuilder.Build(out bool madeAnyChanges) is not { } built || !madeAnyChanges) return;
+
+        _specialAbility = built;
+        _actSlots[ActSlotId.SpecialAbility] = CreateActFromAbility(built, Combat.PowerTags.SpecialAbility);
+    }
+
+    public bool AbilityIsBlocked(AbilityDef ability, bool isSpecial) =>
+        isSpecial && Has(SideEffectId.CrowdControl) || Has(SideEffectId.Trapped) && (ability.GetAbilityTags() & AbilityTags.MovesUser) != 0;
+
+    public bool CanTriggerSpecialAbilityNow()
+    {
+        if (Rules.HeroSpecialAbilities?.EnableHeroSpecialAbilities != true || DebugGlobals.DisableHeroSpecialAbilities) return false;
+        if (_def.GetTargetableSpecialAbilityType(_curVariation) == CharacterDef.TargetableType.None) return false;
+        if (SpecialAbility is not { } special || AbilityIsBlocked(special, true)) return false;
+        if (Impacts.HasImpacts || RemoteControl.IsRemoteControlled || !IsSpecialAbilityReady() || Blackboard.BeingPickedUp) return false;
+        return !_isPlayerControlled || GetOwningPlayer()?.CanUseSpecial(this) != false;
+    }
+
+    public void AddPredictedAbilityEffectUsage(AbilityDef ability)
+    {
+        foreach (var kind in ability.GetAllSpecializations())
+            if (kind is CloseCombatAbilityDef or RangedAbilityDef or IncantationAbilityDef or SuicideAbilityDef or GoldenFistAbilityDef or ChargeAbilityDef or BeamAbilityDef)
+                foreach (var power in kind.GetAllPowerDefs())
+                    if (power is { SpellId: not 0 }) ClientLevelScene?.AddPredictedSpellUsage(power.SpellId, 1);
+    }
 }

@@ -1,4 +1,3 @@
-using Game.Battle.Definitions;
 using Game.Battle.Network;
 
 namespace Game.Battle;
@@ -12,13 +11,72 @@ public abstract partial class CharacterGo
         Teleport, MiniCut, GhostHoverAroundTarget, Emote, PickUp, Falling, Slingshot, GenericAction,
     }
 
-    public void StartAct(ActSlotId id, ActParameters? actParams, string debugReason) => throw new NotImplementedException();
-    public void StartGenericAct(string actionId, ActParameters? actParams, string debugReason) => throw new NotImplementedException();
-    public void SwitchAct(ActSlotId id, ActParameters? actParams, string? genericActionId, string? regularActionId, string debugReason) => throw new NotImplementedException();
-    public void SerializeActInfo(TypedBinaryWriter writer, uint actVersion, ActSlotId actId, ActParameters? actParams, string? actionId, string? regularActionId, bool aborted) => throw new NotImplementedException();
-    public void DeserializeActInfo(TypedBinaryReader reader, out uint actVersion, out ActSlotId actId, out ActParameters? actParams, out string actionId, out string regularActionId, out bool aborted) => throw new NotImplementedException();
+    private protected const string NoActName = "_";
+    private const byte NoParameters = (byte)ActParameters.Type.None;
 
-    public AttackActBase? GetRegularAttack() => throw new NotImplementedException();
-    public AttackActBase? GetOnDeathAbility() => throw new NotImplementedException();
-    public ActBase? GetPassiveAbility() => throw new NotImplementedException();
+    public void StartAct(ActSlotId id, ActParameters? actParams, string debugReason)
+    {
+        AssertIsServer();
+        SwitchAct(id, actParams, null, null, debugReason);
+    }
+
+    public void StartGenericAct(string actionId, ActParameters? actParams, string debugReason)
+    {
+        AssertIsServer();
+        SwitchAct(ActSlotId.GenericAction, actParams, actionId, null, debugReason);
+    }
+
+    public void SwitchAct(ActSlotId id, ActParameters? actParams, string? genericActionId, string? regularActionId, string debugReason)
+    {
+        _actChangeVersion++;
+        _currentAct?.End();
+        _currentActAbortedPreviousAct = _currentAct?.Cancelled == true;
+        _currentActSlotId = id;
+        _currentActParameters = actParams;
+        if (id == ActSlotId.GenericAction) InstallGenericAction(genericActionId);
+
+        _currentAct = null;
+        if (id == ActSlotId.None) return;
+        if (!_actSlots.TryGetValue(id, out var act)) Log.Characters?.ReportError($"Act slot {id} is not defined for character SID {(uint)SyncedObjectId}", this);
+        else if (act is not null)
+        {
+            _currentAct = act;
+            act.Run(actParams ?? ActParameters.Default);
+        }
+    }
+
+    public void SerializeActInfo(TypedBinaryWriter writer, uint actVersion, ActSlotId actId, ActParameters? actParams, string? actionId, string? regularActionId, bool aborted)
+    {
+        writer.WriteUInt(actVersion);
+        writer.WriteBool(aborted);
+        writer.WriteByte((byte)actId);
+        writer.WriteString(actionId);
+        writer.WriteString(regularActionId);
+        if (actId == ActSlotId.None) return;
+        writer.WriteByte(actParams is null ? NoParameters : (byte)actParams.TheType);
+        actParams?.Pack(writer);
+    }
+
+    public void DeserializeActInfo(TypedBinaryReader reader, out uint actVersion, out ActSlotId actId, out ActParameters? actParams, out string actionId, out string regularActionId, out bool aborted)
+    {
+        actVersion = reader.ReadUInt();
+        aborted = reader.ReadBool();
+        actId = (ActSlotId)reader.ReadByte();
+        actionId = reader.ReadString();
+        regularActionId = reader.ReadString();
+        actParams = ActParameters.Default;
+        if (actId == ActSlotId.None || reader.ReadByte() is var type && type == NoParameters) return;
+        actParams = ActParameters.Construct[(ActParameters.Type)type]();
+        actParams.Unpack(reader, this);
+    }
+
+    public AttackActBase? GetRegularAttack()
+    {
+        if (_actSlots.TryGetValue(ActSlotId.RegularAttack, out var act)) return act as AttackActBase;
+        Log.Characters?.ReportError($"Character SID {(uint)SyncedObjectId} has no regular attack", this);
+        return null;
+    }
+
+    public AttackActBase? GetOnDeathAbility() => _actSlots.GetValueOrDefault(ActSlotId.OnDeathAbility) as AttackActBase;
+    public ActBase? GetPassiveAbility() => _actSlots.GetValueOrDefault(ActSlotId.PassiveAbility);
 }

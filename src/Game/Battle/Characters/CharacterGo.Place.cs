@@ -23,7 +23,7 @@ public abstract partial class CharacterGo
     }
 
     public Vector2Int GridSpacePosition => GetGridSpacePositionForWorldPosition(Position);
-    public GridShapeDef GridSpaceShape => _def.GridShape ?? GridShapeDef.Default;
+    public GridShapeDef GridSpaceShape => _def.GridShape ?? GridShapeDef.UnitSquare;
     public LocatedGridShape LocatedGridSpaceShape => new(GridSpacePosition, GridSpaceShape);
     public Vector2Int GridSpacePathfindingPositionOffset => new((GridSpaceShape.Width - 1) / 2, (GridSpaceShape.Height - 1) / 2);
 
@@ -42,13 +42,13 @@ public abstract partial class CharacterGo
 
     public float ServerAngle => _serverAngle;
     public float TargetFacingAngle => _targetAngle;
-    public Vector2 Forward => new(MathF.Cos(_serverAngle * Maths.DegToRad), MathF.Sin(_serverAngle * Maths.DegToRad));
+    public Vector2 Forward => new(MathF.Cos(_serverAngle * Maths.Deg2Rad), MathF.Sin(_serverAngle * Maths.Deg2Rad));
 
     public Vector3 Forward3D
     {
         get
         {
-            var (a, e) = (_serverAngle * Maths.DegToRad, _elevationAngle * Maths.DegToRad);
+            var (a, e) = (_serverAngle * Maths.Deg2Rad, _elevationAngle * Maths.Deg2Rad);
             return new Vector3(MathF.Cos(a) * MathF.Cos(e), -MathF.Sin(a) * MathF.Cos(e), -MathF.Sin(e));
         }
     }

@@ -1,24 +1,131 @@
 using Game.Battle.Definitions;
 using static Game.Battle.Combat;
+using static Game.Battle.CombatMaths;
+using static Proto.CombatModifier.Types;
 
 namespace Game.Battle;
 
 /// A character's numbers: the authored ones at its level, changed by bonuses, rules and side effects.
 public abstract partial class CharacterGo
 {
-    public void CalculateMaxHitpoints(out float maxHitpoints, out float hitpointsDrainSpeed) => throw new NotImplementedException();
-    public float CalculateCharacterArmor() => throw new NotImplementedException();
-    public float CalculateAttack(PowerDef powerDef, float level, float starRank, PowerTags powerTags) => throw new NotImplementedException();
-    public float CalculateHealing(PowerDef powerDef, float level, float starRank, PowerTags powerTags) => throw new NotImplementedException();
-    public float CalculateDamageMultiplier() => throw new NotImplementedException();
-    public float CalculateHealingReceivedMultiplier(bool ignoreSideEffects) => throw new NotImplementedException();
-    public float CalculateDamageReceivedMultiplier(bool ignoreSideEffects) => throw new NotImplementedException();
-    public float CalculateDefense(bool ignoreSideEffects) => throw new NotImplementedException();
-    public float CalculateMagicalDefense(bool ignoreSideEffects, bool ignoreStatBonuses) => throw new NotImplementedException();
-    public float CalculateCriticalResistance() => throw new NotImplementedException();
+    private static readonly StatBonusDef _noBonus = new();
+
+    private RuntimeBattleRules Rules => LevelScene.GameMode!.BattleRules;
+
+    /// Only the server keeps bonuses.
+    private StatBonusDef Bonus => StatBonusComponent?.GetStatBonus(StatBonusComponent.DefaultContext) ?? _noBonus;
+    private StatBonusDef BonusFor(PowerTags powerTags) => StatBonusComponent?.GetStatBonus(new StatBonusContext(powerTags)) ?? _noBonus;
+    private bool Has(SideEffectId sideEffect) => SideEffectComponent.HasSideEffect(sideEffect);
+
+    /// `hitpointsDrainSpeed` in hit points a second.
+    public void CalculateMaxHitpoints(out float maxHitpoints, out float hitpointsDrainSpeed)
+    {
+        var bonus = Bonus;
+        maxHitpoints = (1 + bonus.HitpointsPercent) * CalculateScaledHitpoints(_def, Level, StarRank, _curVariation) + bonus.HitpointsAbs;
+        if (!_isPlayerControlled)
+        {
+            if (_setup?.statsModifications?.multipliers is { } multipliers) maxHitpoints *= multipliers.maxHitpointsMultiplier;
+            maxHitpoints *= Rules.CombatModifiers.GetValue(CombatModifierType.EnemyAndSummonsHealthScale);
+        }
+        hitpointsDrainSpeed = _def.HealthDrainPercent > 0 && Blackboard.HealthDrainMultiplier > 0
+            ? Blackboard.HealthDrainMultiplier * _def.HealthDrainPercent * maxHitpoints : 0;
+        if (maxHitpoints > thresholdForDoublePrecisionHealth && _health is HealthSinglePrecision) _health = new HealthDoublePrecision(_health);
+    }
+
+    public float CalculateCharacterArmor()
+    {
+        AssertIsServer();
+        var bonus = Bonus;
+        float armor = CalculateScaledCharacterArmor(_def, Level, StarRank, _curVariation) * (1 + bonus.ArmorPercent);
+        if (bonus.ArmorPercentOfHitpoints > 0) armor += bonus.ArmorPercentOfHitpoints * Blackboard.InitialMaxHitpoints;
+        return armor + bonus.ArmorAbs;
+    }
+
+    public float CalculateAttack(PowerDef powerDef, float level, float starRank, PowerTags powerTags)
+    {
+        var bonus = BonusFor(powerTags);
+        float damage = CalculateScaledDamage(powerDef, level, starRank) * (1 + bonus.DamagePercent);
+        if (damage <= 0) return 0;
+
+        damage += bonus.DamageAbs;
+        var rules = Rules.SideEffects;
+        if (Has(SideEffectId.Enraged)) damage *= rules.EnragedDamageMultiplier;
+        if (Has(SideEffectId.Fortitude)) damage *= rules.FortitudeDamageMultiplier;
+        if (Has(SideEffectId.Frailty)) damage *= rules.FrailtyDamageDealtMultiplier;
+        if (Has(SideEffectId.Weakened)) damage = (damage - rules.WeakenedDamageSubtraction) * rules.WeakenedDamageMultiplier;
+        if (Has(SideEffectId.Chilled)) damage *= rules.ChilledAttackDamageMultiplier;
+        return Math.Max(damage, 0);
+    }
+
+    public float CalculateHealing(PowerDef powerDef, float level, float starRank, PowerTags powerTags)
+    {
+        var bonus = BonusFor(powerTags);
+        float healing = CalculateScaledHealing(powerDef, level, starRank) * (1 + bonus.HealingPercent);
+        return healing > 0 ? healing + bonus.HealingAbs : healing;
+    }
+
+    public float CalculateDamageMultiplier() => _isPlayerControlled ? 1 : _setup?.statsModifications?.multipliers?.damageMultiplier ?? 1;
+
+    public float CalculateHealingReceivedMultiplier(bool ignoreSideEffects) =>
+        ignoreSideEffects || !Has(SideEffectId.HealingCurse) ? 1 : Rules.SideEffects.HealingCurseMultiplier;
+
+    public float CalculateDamageReceivedMultiplier(bool ignoreSideEffects)
+    {
+        if (ignoreSideEffects) return 1;
+        var rules = Rules.SideEffects;
+        float multiplier = Has(SideEffectId.Vulnerable) ? rules.VulnerableDamageMultiplier : 1;
+        if (Has(SideEffectId.Trapped)) multiplier *= rules.TrappedDamageMultiplier;
+        if (Has(SideEffectId.Frailty)) multiplier *= rules.FrailtyDamageTakenMultiplier;
+        return multiplier;
+    }
+
+    /// Fortitude counts even when side effects are ignored.
+    public float CalculateDefense(bool ignoreSideEffects)
+    {
+        var bonus = Bonus;
+        float defense = CalculateScaledDefense(_def, Level, StarRank, _curVariation) * (1 + bonus.DefensePercent) + bonus.DefenseAbs;
+        return Has(SideEffectId.Fortitude) ? defense * Rules.SideEffects.FortitudeDefenseMultiplier : defense;
+    }
+
+    public float CalculateMagicalDefense(bool ignoreSideEffects, bool ignoreStatBonuses)
+    {
+        float resistance = CalculateScaledMagicResistance(_def, Level, StarRank, _curVariation);
+        if (ignoreStatBonuses) return resistance;
+        var bonus = Bonus;
+        return resistance * (1 + bonus.MagicalResistancePercent) + bonus.MagicalResistanceAbs;
+    }
+
+    public float CalculateCriticalResistance()
+    {
+        float resistance = _setup?.statsModifications?.overrides is { criticalResistanceOverride: >= 0 } overrides
+            ? overrides.criticalResistanceOverride : CalculateScaledCriticalResistance(_def, Level, StarRank, _curVariation);
+        return Maths.Clamp01(resistance + Bonus.CriticalResistancePercent);
+    }
+
     public float CalculateArmorDrainRate() => 0;
-    public float CalculateAttackSpeedMultiplier(bool ignoreSideEffects) => throw new NotImplementedException();
-    public float CalculateChargeRate() => throw new NotImplementedException();
-    public float CalculateSurvivability() => throw new NotImplementedException();
-    public float GetSummonLevelAddAbs() => throw new NotImplementedException();
+
+    public float CalculateAttackSpeedMultiplier(bool ignoreSideEffects)
+    {
+        float speed = Rules.CombatModifiers.GetValue(CombatModifierType.GlobalAttackSpeed);
+        if (ignoreSideEffects) return speed;
+        var rules = Rules.SideEffects;
+        if (Has(SideEffectId.Dazed)) speed *= rules.DazedAttackSpeedMultiplier;
+        if (Has(SideEffectId.Chilled)) speed *= rules.ChilledAttackSpeedMultiplier;
+        if (Has(SideEffectId.Enraged)) speed *= rules.EnragedAttackSpeedMultiplier;
+        return speed;
+    }
+
+    /// Of a full charge, a second.
+    public float CalculateChargeRate() =>
+        (1 + Bonus.ChargeRatePercent) * (_isPlayerControlled ? Rules.HeroSpecialAbilities?.HeroChargeRateMultiplier ?? 1 : 1) * _def.GetChargeSpeed(_curVariation);
+
+    /// Hit points, and how much longer both defences make them last.
+    public float CalculateSurvivability()
+    {
+        CalculateMaxHitpoints(out float maxHitpoints, out _);
+        float throughDefense = 1000 / (3 * CalculateDefense(false) + 1000), throughResistance = 1000 / (3 * CalculateMagicalDefense(false, false) + 1000);
+        return maxHitpoints / ((throughDefense + throughResistance) * 0.5f);
+    }
+
+    public float GetSummonLevelAddAbs() => Bonus.SummonLevelAddAbs;
 }

@@ -71,7 +71,7 @@ public abstract partial class CharacterGo : NetworkBehaviour, ITickable, Combat.
     internal Vector2 _serverPosition, _visualOffset, _squadTarget;
     internal float _serverAngle, _clientAngle, _targetAngle, _targetElevationAngle, _elevationAngle;     // degrees
     internal bool _enableFacingAngleInterpolation = true;
-    internal AnimatedRange _walkSpeedAnim = new(0, 0, Maths.SmoothStep, Maths.SmoothStep);
+    internal AnimatedRange _walkSpeedAnim = new(0, 0, Easing.SmoothStep, Easing.SmoothStep);
     internal float _permanentOccupancyTimer = TIME_NOT_MOVING_FOR_PERMANENT_OCCUPANCY;
     internal OccupancyType _currentOccupancyType;
     internal Vector2Int _gridSpaceOccupancyPos;
@@ -133,7 +133,7 @@ public abstract partial class CharacterGo : NetworkBehaviour, ITickable, Combat.
     internal RootVfx? _chargeReadyFX, _cursedVfx;
     internal float flash = 1;
 
-    private readonly NetMsg.DeltaClientGO _netState = new();
+    private protected readonly NetMsg.DeltaClientGO _netState = new();
     private readonly StringBuilder _debugStringBuilder = new();
 
     protected CharacterGo()

@@ -9,7 +9,7 @@ public abstract partial class NetworkBehaviour : Component, ILogContextProvider
     private SyncedObjectId _syncedObjectId;
     private bool _isLocalPlayer;
     private bool _deleteAfterNextPackUpdate;
-    private string _logContext = "";
+    private protected string _logContext = "";
 
     public virtual string? ProvideLogContext() => _logContext;
     public virtual SyncedObjectId SyncedObjectId => _syncedObjectId;

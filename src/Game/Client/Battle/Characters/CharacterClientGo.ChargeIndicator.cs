@@ -1,0 +1,45 @@
+using Game.Battle.Definitions;
+
+namespace Game.Battle;
+
+/// The disc below a hero that grows with its charge, and pulses when it is full.
+public sealed partial class CharacterClientGo
+{
+    private const float PulseSpeed = 2, PulseEnd = 2.64f, PulseStart = 0.5f;        // radians
+
+    private void UpdateChargeIndicator()
+    {
+        if (!_chargeIndicator.Exists()) return;
+        bool shows = _isPlayerControlled && !_hideChargeIndicator && _charRender?.Visible == true
+            && LevelGo?.GameMode?.BattleRules.HeroSpecialAbilities?.ShowHeroChargeIndicator == true
+            && !DebugGlobals.RecordingModeHideInWorldUI && !DebugGlobals.DisableHeroSpecialAbilities;
+        _chargeIndicator.Enabled = shows;
+        if (_chargeIndicatorOutline.Exists()) _chargeIndicatorOutline.Enabled = shows;
+        if (!shows) return;
+
+        float charge = GetSpecialCharger().ChargeNormalized, size = _def.ChargeIndicatorSize;
+        _chargeIndicator.Transform.LocalPosition = Vector3.Zero;
+        _chargeIndicator.Transform.LocalScale = new Vector3(charge * size, charge * size, 1);
+        if (_chargeIndicatorOutline.Exists())
+        {
+            _chargeIndicatorOutline.Transform.LocalPosition = Vector3.Zero;
+            _chargeIndicatorOutline.Transform.LocalScale = new Vector3(size, size, 1);
+            _chargeIndicatorOutline.Enabled = charge < 1;
+        }
+        if (charge < 1) _chargeReadyFX = null;
+        else PulseWhenReady();
+    }
+
+    private void PulseWhenReady()
+    {
+        flash += PulseSpeed * Clock.Delta;
+        if (flash > PulseEnd) flash = PulseStart;
+        _chargeIndicator!.Color = _chargeIndicator.Color with { A = MathF.Sin(flash) };
+
+        if (_chargeReadyFX is not null || Effects?.BorrowEffect(GlobalEffectId.CharacterAbilityReady) is not { } effect) return;
+        effect.Transform.SetParent(Transform, false);
+        effect.SetEnabled(true);
+        effect.Play(Vector3.Zero);
+        _chargeReadyFX = effect;
+    }
+}
