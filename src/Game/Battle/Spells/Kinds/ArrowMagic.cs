@@ -1,0 +1,5 @@
+using Game.Battle.Definitions;
+
+namespace Game.Battle;
+
+public sealed partial class ArrowMagic(MagicInstanceGo magicInstance, ArrowMagicDef def) : MagicBase(magicInstance, def.Power);

@@ -1,0 +1,5 @@
+using Game.Battle.Definitions;
+
+namespace Game.Battle;
+
+public sealed partial class InstantMagic(MagicInstanceGo magicInstance, InstantMagicDef def) : MagicBase(magicInstance, def.Power);

@@ -1,0 +1,5 @@
+using Game.Battle.Definitions;
+
+namespace Game.Battle;
+
+public sealed partial class SummonMagic(MagicInstanceGo magicInstance, SummonMagicDef def) : MagicBase(magicInstance, def.Power);

@@ -1,0 +1,5 @@
+using Game.Battle.Definitions;
+
+namespace Game.Battle;
+
+public sealed partial class TriggerMagic(MagicInstanceGo magicInstance, TriggerMagicDef def) : MagicBase(magicInstance, def.Power);

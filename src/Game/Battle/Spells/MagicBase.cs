@@ -1,0 +1,76 @@
+using Game.Battle.Definitions;
+using Game.Battle.Network;
+
+namespace Game.Battle;
+
+/// What a cast spell does. It decides on the server; a client's copy keeps the same time and shows what it is told.
+public abstract class MagicBase(MagicInstanceGo magicInstance, PowerDef? power)
+{
+    protected readonly MagicInstanceGo _magicInstance = magicInstance;
+    protected readonly PowerDef? _powerDef = power;
+    protected List<CharacterGo> _targets = [];
+    protected IDamageBookingHelper? _bookingHelper;
+    protected readonly List<CharacterGo> _pendingCharacterVfx = [];
+    protected readonly List<Vector2> _pendingMissedCharacterVfx = [];
+
+    public PowerDef? Power => _powerDef;
+
+    /// Before the targets are known.
+    public virtual void Setup() { }
+
+    /// The start delay is over.
+    public virtual void Start() { }
+
+    /// Once a frame, for what is shown.
+    public virtual void Update() { }
+    public virtual void Tick() { }
+    public virtual void End() { }
+    public virtual bool IsDone() => throw new NotImplementedException($"{GetType().Name} doesn't say when it is done.");
+
+    /// `startDelay` in seconds.
+    public virtual void BookDamage(float startDelay) { }
+    public virtual void ReleaseBookings() => _bookingHelper?.Release();
+    public virtual void DebugDraw() { }
+    public virtual float GetProgressNorm() => 0;
+
+    /// Shares the list: all magics of a spell see the last search.
+    public void AddTargets(List<CharacterGo> targets) => _targets = targets;
+    public void AddTarget(CharacterGo target) => _targets.Add(target);
+
+    public float GetLevel() => _magicInstance.Source.Exists() ? _magicInstance.Source.Level : _magicInstance.SpellLevel;
+    public float GetStarRank() => _magicInstance.Source.Exists() ? _magicInstance.Source.StarRank : 1;
+
+    public virtual void PackUpdate(TypedBinaryWriter writer)
+    {
+        writer.WriteUInt(_pendingCharacterVfx.Count);
+        foreach (var character in _pendingCharacterVfx) writer.WriteSyncedObjectId(character.Exists() ? character.SyncedObjectId : SyncedObjectId.Invalid);
+        writer.WriteUInt(_pendingMissedCharacterVfx.Count);
+        foreach (var position in _pendingMissedCharacterVfx) writer.WriteVector2AbsPos(position);
+        _pendingCharacterVfx.Clear();
+        _pendingMissedCharacterVfx.Clear();
+    }
+
+    public virtual void UnpackUpdate(TypedBinaryReader reader)
+    {
+        for (uint left = reader.ReadUInt(); left > 0; left--)
+            if (reader.ReadSyncedObjectId() is var id && id != SyncedObjectId.Invalid && _magicInstance.FindSyncedObjectWithId<CharacterGo>(id) is { } character)
+                _magicInstance.ShowCharacterVfx(character, character.Position, false);
+        for (uint left = reader.ReadUInt(); left > 0; left--) _magicInstance.ShowCharacterVfx(null, reader.ReadVector2AbsPos(), true);
+    }
+
+    /// What every hit of this cast has in common.
+    protected Combat.ResolvePowerParcel NewPowerParcel() => new(Combat.PowerEffects.Everything)
+    {
+        Attacker = _magicInstance.Source,
+        AttackerLevel = GetLevel(),
+        AttackerStarRank = GetStarRank(),
+        AttackerTeam = _magicInstance.Team,
+        AttackerSpell = _magicInstance,
+        PowerTags = _magicInstance.PowerTags,
+        PowerCluster = Combat!.GetPowerClusterTicket(),
+    };
+
+    protected Combat? Combat => _magicInstance.ServerLevelScene?.Combat;
+    protected bool IsServer => _magicInstance.IsServer;
+    protected bool IsClient => _magicInstance.IsClient;
+}

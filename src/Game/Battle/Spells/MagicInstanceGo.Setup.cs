@@ -1,0 +1,84 @@
+using Game.Battle.Definitions;
+using Game.Battle.Network;
+using Proto;
+using static Game.Battle.CombatMaths;
+
+namespace Game.Battle;
+
+/// How a cast with one target is set up.
+public struct MagicInstanceSetupParcel
+{
+    public SpellTypeId spellId;
+    public Vector2 pos, dir;
+    public int altitude;
+    public SyncedObjectId targetId;
+    public Combat.PowerTags tagsToPassAlong;
+    public ICollection<string>? modIds;
+    public FollowType overriddenFollowType;
+}
+
+public abstract partial class MagicInstanceGo
+{
+    public void InitMagicInstance(AimResult aim) => _aim = aim;
+
+    /// All magics share the list of those who live.
+    protected void Setup(SpellTypeId spellId, Vector2 pos, Vector2 dir, int altitude, List<SyncedObjectId>? targetIds, Combat.PowerTags tagsToPassAlong,
+        ICollection<string>? modIds, FollowType overriddenFollowType)
+    {
+        PreTargetSetup(spellId, pos, dir, altitude, tagsToPassAlong, modIds, overriddenFollowType);
+
+        _targets = targetIds ?? [];
+        List<CharacterGo> characters = [];
+        foreach (var id in _targets)
+            if (FindCharacter(id) is { } target && target.IsActiveAndNotDead()) characters.Add(target);
+        foreach (var magic in _magic) magic.AddTargets(characters);
+
+        SetupFollowing(characters.Count > 0 ? characters[0] : null);
+    }
+
+    protected void Setup(MagicInstanceSetupParcel parcel)
+    {
+        PreTargetSetup(parcel.spellId, parcel.pos, parcel.dir, parcel.altitude, parcel.tagsToPassAlong, parcel.modIds, parcel.overriddenFollowType);
+
+        _targets = [parcel.targetId];
+        var target = FindCharacter(parcel.targetId);
+        if (target is not null)
+            foreach (var magic in _magic) magic.AddTarget(target);
+
+        SetupFollowing(target);
+    }
+
+    private CharacterGo? FindCharacter(SyncedObjectId id) =>
+        id != SyncedObjectId.Invalid && FindSyncedObjectWithId<CharacterGo>(id) is { } character && character.Exists() ? character : null;
+
+    private void PreTargetSetup(SpellTypeId spellId, Vector2 pos, Vector2 dir, int altitude, Combat.PowerTags tagsToPassAlong, ICollection<string>? modIds, FollowType overriddenFollowType)
+    {
+        _baseSpellAsset = NewCharacterAssets.Instance?.GetSpellAsset(spellId) ?? throw new InvalidOperationException($"Spell {spellId} has no asset: check content/spells.");
+        MoveTo(pos);
+        (_serverDirection, _altitude, _powerTags, _modIds) = (dir, altitude, tagsToPassAlong, modIds);
+        _runningVfx = null;
+        _shownRunningVfx = _shownStopVfx = false;
+        _spellDef = SpellBuilder.BuildCast(_baseSpellAsset.Def, _aspectLevel, modIds);
+        _damageBooked = false;
+        SetupMagics();
+        _followType = overriddenFollowType != FollowType.None ? overriddenFollowType : _spellDef.Follow;
+        if (IsServer && _spellDef.Harvester is { } harvester) Harvest = new MagicHarvestComponent(this, harvester);
+    }
+
+    /// The order counts on the wire.
+    private void SetupMagics()
+    {
+        _magicStarted = _magicStopped = false;
+        _magic.Clear();
+        if (_spellDef.Instant is { } instant) _magic.Add(new InstantMagic(this, instant));
+        if (_spellDef.Periodic is { } periodic) _magic.Add(new PeriodicMagic(this, periodic));
+        if (_spellDef.Trigger is { } trigger) _magic.Add(new TriggerMagic(this, trigger));
+        if (_spellDef.Moving is { } moving) _magic.Add(new MovingMagic(this, moving));
+        if (_spellDef.Tornado is { } tornado) _magic.Add(new TornadoMagic(this, tornado));
+        if (_spellDef.ChainMagic is { } chain) _magic.Add(new ChainMagic(this, chain));
+        if (_spellDef.Arrow is { } arrow) _magic.Add(new ArrowMagic(this, arrow));
+        if (_spellDef.PathMagic is { } path) _magic.Add(new PathMagic(this, path));
+        if (_spellDef.Summon is { } summon) _magic.Add(new SummonMagic(this, summon));
+        foreach (var magic in _magic) magic.Setup();
+    }
+}

@@ -1,0 +1,32 @@
+using Game.Battle.Network;
+
+namespace Game.Battle;
+
+public sealed partial class OtherMagicInstanceGo
+{
+    private void ShowStartVfx()
+    {
+        var scene = ClientLevelScene;
+        scene?.AddPredictedSpellUsage(_baseSpellAsset!);
+        _startVfx = Play(Tweaked(_spellDef.StartEffect), scene?.CreateVfxPlayArgs(ClientId.Nobody), true);
+    }
+
+    /// Where both are the same, the start effect goes on.
+    public override void ShowRunningVfx()
+    {
+        _shownRunningVfx = true;
+        var running = Tweaked(_spellDef.RunningEffect);
+        if (running.Path != Tweaked(_spellDef.StartEffect).Path) _runningVfx = Play(running, null, true);
+    }
+
+    public override void ShowStopVfx()
+    {
+        _shownStopVfx = true;
+        _stopVfx = Play(Tweaked(_spellDef.StopEffect), null, false);
+    }
+
+    public override RootVfx? GetRunningVfx() => _runningVfx;
+    public override void StopStartVfx(bool instant) => StopVfx(_startVfx, instant);
+    public override void StopRunningVfx(bool instant) => StopVfx(_runningVfx, instant);
+    public override void StopStopVfx(bool instant) => StopVfx(_stopVfx, instant);
+}
