@@ -1,4 +1,5 @@
 using Game.Battle.Network;
+using static Game.Battle.GridSpaceBookingMap;
 
 namespace Game.Battle;
 

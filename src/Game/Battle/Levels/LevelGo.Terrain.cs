@@ -27,9 +27,10 @@ public sealed partial class LevelGo
     public bool CorrectPositionPoor(Vector2 target, out Vector2 result)
     {
         var cell = ToPathFinderTile(target);
-        bool isOut = _pathFinder.IsValidCoordinate(cell) & _pathFinder.WalkOutSafe(cell, LongestWalkOut, out var free);
-        result = isOut ? FromPathFinderTile(free) : target;
-        return isOut;
+        result = target;
+        if (!_pathFinder.IsValidCoordinate(cell) || !_pathFinder.WalkOut(cell.X, cell.Y, LongestWalkOut, out int x, out int y)) return false;
+        result = FromPathFinderTile(new Vector2Int(x, y));
+        return true;
     }
 
     public bool CorrectPositionBetter(Vector2 from, Vector2 target, out Vector2 result)

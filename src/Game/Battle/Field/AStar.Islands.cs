@@ -1,0 +1,73 @@
+namespace Game.Battle;
+
+/// Regions that no path joins.
+public sealed partial class AStar
+{
+    public int Islands
+    {
+        get
+        {
+            UpdateDistanceFieldIfDirty();
+            return _islandCount;
+        }
+    }
+
+    /// From 0; -1 where blocked.
+    public int IslandId(int x, int y)
+    {
+        UpdateDistanceFieldIfDirty();
+        return _distMap![IndexOf(x, y)].island - 1;
+    }
+
+    public int IslandId(Vector2Int pos) => IslandId(pos.X, pos.Y);
+    public int IslandId_Safe(int x, int y) => IsValidCoordinate(x, y) ? IslandId(x, y) : -1;
+    public int IslandId_Safe(Vector2Int pos) => IslandId_Safe(pos.X, pos.Y);
+
+    /// The nearest cell of that island, as the crow flies.
+    public Vector2Int IslandConnection(int x, int y, int dstIslandId)
+    {
+        UpdateDistanceFieldIfDirty();
+        var way = _islandConnections[dstIslandId][IndexOf(x, y)];
+        return way.sqDist < 1 ? new Vector2Int(x, y) : new Vector2Int(x + way.dx, y + way.dy);
+    }
+
+    public Vector2Int IslandConnection(Vector2Int pos, int dstIslandId) => IslandConnection(pos.X, pos.Y, dstIslandId);
+
+    /// Cells of different numbers are never joined; 0 is the ground.
+    public void SetFixedIsland(Vector2Int pos, int islandId)
+    {
+        _fixedIslands[IndexOf(pos)] = islandId;
+        _mapDirty = true;
+    }
+
+    public void SetBlocked(int x, int y, bool blocked)
+    {
+        if (!IsValidCoordinate(x, y)) return;
+        _map[IndexOf(x, y)] = (short)(blocked ? -1 : 0);
+        _mapDirty = true;
+    }
+
+    /// Only rectangles that lie inside as a whole.
+    public void SetRectBlocked(int x, int y, int width, int height, bool blocked)
+    {
+        if (x < 0 || y < 0 || x + width > Width || y + height > Height) return;
+        for (int row = y; row < y + height; row++)
+            for (int column = x; column < x + width; column++)
+                SetBlocked(column, row, blocked);
+        _mapDirty = true;
+    }
+
+    /// Dark to bright red with the depth in a wall, dark to bright grey with the way to one.
+    public static Color GetDebugColorForDistance(int distance) =>
+        distance < 0 ? new Color(Math.Min(-255 * distance / 16 + 32, 255) / 255f, 0, 0) : Grey(Math.Min(255 * distance / 16 + 32, 255) / 255f);
+
+    private static Color Grey(float shade) => new(shade, shade, shade);
+
+    public static Color GetDebugColorForIsland(int index)
+    {
+        var random = new RandomSource(index);
+        return new Color(random.Range(0, 256) / 255f, random.Range(0, 256) / 255f, random.Range(0, 256) / 255f);
+    }
+
+    public void DrawLastDists(Matrix parent) { }
+}
