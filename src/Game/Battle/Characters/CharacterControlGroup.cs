@@ -8,6 +8,7 @@ public sealed class CharacterControlGroup
     private readonly List<CharacterGo> _characters = [], _reusableList = [];
 
     public IReadOnlyList<CharacterGo> Characters => _characters;
+    public List<CharacterGo>.Enumerator GetEnumerator() => _characters.GetEnumerator();
 
     public void AddCharacter(CharacterGo character) => _characters.Add(character);
     public bool RemoveCharacter(CharacterGo character) => _characters.Remove(character);

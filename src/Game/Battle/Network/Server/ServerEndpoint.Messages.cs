@@ -60,6 +60,13 @@ public sealed partial class ServerEndpoint
             Log.NetServer?.Warning($"OnDataEvent {connectionId} received SYSCMD_OBJ_RPC for deleted object {id}");
         else if (info.Go.ClientId != client.ClientId && info.Go.ClientId != ClientId.Nobody)
             Log.NetServer?.Warning($"OnDataEvent {connectionId} of client {client.ClientId} commanded object {id}, which belongs to client {info.Go.ClientId}");
-        else info.Go.OnCommand(cmd, _sharedReader, networkDelay);
+        else
+        {
+            CommandSender = client.ClientId;
+            info.Go.OnCommand(cmd, _sharedReader, networkDelay);
+        }
     }
+
+    /// Whose command is being handled.
+    public ClientId CommandSender { get; private set; } = ClientId.Nobody;
 }
