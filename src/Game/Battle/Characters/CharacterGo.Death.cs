@@ -79,7 +79,7 @@ public abstract partial class CharacterGo
     private void RemoveStamp()
     {
         if (_collisionStamp is null || !_def.RemoveStampedTilesWhenDead) return;
-        LevelGo?.Pathfinder?.StampTiles(_collisionStamp, false, AStar.DfStampOwner.Character(SyncedObjectId));
+        LevelGo.PathFinder.StampTiles(_collisionStamp, false, AStar.DfStampOwner.Character(SyncedObjectId));
     }
 
     private void LeaveGhosts()

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// Staged fights and mini-cuts take a character over for a while.
 public abstract partial class CharacterGo
 {
-    public void CommandeerForStagedFight(StagedFightDirector director, StagedFightDef.StageDef stageDef, StagedFightDef.StageCharacterDef stageCharacterDef)
+    public void CommandeerForStagedFight(StagedFightDirector director, StageDef stageDef, ControlledCharacterDef stageCharacterDef)
     {
         if (_brains[(int)BrainId.StagedFight] is null)
         {

@@ -31,7 +31,7 @@ public abstract partial class CharacterGo
     public bool IsServerControlled => ClientId == ClientId.Nobody;
     public bool IsPlayerControlled => _isPlayerControlled;
 
-    public LevelGo? LevelGo => LevelScene.LevelGo;
+    public LevelGo LevelGo => LevelScene.LevelGo;
     public ClientLevelScene? ClientLevelScene => LevelScene as ClientLevelScene;
 
     public void SetSquad(ISquad? squad) => _ownedBySquad = squad;

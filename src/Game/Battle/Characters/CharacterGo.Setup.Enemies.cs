@@ -62,7 +62,7 @@ public abstract partial class CharacterGo
         _ownedBySquad ??= ownedBySquad;
         _stayInsideRadius = stayInsideRadius;
         if (IsServer) UpdateTargetDetectionRange();
-        if (_collisionStamp is not null) LevelGo?.Pathfinder?.StampTiles(_collisionStamp, true, AStar.DfStampOwner.Character(SyncedObjectId));
+        if (_collisionStamp is not null) LevelGo.PathFinder.StampTiles(_collisionStamp, true, AStar.DfStampOwner.Character(SyncedObjectId));
         _actSlots[ActSlotId.Arrival] = CreateArrivalAct(arrivalBehaviour);
 
         _appearEffectOverride = appearEffectOverride;
@@ -98,7 +98,7 @@ public abstract partial class CharacterGo
             var (sin, cos) = MathF.SinCos((i + 1) * MathF.Tau / 16);
             outline[i] = new Vector2((center.X + cos * width / 2) / tile.X, (center.Y + sin * height / 2) / tile.Y);
         }
-        var (map, offset) = Collision.TracePoly(outline, 1, level.Pathfinder!.Width, level.Pathfinder.Height);
+        var (map, offset) = Collision.TracePoly(outline, 1, level.PathFinder.Width, level.PathFinder.Height);
 
         int rows = map.GetLength(0), columns = map.GetLength(1);
         if (offset.X < 0 || offset.Y < 0 || rows < 1 || columns < 1)

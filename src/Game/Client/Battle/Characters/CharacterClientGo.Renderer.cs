@@ -20,7 +20,7 @@ public sealed partial class CharacterClientGo
 
     protected override void LateUpdate()
     {
-        if (_charRender is null || ClientLevelScene?.IsReady != true) return;
+        if (_charRender is null || ClientLevelScene?.IsAsyncInitComplete() != SceneRoot.InitCompleteResult.Ready) return;
         if (_isPlayerControlled) ShowAlarm(Armor <= 0 && HealthNormalised < AlarmBelow);
         _charRender.Update();
     }

@@ -1,0 +1,4 @@
+namespace Game.Battle;
+
+/// Runs one staged fight.
+public sealed partial class StagedFightDirector;
