@@ -8,17 +8,78 @@ public static partial class CombatMaths
     public const float LevelGrowth = 1.1f;
 
     private static float LevelFactor(float level) => MathF.Pow(LevelGrowth, level - 1);
-    private static T OfStar<T>(T[]? byStar, float starRank, T otherwise) => (int)starRank is var star and > 0 && byStar?.Length >= star ? byStar[star - 1] : otherwise;
+    private static int StarEntry(int starCount, float starRank) => (int)starRank is var star and > 0 && starCount >= star ? star - 1 : -1;
 
-    public static float CalculateScaledDamage(PowerDef power, float level, float starRank) => OfStar(power.StarBaseDamage, starRank, power.BaseDamage) * LevelFactor(level);
+    public static float CalculateScaledDamage(PowerDef power, float level, float starRank) =>
+        (StarEntry(power.StarBaseDamage?.Length ?? 0, starRank) is >= 0 and var star ? power.StarBaseDamage![star] : power.BaseDamage) * LevelFactor(level);
+    public static float CalculateScaledSelfDamage(PowerDef power, float level, float starRank) => power.BaseSelfDamage * LevelFactor(level);
+    public static float CalculateScaledHealing(PowerDef power, float level, float starRank) => power.Healing * LevelFactor(level);
+    public static float CalculateScaledChargeGain(PowerDef power, float level, float starRank) => power.ChargeGain * LevelFactor(level);
+    public static float CalculateScaledArmor(PowerDef power, float level, float starRank) => power.Armor * LevelFactor(level);
+    public static float CalculateScaledHarvestConvertedDamageCap(PowerDef power, float level, float starRank) => (power.Harvest?.ConvertedDamageCap ?? 0) * LevelFactor(level);
     public static float CalculateScaledCritDamageMultiplier(PowerDef power, float level, float starRank) => power.CriticalDamage;
+    public static float CalculateScaledCritHealingMultiplier(PowerDef power, float level, float starRank) => power.CriticalHealing;
     public static float CalculateScaledCritChance(PowerDef power, float level, float starRank) => power.CanLandCriticalHit ? power.CriticalRate : 0;
-    public static float CalculateScaledRecoverTime(AbilityDef ability, float level, float starRank) => ability.RecoveryTime;
 
-    public static int CalculateScaledHitpoints(CharacterDef character, float level, float starRank, CharacterVariationsDef? variation) =>
-        (int)((CharacterDef.Other(variation)?.Health ?? OfStar(character.StarHealth, starRank, character.Health)) * LevelFactor(level));
-    public static float CalculateScaledCharacterArmor(CharacterDef character, float level, float starRank, CharacterVariationsDef? variation) =>
-        (CharacterDef.Other(variation)?.Armor ?? (character.StarArmor is { } stars ? OfStar([.. stars.Select(armor => (float)armor)], starRank, character.Armor) : character.Armor)) * LevelFactor(level);
+    public static float CalculateScaledRecoverTime(AbilityDef ability, float level, float starRank) => ability.RecoveryTime;
+    public static float CalculateScaledDps(AbilityDef ability, float level, float starRank) =>
+        ability.GetPowerDef() is { } power ? CalculateScaledDamage(power, level, starRank) / CalculateScaledRecoverTime(ability, level, starRank) : 0;
+    public static float CalculateScaledHps(AbilityDef ability, float level, float starRank) =>
+        ability.GetPowerDef() is { } power ? CalculateScaledHealing(power, level, starRank) / CalculateScaledRecoverTime(ability, level, starRank) : 0;
+
+    public static float CalculateScaledDamageWithStatBonus(PowerDef power, StatBonusDef? statBonus, float level, float starRank) =>
+        WithBonus(CalculateScaledDamage(power, level, starRank), statBonus?.DamagePercent ?? 0, statBonus?.DamageAbs ?? 0);
+    public static float CalculateScaledHealingWithStatBonus(PowerDef power, StatBonusDef? statBonus, float level, float starRank) =>
+        WithBonus(CalculateScaledHealing(power, level, starRank), statBonus?.HealingPercent ?? 0, statBonus?.HealingAbs ?? 0);
+
+    private static float WithBonus(float value, float percent, float abs)
+    {
+        value *= 1 + percent;
+        return value > 0 ? value + abs : value;
+    }
+
+    public static int CalculateScaledHitpoints(CharacterDef character, float level, float starRank, CharacterVariationsDef? variation)
+    {
+        int health = CharacterDef.Other(variation)?.Health
+            ?? (StarEntry(character.StarHealth?.Length ?? 0, starRank) is >= 0 and var star ? character.StarHealth![star] : character.Health);
+        return (int)(health * LevelFactor(level));
+    }
+
+    public static float CalculateScaledCharacterArmor(CharacterDef character, float level, float starRank, CharacterVariationsDef? variation)
+    {
+        float armor = CharacterDef.Other(variation)?.Armor
+            ?? (StarEntry(character.StarArmor?.Length ?? 0, starRank) is >= 0 and var star ? character.StarArmor![star] : character.Armor);
+        return armor * LevelFactor(level);
+    }
+
+    public static float CalculateScaledDefense(CharacterDef character, float level, float starRank, CharacterVariationsDef? variation) =>
+        (CharacterDef.Other(variation)?.Defense ?? character.Defense) * LevelFactor(level);
+    public static float CalculateScaledMagicResistance(CharacterDef character, float level, float starRank, CharacterVariationsDef? variation) =>
+        (CharacterDef.Other(variation)?.MagicalResistance ?? character.MagicalResistance) * LevelFactor(level);
+    public static float CalculateScaledCriticalResistance(CharacterDef character, float level, float starRank, CharacterVariationsDef? variation) =>
+        CharacterDef.Other(variation)?.CriticalResistance ?? character.CriticalResistance;
+    public static float CalculateScaledHitpointDrainPercent(CharacterDef character, float level, float starRank) => character.HealthDrainPercent;
     public static float CalculateScaledBaseSpecialPower(CharacterDef character, float level, float starRank, int specialAbilityLevel) =>
         character.BaseSpecialPower * MathF.Pow(LevelGrowth, specialAbilityLevel + level - 1);
+
+    public static float CalculateScaledStat(float baseStat, bool floor, float level, float starRank) =>
+        floor ? MathF.Floor(baseStat * LevelFactor(level)) : baseStat * LevelFactor(level);
+    public static int CalculateScaledStat(int statValue, float level, float starRank) => (int)(statValue * LevelFactor(level));
+    public static float GetNonScaledStat(float value, float level) => value;
+
+    public static float ModifyCharacterLevel(float baseLevel, Proto.SimpleEnemyLevelModification? modification) =>
+        modification is null ? baseLevel : ModifyLevel(baseLevel, modification.Add, modification.FractionalAdd, modification.Multiply);
+    public static float ModifyCharacterLevel(float baseLevel, Proto.EnemyLevelModification? modification) =>
+        modification is null ? baseLevel : ModifyLevel(baseLevel, modification.Add, modification.FractionalAdd, modification.Multiply);
+
+    private static float ModifyLevel(float baseLevel, int add, float fractionalAdd, float multiply) =>
+        add + (int)((multiply > 0 ? multiply : 1) * baseLevel) + fractionalAdd;
+
+    /// How dangerous a character is, for those who choose their targets by it.
+    public static float CalcDamageOutputStatForTargeting(CharacterGo character)
+    {
+        if (character.RegularAttack is not { } attack || attack.GetPowerDef() is not { } power) return 0;
+        float damage = CalculateScaledDamage(power, character.Level, 1);
+        return attack.RecoveryTime > 0 ? damage / attack.RecoveryTime : damage;
+    }
 }

@@ -1,0 +1,104 @@
+using Game.Battle.Definitions;
+using static Game.Battle.CombatMaths;
+
+namespace Game.Battle;
+
+/// What a player sees of side effects: their looks, their visual effects and the texts that fly up.
+public partial class SideEffectComponent
+{
+    public const float SideEffectTextCooldownTime = 1.2f, ClientSideEffectShowTime = 0, ClientSideEffectHideTime = 0.15f;       // seconds
+
+    private void TickClient()
+    {
+        foreach (var (id, entry) in _sideEffectEntries)
+        {
+            entry.ShowOnClient.Advance(Dt.Fixed);
+            if (!entry.ShownVisuals && entry.ShowOnClient.Output) StartVisuals(entry);
+            if ((_activeSideEffects & id) != 0 || entry.ShowOnClient.Output) continue;
+            EndVisuals(entry, false);
+            _reusableRemovalList.Add(id);
+        }
+        RemoveListedEntries();
+        UpdateDisplayed();
+        foreach (var cooldown in _sideEffectTextCooldowns.Values) cooldown.Tick();
+    }
+
+    private void UpdateDisplayed()
+    {
+        _displayedSideEffects = SideEffectId.None;
+        foreach (var (id, entry) in _sideEffectEntries)
+            if (entry.ShowOnClient.Output) _displayedSideEffects |= id;
+    }
+
+    public void EndLingeringClientSideEffects(bool endVisualsImmediately, string debugReason)
+    {
+        _character.AssertIsClient();
+        foreach (var (id, entry) in _sideEffectEntries)
+        {
+            if (entry.ShowOnClient.Input) continue;
+            EndVisuals(entry, endVisualsImmediately);
+            _reusableRemovalList.Add(id);
+        }
+        RemoveListedEntries();
+        UpdateDisplayed();
+    }
+
+    private void StartVisuals(SideEffectEntry entry)
+    {
+        entry.ShownVisuals = true;
+        if (!DebugGlobals.RecordingModeHideSideEffectVfx)
+        {
+            if (entry.Id == SideEffectId.Protected && _character.ArcheType == ArcheType.Building) entry.Vfx = StartEffect(GlobalEffectId.CharacterInvincibleBuilding);
+            else if (SideEffectVfxMap.TryGetValue(entry.Id, out var effect)) entry.Vfx = StartEffect(effect);
+        }
+        ShowLook(entry.Id, true);
+        if (entry.Id == SideEffectId.Protected) entry.Vfx?.Transform.SetLocalZ(-1);
+    }
+
+    private RootVfx? StartEffect(GlobalEffectId effect) =>
+        _character.ClientLevelScene?.Effects?.TriggerEffect(effect, _character, Vector3.Zero, _character.SizeComponent.GetCharacterAreaRadius(), EffectPool.TrackingCategory.None);
+
+    private void EndVisuals(SideEffectEntry entry, bool immediately)
+    {
+        if (!entry.ShownVisuals) return;
+        entry.ShownVisuals = false;
+        if (immediately) entry.Vfx?.Stop();
+        else entry.Vfx?.RunToEnd();
+        entry.Vfx = null;
+        ShowLook(entry.Id, false);
+    }
+
+    private void ShowLook(SideEffectId id, bool show)
+    {
+        if (_character.Renderer is not { } renderer) return;
+        if (id == SideEffectId.Frozen) renderer.Frozen = show;
+        if (id == SideEffectId.Chilled) renderer.Chilled = show;
+        if (id == SideEffectId.Stunned) renderer.Stunned = show;
+    }
+
+    public void HandleSideEffectParcel(Combat.SideEffectParcel parcel)
+    {
+        var (id, options) = (parcel.SideEffectId, ServiceRef<SaveGameService>.Get()?.Load().Options);
+        if (parcel.IsTargetImmune)
+        {
+            if (options?.HideSideEffectImmunityFloatingText != true && MayShowText(id, false)) _character.ClientLevelScene?.DisplaySideEffectImmuneText(_character, id);
+            return;
+        }
+
+        if (id == SideEffectId.Untargetable || _character.UiOwnershipAttitude != CharacterGo.UiOwnerAttitude.Friendly || options?.HideSideEffectFloatingText == true) return;
+        if (_sideEffectEntries.TryGetValue(id, out var entry))
+        {
+            if (entry.ShownText) return;
+            entry.ShownText = true;
+        }
+        if (MayShowText(id, true)) _character.ClientLevelScene?.DisplaySideEffectText(_character, id);
+    }
+
+    private bool MayShowText(SideEffectId id, bool isApplied)
+    {
+        if (!_sideEffectTextCooldowns.TryGetValue((id, isApplied), out var cooldown)) _sideEffectTextCooldowns.Add((id, isApplied), new SideEffectCooldown());
+        else if (cooldown.IsCoolingDown) return false;
+        else cooldown.Reset();
+        return true;
+    }
+}
