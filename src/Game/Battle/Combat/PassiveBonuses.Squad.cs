@@ -6,7 +6,7 @@ using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
 namespace Game.Battle;
 
 /// Passives that reward how a squad is made up. Screens ask too, to show a team's power.
-public static partial class PassiveBonuses
+public partial class PassiveBonuses
 {
     public static StatBonusDef GetSquadPassiveStatBonuses(PassiveDef passive, int passiveLevelIndex, CharacterTypeId passiveOwnerId, bool ownerIsLeader, List<CharacterTypeId> squadMemberIds)
     {
@@ -33,5 +33,35 @@ public static partial class PassiveBonuses
         }
 
         int IsOnly(HeroRoleType role) => owner?.RoleType == role && squad.Count(id => World.GetHeroDef(id)?.RoleType == role) == 1 ? 1 : 0;
+    }
+
+    public void OnControlGroupCreated(CharacterControlGroup controlGroup)
+    {
+        foreach (var entry in EntriesFor(TriggerType.SquadCreation))
+            if (entry.Owner is not null && controlGroup.Characters.Contains(entry.Owner) || entry.OwnerPlayer?.ControlledCharacters == controlGroup)
+                GivePassiveStatBonuses(entry.Def, entry.EffectPowerIndex, entry.Owner, controlGroup.Characters);
+    }
+
+    private static void GivePassiveStatBonuses(PassiveDef passive, int passiveLevelIndex, CharacterGo? passiveOwner, IReadOnlyList<CharacterGo> squadMembers)
+    {
+        if (passiveOwner is null)
+        {
+            Log.Characters?.ReportWarning($"Passive '{passive.Id}' rewards its owner's place in the squad, but belongs to a player: nobody gets it");
+            return;
+        }
+
+        var bonus = GetSquadPassiveStatBonuses(passive, passiveLevelIndex, passiveOwner.TypeId, passiveOwner.IsLeader, [.. squadMembers.Select(member => member.TypeId)]);
+        var condition = passive.Effect == EffectType.GainSpecialAbilityStats ? StatBonusComponent.StatBonusCondition.SpecialAbility : passive.ApplyStatBonusFor;
+        switch (passive.EffectAppliesTo)
+        {
+            case AppliesTo.Squad:
+                foreach (var member in squadMembers) member.ApplyPassiveStatBonus(bonus, condition, true);
+                break;
+            case AppliesTo.Owner:
+                passiveOwner.ApplyPassiveStatBonus(bonus, condition, true);
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(passive), passive.EffectAppliesTo, null);
+        }
     }
 }

@@ -78,7 +78,7 @@ public partial class SideEffectComponent
 
     public void HandleSideEffectParcel(Combat.SideEffectParcel parcel)
     {
-        var (id, options) = (parcel.SideEffectId, ServiceRef<SaveGameService>.Get()?.Load().Options);
+        var (id, options) = (parcel.SideEffectId, Rozaru.SaveGame.Get()?.Load().Options);
         if (parcel.IsTargetImmune)
         {
             if (options?.HideSideEffectImmunityFloatingText != true && MayShowText(id, false)) _character.ClientLevelScene?.DisplaySideEffectImmuneText(_character, id);
