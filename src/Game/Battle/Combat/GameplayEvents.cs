@@ -1,5 +1,5 @@
 using Game.Battle.Network;
-using Proto;
+using SpellTypeId = Proto.SpellTypeId;
 using static Game.Battle.Combat;
 using static Game.Battle.CombatMaths;
 
