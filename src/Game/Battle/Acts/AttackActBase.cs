@@ -2,6 +2,7 @@ using Game.Battle.Definitions;
 using Game.Battle.Network;
 using Proto;
 using static Game.Battle.Combat;
+using PowerTags = Game.Battle.Combat.PowerTags;
 
 namespace Game.Battle;
 

@@ -1,6 +1,7 @@
-using System.Globalization;
 using Game.Battle.Definitions;
 using Game.Battle.Network;
+using Proto;
+using System.Globalization;
 
 namespace Game.Battle;
 

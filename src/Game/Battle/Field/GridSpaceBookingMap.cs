@@ -1,5 +1,6 @@
-using System.Runtime.InteropServices;
 using Game.Battle.Network;
+using Proto;
+using System.Runtime.InteropServices;
 using static Game.Battle.GridSpaceBookingMap;
 using static Game.Battle.GridSpaceTools;
 using static Game.Battle.IGridSpaceBookingMap;

@@ -1,3 +1,4 @@
+using Proto;
 using static Game.Battle.GridSpaceTools;
 
 namespace Game.Battle;

@@ -1,4 +1,5 @@
 using Game.Battle.Network;
+using Proto;
 
 namespace Game.Battle;
 

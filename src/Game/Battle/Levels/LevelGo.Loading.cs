@@ -1,4 +1,5 @@
 using Game.Battle.Network;
+using Proto;
 using static Game.Battle.GridSpaceBookingMap;
 
 namespace Game.Battle;

@@ -1,5 +1,6 @@
 using Game.Battle.Definitions;
 using Game.Battle.Levels;
+using Proto;
 using static Game.Battle.CombatMaths;
 
 namespace Game.Battle;

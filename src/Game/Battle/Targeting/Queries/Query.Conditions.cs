@@ -1,3 +1,4 @@
+using Proto;
 using static Game.Battle.CombatMaths;
 
 namespace Game.Battle.GameplayQuery;

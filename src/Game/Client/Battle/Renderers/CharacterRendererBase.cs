@@ -1,5 +1,6 @@
-using Game.Battle;
 using Game.Battle.Definitions;
+using Game.Battle;
+using Proto;
 
 namespace Game.Client;
 

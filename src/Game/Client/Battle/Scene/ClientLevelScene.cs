@@ -1,7 +1,9 @@
-using Game.Battle;
 using Game.Battle.Definitions;
 using Game.Battle.Levels;
 using Game.Battle.Network;
+using Game.Battle;
+using Proto.Config.Protoworld;
+using Proto;
 
 namespace Game.Client;
 
