@@ -54,9 +54,9 @@ public abstract partial class AttackActBase
     /// Hits each of the collected targets with the damage booked on it.
     protected void ResolveOnTargets(ref ResolvePowerParcel parcel, PowerDef power)
     {
-        foreach (var target in _targetsListCache)
+        for (int i = 0; i < _targetsListCache.Count; i++)       // a hit may end the act, and with it the list
         {
-            if (!target.Exists()) continue;
+            if (_targetsListCache[i] is not { IsDestroyed: false } target) continue;
             parcel.Target = target;
             parcel.Aim = AimAt(target.Position, (target.Position - _character.Position).Normalized, target.Altitude.FundamentalAltitude);
             parcel.DamageBookingTicket = _bookingHelper!.RetrieveBooking(target, power, _tagsToPassAlong);
