@@ -1,6 +1,6 @@
 using Game.Battle.Definitions;
 using Game.Battle.Network;
-using Proto;
+using AttackRangeType = Proto.AttackRangeType;
 using static Game.Battle.Combat;
 using PowerTags = Game.Battle.Combat.PowerTags;
 

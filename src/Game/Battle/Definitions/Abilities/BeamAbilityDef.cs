@@ -7,6 +7,7 @@ public sealed class BeamAbilityDef : AbilityKindDef<BeamAbilityDef.ModDef>
     public float SizeUpTime, SizeDownTime, EndDelay, DamagePeriodTime = 0.2f;
     public bool OnlyDamageOnce;
     public VfxSetupDef[]? StartEffects, PowerTimeEffects;
+    public VfxRefDef AbilityPowerEffect;
     public SoundDef AttackSound;
     public CatchAreaDef? CatchArea;
 
