@@ -34,7 +34,8 @@ public sealed class AttackComponent : CharacterComponentBase
             var ability = isRegular ? _character.RegularAttack : _character.GetGenericActionDef(actionId);
             if (ability is null || _character.AbilityIsBlocked(ability, false)) continue;
 
-            var aim = Targeting.DoAimAssist(_character, ability, false);
+            var aim = AimResult.NoneResults;
+            Targeting.DoAimAssist(_character, ability, 0, ref aim, false);
             if (!aim.IsValid()) continue;
 
             if (aim.Character is { } target && target == _character.CurrentTarget) _character.TargetFinder.CommitToTarget("Initiating attack");

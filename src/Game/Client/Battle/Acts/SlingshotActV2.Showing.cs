@@ -1,0 +1,89 @@
+namespace Game.Battle;
+
+/// A client's copy of a flight: a moment behind the server, so that everything arrives in time.
+public sealed partial class SlingshotActV2
+{
+    /// The playback starts slowly, and so falls behind by the delay.
+    private float AdvanceClientClock()
+    {
+        _clientTime += Dt.Fixed;
+        return Math.Min(_clientTime / (CLIENT_INITIAL_TIME_DELAY * 2), 1);
+    }
+
+    /// The hero doesn't jump to where a segment starts: it drifts there.
+    private void PlayNextReceivedSegment()
+    {
+        if (!_trajectorySegmentQueue.TryPeek(out var next) || _currentTrajectoryPlayer is not null && next.StartDistance > _distanceTravelled) return;
+
+        PlayNewTrajectorySegment(_trajectorySegmentQueue.Dequeue());
+        var player = _currentTrajectoryPlayer!;
+        _clientPositionalError = player.GetPosition() - _character.Position;
+        _character.SetAngle(player.GetAngle());
+        _character.SetElevationAngle(player.GetElevationAngle(), true);
+    }
+
+    private void ShowSegment(SlingshotTrajectorySegment segment)
+    {
+        _character.SetVisible(segment.ShowCharacter);
+        EndSegmentVfx();
+        if (segment.Effect is not { } effect) return;
+        _currentSegmentVfxSetup = effect;
+        _currentSegmentVfx = TriggerAndTrackVfx(effect, _currentTrajectoryPlayer!.GetDirection3D());
+    }
+
+    private void UpdateSegmentVfx(SlingshotTrajectorySegment.Player player)
+    {
+        if (!_currentSegmentVfx.Exists()) return;
+        _currentSegmentVfx.SetDirection(player.GetDirection3D());
+        if (_currentSegmentVfxSetup is { AttachToCharacter: false }) _currentSegmentVfx.SetPos(player.GetPosition3D());
+    }
+
+    private void EndSegmentVfx()
+    {
+        if (_currentSegmentVfx.Exists() && _currentSegmentVfx.IsPlaying()) _currentSegmentVfx.RunToEnd();
+        (_currentSegmentVfx, _currentSegmentVfxSetup) = (null, null);
+    }
+
+    private void EndShowing()
+    {
+        _character.SetVisible(true);
+        EndSegmentVfx();
+    }
+
+    public void TickClientTriggers()
+    {
+        _character.AssertIsClient();
+        while (_syncTriggerQueue.Count > 0 && _syncTriggerQueue[0].TriggerAtDistance <= _distanceTravelled)
+        {
+            var trigger = _syncTriggerQueue[0];
+            _syncTriggerQueue.RemoveAt(0);
+            Play(trigger);
+        }
+    }
+
+    private void Play(SlingshotSyncTrigger trigger)
+    {
+        switch (trigger.Type)
+        {
+            case SlingshotSyncTrigger.TriggerType.TriggerVfx when trigger.Vfx is not null:
+                var aim = trigger.PlayVfxAt;
+                if (aim.Character.Exists()) TriggerAndTrackVfx(aim.Character, trigger.Vfx, aim.Direction);
+                else TriggerAndTrackVfx(aim.Position3D, trigger.Vfx, aim.Direction3D);
+                break;
+            case SlingshotSyncTrigger.TriggerType.TriggerAnimation:
+                _character.SetAnimation(trigger.PlayAnimation, 1, trigger.ForceAnimation);
+                break;
+            case SlingshotSyncTrigger.TriggerType.TriggerImpactAnimation:
+                _character.Renderer?.TriggerHitImpact(trigger.ImpactAnimationSourcePosition, trigger.ImpactAnimationStrength, _character.HealthNormalised);
+                break;
+            case SlingshotSyncTrigger.TriggerType.FireProjectile when trigger.ProjectileTicket != Projectiles.INVALID_PROJECTILE_SPAWN_TICKET:
+                _character.LevelGo?.Projectiles.FireProjectile(trigger.ProjectileTicket);
+                break;
+            case SlingshotSyncTrigger.TriggerType.SetFaceDirection when trigger.FaceDirection != Vector2.Zero:
+                float angle = MathTools.AngleTowardsX(trigger.FaceDirection) * Maths.Rad2Deg;
+                if (trigger.FaceImmediately) _character.SetAngle(angle);
+                else _character.SetTargetAngle(angle);
+                break;
+        }
+    }
+}
