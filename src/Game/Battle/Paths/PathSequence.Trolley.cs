@@ -1,0 +1,123 @@
+namespace Game.Battle;
+
+public sealed partial class PathSequence
+{
+    /// A place on a path: so far along a segment, and so far to its left. It may lie before the first and beyond the last.
+    public readonly record struct Trolley(bool IsNone, bool Valid, int Segment, float Progress, float Distance)
+    {
+        public static readonly Trolley None = new(true, false, 0, 0, 0);
+
+        public Trolley(int segment, float progress, float distance) : this(false, true, segment, progress, distance) { }
+        public Trolley(bool valid, int segment, float progress, float distance) : this(false, valid, segment, progress, distance) { }
+
+        public Trolley CopyWithProgress(float progress) => new(Valid, Segment, progress, Distance);
+        public Trolley CopyWithDistance(float distance) => new(Valid, Segment, Progress, distance);
+
+        private bool IsBefore(Trolley other) => Segment < other.Segment || Segment == other.Segment && Progress < other.Progress;
+        public static Trolley Min(Trolley a, Trolley b) => !b.Valid || a.Valid && a.IsBefore(b) ? a : b;
+        public static Trolley Max(Trolley a, Trolley b) => !b.Valid || a.Valid && !a.IsBefore(b) ? a : b;
+    }
+
+    public Trolley CreateStartTrolley() => new(0, 0, 0);
+    public float DistanceFromStart(Trolley trolley) => _pathNodes[Math.Clamp(trolley.Segment, 0, _pathNodes.Length - 1)].DistanceFromStart + trolley.Progress;
+    public bool IsAtEnd(Trolley trolley) => trolley.Segment >= LastSegmentIdx && trolley.Progress >= LastSegment.Length;
+
+    public void FindClosestPoint(Vector2 pos, float searchRadius, float maxStrayDist, out Trolley point) =>
+        FindClosestPoint(pos, 0, LastSegmentIdx, searchRadius, maxStrayDist, out point);
+
+    /// Each segment serves what lies between both of its joints. The first goes on backwards and the last forwards.
+    public void FindClosestPoint(Vector2 pos, int firstSegment, int lastSegment, float searchRadius, float maxStrayDist, out Trolley point)
+    {
+        float best = searchRadius;
+        var (found, segment, progress, distance) = (false, firstSegment, 0f, 0f);
+        for (int i = firstSegment; i <= Math.Min(lastSegment, LastSegmentIdx); i++)
+        {
+            ref readonly var node = ref _pathNodes[i];
+            if (node.Length <= 0) continue;
+
+            var fromStart = pos - node.Position;
+            float along = Vector2.Dot(fromStart, node.Direction);
+            if (i > 0)
+            {
+                if (Vector2.Dot(fromStart, node.SharedDirection) < 0) continue;
+                along = Math.Max(along, 0);
+            }
+            if (i < LastSegmentIdx)
+            {
+                if (IsBeyond(i + 1, pos)) continue;
+                along = Math.Min(along, node.Length);
+            }
+            float away = (node.Position + node.Direction * along - pos).Length;
+            if (away >= best) continue;
+            (best, found, segment, progress, distance) = (away, true, i, along, Vector2.Dot(fromStart, node.Normal));
+        }
+        float most = Math.Min(maxStrayDist, _pathNodes[segment].Width / 2);
+        point = new Trolley(found, segment, progress, Math.Clamp(distance, -most, most));
+    }
+
+    private bool IsBeyond(int joint, Vector2 pos) => Vector2.Dot(pos - _pathNodes[joint].Position, _pathNodes[joint].SharedDirection) >= 0;
+
+    /// Never goes back to an earlier segment.
+    public void UpdateTrolleyProgress(Vector2 pos, float idealDistToSegment, Trolley point, out Trolley newPoint)
+    {
+        for (int i = point.Segment; i < LastSegmentIdx; i++)
+        {
+            ref readonly var node = ref _pathNodes[i];
+            if (node.Length <= 0 || IsBeyond(i + 1, pos)) continue;
+            float along = Vector2.Dot(pos - node.Position, node.Direction);
+            if (along > node.Length) continue;
+            newPoint = new Trolley(i, along, WithinWidth(i, idealDistToSegment));
+            return;
+        }
+        int last = LastSegmentIdx;
+        newPoint = new Trolley(last, Vector2.Dot(pos - _pathNodes[last].Position, _pathNodes[last].Direction), WithinWidth(last, idealDistToSegment));
+    }
+
+    private float WithinWidth(int segment, float distance) => Math.Clamp(distance, -_pathNodes[segment].Width / 2, _pathNodes[segment].Width / 2);
+
+    public void AdvanceTrolleyOnSegment(Trolley point, float dist, bool clampAtEnds, out Trolley endPoint)
+    {
+        int segment = point.Segment;
+        float progress = point.Progress + dist;
+        if (dist >= 0)
+            while (progress >= 0 && !(segment <= LastSegmentIdx && _pathNodes[segment].Length > 0 && progress <= _pathNodes[segment].Length))
+            {
+                if (segment >= LastSegmentIdx)
+                {
+                    segment = LastSegmentIdx;
+                    break;
+                }
+                progress -= _pathNodes[segment++].Length;
+            }
+        else
+            while (progress <= 0 && segment > 0)
+                progress += _pathNodes[--segment].Length;
+
+        if (clampAtEnds && segment == LastSegmentIdx) progress = Math.Min(progress, LastSegment.Length);
+        if (clampAtEnds && segment == 0) progress = Math.Max(progress, 0);
+        endPoint = new Trolley(segment, progress, point.Distance);
+    }
+
+    public void CalcWorldPosFromTrolley(Trolley point, out Vector2 pos, out Vector2 direction)
+    {
+        ref readonly var node = ref _pathNodes[point.Segment];
+        direction = node.Direction;
+        pos = node.Position + (node.Length > 0 ? node.Direction * point.Progress : Vector2.Zero) + node.Normal * WithinWidth(point.Segment, point.Distance);
+    }
+
+    public void CalcWorldPosFromTrolley(Trolley point, float distOffset, out Vector2 pos, out Vector2 direction)
+    {
+        AdvanceTrolleyOnSegment(point, distOffset, false, out var moved);
+        CalcWorldPosFromTrolley(moved, out pos, out direction);
+    }
+
+    /// Cuts the corners.
+    public void CalcSmoothedPoint(Trolley trolley, float distance, float breadth, out Vector2 position, out Vector2 direction)
+    {
+        AdvanceTrolleyOnSegment(trolley, distance - breadth / 2, false, out var back);
+        CalcWorldPosFromTrolley(back, out var p1, out _);
+        CalcWorldPosFromTrolley(back, breadth, out var p2, out _);
+        position = p1 + (p2 - p1) / 2;
+        direction = (p2 - p1).Normalized;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Game.Battle;
+
+/// How a held hero dangles, and lands.
+public sealed partial class PickUpAct
+{
+    private const float DANGLING_ANGLE = 270, DANGLING_HEIGHT = 80;
+
+    private bool _playedLandingVfx;
+    private RootVfx? _landingVfx;
+
+    private void StartShowing() => (_playedLandingVfx, _landingVfx) = (false, null);
+
+    private void Dangle()
+    {
+        (_character as CharacterClientGo)?.ForceUpdateSceneNode("pre pickup");
+        _character.Renderer?.EnablePickUpPhysics(DANGLING_ANGLE, DANGLING_HEIGHT);
+    }
+
+    private void StopDangling()
+    {
+        _character.Offsets?.RemoveOffset(CharacterRenderOffsets.OffsetSource.Acts);
+        _character.Renderer?.DisablePickUpPhysics();
+    }
+
+    private void ShowLanding()
+    {
+        if (_playedLandingVfx) return;
+        _playedLandingVfx = true;
+        _landingVfx = TriggerAndTrackVfx((Vector3)_character.Position, LANDING_VFX_SETUP, Vector2.Up);
+    }
+
+    private void EndShowing()
+    {
+        StopDangling();
+        if (_landingVfx.Exists() && _landingVfx.IsPlaying()) _landingVfx.RunToEnd();
+        _landingVfx = null;
+    }
+}
