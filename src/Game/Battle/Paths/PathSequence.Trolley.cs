@@ -89,9 +89,12 @@ public sealed partial class PathSequence
                 }
                 progress -= _pathNodes[segment++].Length;
             }
-        else
-            while (progress <= 0 && segment > 0)
+        else if (progress <= 0)
+            while (segment > 0)
+            {
                 progress += _pathNodes[--segment].Length;
+                if (progress >= 0 && _pathNodes[segment].Length > 0) break;
+            }
 
         if (clampAtEnds && segment == LastSegmentIdx) progress = Math.Min(progress, LastSegment.Length);
         if (clampAtEnds && segment == 0) progress = Math.Max(progress, 0);
