@@ -67,8 +67,34 @@ public abstract class MagicBase(MagicInstanceGo magicInstance, PowerDef? power)
         AttackerTeam = _magicInstance.Team,
         AttackerSpell = _magicInstance,
         PowerTags = _magicInstance.PowerTags,
-        PowerCluster = Combat!.GetPowerClusterTicket(),
+        PowerCluster = Combat?.GetPowerClusterTicket() ?? 0,
     };
+
+    /// At the spell itself.
+    protected AimResult AimAtSpell() => AimAt(_magicInstance.Position, _magicInstance.Direction);
+    protected AimResult AimAt(Vector2 position, Vector2 direction) => AimResult.Create(position, direction, _magicInstance.Altitude, CatchArea.None);
+
+    /// At a character, as seen from the spell.
+    protected AimResult AimAt(CharacterGo target)
+    {
+        var way = (target.Position - _magicInstance.Position).Normalized;
+        return AimResult.Create(target, target.Position, way == Vector2.Zero ? _magicInstance.Direction : way, CatchArea.None);
+    }
+
+    /// Settles what was booked for the hit.
+    protected void Resolve(ref Combat.ResolvePowerParcel parcel, PowerDef? power, CharacterGo? target, in AimResult aim)
+    {
+        if (power is null) return;
+        (parcel.Power, parcel.Target, parcel.Aim) = (power, target, aim);
+        parcel.DamageBookingTicket = target is null ? 0 : _bookingHelper?.RetrieveBooking(target, power, _magicInstance.PowerTags) ?? 0;
+        Combat?.ResolvePower(parcel);
+    }
+
+    protected void ClearTargetMarks()
+    {
+        foreach (var target in _targets)
+            if (target.Exists() && target.IsActiveAndNotDead()) target.ClearTargetVfx();
+    }
 
     protected Combat? Combat => _magicInstance.ServerLevelScene?.Combat;
     protected bool IsServer => _magicInstance.IsServer;

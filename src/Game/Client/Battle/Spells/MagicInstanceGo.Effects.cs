@@ -82,6 +82,8 @@ public abstract partial class MagicInstanceGo
     /// A caster's skin may have other effects.
     protected VfxRefDef Tweaked(VfxRefDef effect) => _source.Exists() && _source.VisualTweaks is { } tweaks ? tweaks.TweakVfx(effect) : effect;
 
+    internal RootVfx? BorrowEffect(VfxRefDef effect) => Borrow(Tweaked(effect));
+
     protected RootVfx? Borrow(VfxRefDef effect) => effect.IsSet ? ClientLevelScene?.Effects?.BorrowEffect(effect) : null;
 
     /// At the spell, as large as its area.
