@@ -73,7 +73,7 @@ public abstract partial class CharacterGo
         return true;
     }
 
-    public bool SendStatBonusReceivedCmd(StatBonusParcel parcel)
+    public bool SendStatBonusReceivedCmd(StatBonusComponent.StatBonusParcel parcel)
     {
         BuildCommand(CmdStatBonusReceived).WriteInt(parcel.Value).WriteInt((int)parcel.Stat).WriteInt((int)parcel.Format).WriteBool(parcel.ShowStatType).Send();
         return true;

@@ -1,6 +1,7 @@
 using Game.Battle.Definitions;
 using Proto;
 using static Game.Battle.CombatMaths;
+using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle.GameplayQuery;
 

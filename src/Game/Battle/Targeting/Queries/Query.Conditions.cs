@@ -1,5 +1,6 @@
 using Proto;
 using static Game.Battle.CombatMaths;
+using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle.GameplayQuery;
 

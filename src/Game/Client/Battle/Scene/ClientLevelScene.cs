@@ -19,12 +19,12 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene
     public Transform RootTransform => Transform;
     public Camera? Camera => null;
     public GameRegistry Registry { get; } = new();
-    public GameModeBase? GameMode => LevelGo?.GameMode;
+    public GameModeBase GameMode => LevelGo.GameMode;
     public GameplayEvents GameplayEvents => throw new NotSupportedException("Only the server has battle events.");
-    public LevelGo? LevelGo { get; private set; }
-    public AStar? Pathfinder => LevelGo?.Pathfinder;
+    public LevelGo LevelGo { get; private set; } = null!;
+    public AStar Pathfinder => LevelGo.PathFinder;
     public SyncedObjectPool SyncedObjectPool => throw new NotImplementedException();
-    public DirectorGo? Director { get; private set; }
+    public DirectorGo Director { get; private set; } = null!;
     public LevelSlingshot? Slingshot => null;
     public string MatchId => "";
     public bool IsRemoteServer => false;
@@ -59,11 +59,12 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene
     public bool IsScreenPointInMapArea(Vector2 screenPos) => true;
 
     public void DisplayDamageText(CharacterGo character, int value, CharacterGo.UiOwnerAttitude uiOwnerAttitude, CharacterGo.DamageTextType dtt) { }
-    public void DisplayStatBonusText(CharacterGo character, StatBonusParcel parcel) { }
+    public void DisplayStatBonusText(CharacterGo character, StatBonusComponent.StatBonusParcel parcel) { }
     public void DisplaySideEffectText(CharacterGo character, CombatMaths.SideEffectId sideEffectId) { }
     public void DisplaySideEffectImmuneText(CharacterGo character, CombatMaths.SideEffectId sideEffectId) { }
     public void DisplayCritResistantText(CharacterGo character) { }
     public void DisplayCritImmuneText(CharacterGo character) { }
+    public void SetCharacterColor(CharacterGo character) { }
     public void FlashDeathOverlay() { }
     public void DisplayLevelTriggerTitle(TriggerEffect effect) { }
     public void ClearAllTriggerEffects() { }
