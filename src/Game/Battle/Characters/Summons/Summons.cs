@@ -3,6 +3,7 @@ using Game.Battle.Network;
 using Proto;
 using static Game.Battle.Blackboard;
 using static Game.Battle.CombatMaths;
+using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;
 
