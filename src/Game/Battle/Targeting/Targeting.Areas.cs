@@ -111,7 +111,7 @@ public static partial class Targeting
     {
         const float FingerRadius = 30;
         _candidates.Clear();
-        GetAllCharactersInAreaSorted(scene.Registry.QueryAllCharacters(true), center, FingerRadius, _candidates, 1, includeTeamMask, true, true, hitTest);
+        GetAllCharactersInAreaSorted(scene.Registry.QueryAllCharacters(true).Iterate(), center, FingerRadius, _candidates, 1, includeTeamMask, true, true, hitTest);
         var found = _candidates.Count > 0 ? _candidates[0] : null;
         _candidates.Clear();
         return found;
