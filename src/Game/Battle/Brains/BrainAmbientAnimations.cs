@@ -3,12 +3,24 @@ using static Game.Battle.CharacterGo;
 namespace Game.Battle;
 
 /// Plays what the level's ambient animations ask for.
-public sealed class BrainAmbientAnimations : BrainBase
+public sealed class BrainAmbientAnimations(CharacterGo character) : BrainBase(character, BrainId.AmbientAnimations)
 {
-    public BrainAmbientAnimations(CharacterGo character) : base(character, BrainId.AmbientAnimations) => _enableTargetFinder = true;
-
     public sealed record Command(ActSlotId Act, ActParameters? ActParams);
 
-    public void IssueCommand(Command command) => throw new NotImplementedException();
-    public bool IsRunningCommand() => throw new NotImplementedException();
+    private Command? _currentCommand;
+
+    public bool IsRunningCommand() => _currentCommand is not null;
+
+    public void IssueCommand(Command command)
+    {
+        _currentCommand = command;
+        _character.StartAct(command.Act, command.ActParams, "ambient animations");
+    }
+
+    public override void OnLeaveState() => _currentCommand = null;
+
+    public override void Tick()
+    {
+        if (!_character.Blackboard.PlayingAmbientAnimations) RequestDefault("ambient animations deactivated");
+    }
 }

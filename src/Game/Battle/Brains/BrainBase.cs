@@ -3,7 +3,7 @@ using static Game.Battle.CharacterGo;
 namespace Game.Battle;
 
 /// Decides for a character while it is its current brain, on the server only. Every visit starts with `OnEnterState`.
-public abstract class BrainBase(CharacterGo character, BrainId id)
+public abstract partial class BrainBase(CharacterGo character, BrainId id)
 {
     protected readonly CharacterGo _character = character;
     protected bool _enableTargetFinder = true;

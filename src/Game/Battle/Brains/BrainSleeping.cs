@@ -6,4 +6,7 @@ namespace Game.Battle;
 public sealed class BrainSleeping : BrainBase
 {
     public BrainSleeping(CharacterGo character) : base(character, BrainId.Sleeping) => _enableTargetFinder = false;
+
+    public override void OnEnterState() => Idle("Enter sleep state");
+    public override void OnDamageTaken(Combat.DamageParcel damage) => WakeByDamage("Sleeping brain took damage");
 }

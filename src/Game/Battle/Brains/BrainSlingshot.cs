@@ -3,10 +3,20 @@ using static Game.Battle.CharacterGo;
 namespace Game.Battle;
 
 /// Carries a slingshot flight through.
-public sealed class BrainSlingshot : BrainBase
+public sealed class BrainSlingshot : BrainAct
 {
-    public BrainSlingshot(CharacterGo character) : base(character, BrainId.Slingshot) => _enableTargetFinder = true;
+    private SlingshotFireParams _fireParams;
 
-    public void SetParameters(SlingshotFireParams fireParams) => throw new NotImplementedException();
-    public void ForceEnd(string debugReason) => throw new NotImplementedException();
+    public BrainSlingshot(CharacterGo character) : base(character, BrainId.Slingshot, ActSlotId.Slingshot, "end_of_slingshot") => _enableTargetFinder = true;
+
+    public void SetParameters(SlingshotFireParams fireParams) => _fireParams = fireParams;
+    public override void OnEnterState() => _character.StartAct(ActSlotId.Slingshot, new SlingshotActParametersV2(_fireParams), "starting slingshot brain");
+    public override void OnLeaveState() => _character.Blackboard.BeingSlingshot = false;
+    protected override void OnActDone() => _character.Blackboard.BeingSlingshot = false;
+
+    public void ForceEnd(string debugReason)
+    {
+        _character.Blackboard.BeingSlingshot = false;
+        RequestDefault($"Force end slingshot because: '{debugReason}'");
+    }
 }

@@ -6,4 +6,6 @@ namespace Game.Battle;
 public sealed class BrainTurnip : BrainBase
 {
     public BrainTurnip(CharacterGo character) : base(character, BrainId.Turnip) => _enableTargetFinder = false;
+
+    public override void OnEnterState() => Idle("Enter turnip state");
 }

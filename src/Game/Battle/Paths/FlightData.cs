@@ -56,7 +56,7 @@ public sealed partial class FlightData
 
     public bool ShouldTriggerPowerDef => _shouldTriggerPowerDef;
     public PowerDef? PathPowerDef => _def.Power;
-    public CatchArea CatchArea => _def.PowerCatchArea is { } area ? Targeting.CreateCatchAreaFromDef(area) : CatchArea.None;
+    public CatchArea CatchArea => _def.PowerCatchArea is { } area ? area.Convert() : CatchArea.None;
     public SegmentTypes SegmentType => _points[_nextPointIndex - 1].SegmentType;
     public float AmplitudeMultiplier => _points[_nextPointIndex - 1].AmplitudeMultiplier;
     public Vector2 PrevPoint => _flightPoints[_nextPointIndex - 1];
