@@ -1,0 +1,58 @@
+using Game.Battle.Definitions;
+using Game.Battle.Levels;
+using Proto;
+using static Game.Battle.CombatMaths;
+using TeamId = Game.Battle.CombatMaths.TeamId;
+
+namespace Game.Battle;
+
+/// Characters that the mode itself brings into the battle, or takes out of it.
+public partial class GameModeBase
+{
+    private const float SpawnScatter = 15;      // world units
+
+    public bool AreAllCharactersDead(TeamId team) => !_levelGo.LevelScene.Registry.AllCharacters.Exists(character => character.Exists() && character.Team == team && !character.IsDead());
+    public static bool AreAllDead(IEnumerable<CharacterGo> characters) => !characters.Any(character => character.Exists() && !character.IsDead());
+    public static bool IsTeamInCombat(Team team) => false;
+
+    public void KillAllCharactersInTeam(TeamId team)
+    {
+        if (GetPlayer(team) is not { } player) return;
+        foreach (var character in player.ControlledCharacters.Characters) player.HandleKillCharacter(character.SyncedObjectId);
+    }
+
+    public void KillAllCharactersInTeamMask(TeamId mask, string debugReason)
+    {
+        _levelGo.AssertIsServer();
+        foreach (var character in _levelGo.LevelScene.Registry.AllCharacters.ToArray())
+            if (character.Exists() && character.IsActive() && IsTeamInMask(character.Team, mask)) character.DieOnServer(null, TeamId.None, debugReason, false);
+    }
+
+    public CharacterGo? SpawnEnemy(CharacterTypeId characterId, float level, Vector2 spawnPos, Vector2 targetPos, TeamId team) =>
+        SpawnEnemy(characterId, CharacterLevel.Create(level), spawnPos, targetPos, team);
+
+    public CharacterGo? SpawnEnemy(CharacterTypeId characterId, CharacterLevel level, Vector2 spawnPos, Vector2 targetPos, TeamId team)
+    {
+        _levelGo.AssertIsServer();
+        var entity = new Entity
+        {
+            type = characterId.ToString(), x = spawnPos.X, y = spawnPos.Y, mode = AiMode.LookForFight, crew = ConvertEnemyTeamToCrew(team),
+        };
+        var enemy = _levelGo.SpawnEnemy(entity, true, level, CharacterOriginStructure.GameMode(1), null, TargetFinder.Shape.Circle, Blackboard.ArrivalBehaviourType.None, true);
+        if (enemy is not null) enemy.SquadTarget = targetPos;
+        return enemy;
+    }
+
+    public virtual void SpawnEnemyForHeroTeam(CharacterTypeId characterId, float level, int count, TeamId heroTeam)
+    {
+        var team = ExpandToTrueTeam(heroTeam) & TeamId.AllEnemies;
+        for (int i = 0; i < count; i++)
+        {
+            var offset = count == 1 ? Vector2.Zero : Dice.InsideUnitCircle * SpawnScatter;
+            SpawnEnemy(characterId, level, GetTeamSpawnPoint(heroTeam) + offset, GetTeamDestination(heroTeam), team);
+        }
+    }
+
+    public StatBonusDef GetGameModeStatBonusDef(Entity entity) => _enemyStatsModificationHandler?.CreateStats(entity) ?? StatBonusDef.Empty;
+    public virtual float ModifyNonHeroLevel(TeamId team, float level, string tags) => level;
+}

@@ -1,0 +1,87 @@
+using Game.Battle.Levels;
+using Game.Client;
+using TeamId = Game.Battle.CombatMaths.TeamId;
+
+namespace Game.Battle;
+
+/// Where teams appear, where they head and which way they look. World units.
+public partial class GameModeBase
+{
+    private static readonly Vector2 TeamAreaSize = new(800, 600);
+
+    public Vector2 GetDefaultEnemyLevelTarget() => _defaultEnemyLevelTarget;
+    public Vector2 GetTeamSpawnPoint(TeamId team) => _teams[team].SpawnCenter;
+    public Vector2 GetAnyTeamSpawnPoint() => _teams.Values.First().SpawnCenter;
+    public Vector2 GetTeamDestination(TeamId team) => _teams[team].DestinationArea.Center;
+    public bool GetMirrorWorld(TeamId team) => _teams.GetValueOrDefault(team) is { MirrorWorld: true };
+    public Vector2 GetTeamDirectionVector(TeamId team) => _teams.GetValueOrDefault(team)?.DirectionVector ?? new Vector2(0, team == TeamId.Enemies ? -1 : 1);
+
+    /// As the player sees it who looks on.
+    public Vector2 GetMirrorWorldTeamDirectionVector(TeamId team)
+    {
+        var direction = GetTeamDirectionVector(team);
+        return _levelGo.IsClient && GetMirrorWorld(team) ? new Vector2(direction.X, -direction.Y) : direction;
+    }
+
+    public virtual Rect GetEnemyHeroTeamDestinationArea(TeamId team) =>
+        _teams.Values.FirstOrDefault(other => other.TeamId != team && other.Player is not null)?.DestinationArea ?? default;
+
+    /// The zero rectangle: no limits.
+    public virtual Rect GetPlayAreaLimits() => default;
+
+    public Vector2 LimitPositionToPlayArea(Vector2 pos)
+    {
+        var limits = GetPlayAreaLimits();
+        return limits == default ? pos : new Vector2(Math.Clamp(pos.X, limits.XMin, limits.XMax), Math.Clamp(pos.Y, limits.YMin, limits.YMax));
+    }
+
+    public virtual bool PickRandomRespawnPoint(TeamId team, Vector2 fallback, out Vector2 position)
+    {
+        _levelGo.AssertIsServer();
+        var areas = _teams[team].RespawnAreas;
+        position = fallback;
+        if (areas.Count == 0) return false;
+        var area = areas[Dice.Range(0, areas.Count)];
+        var half = area.size * 0.5f;
+        position = area.matrix.MultiplyPoint3x4(new Vector2(Dice.Range(-half.X, half.X), Dice.Range(-half.Y, half.Y)));
+        return true;
+    }
+
+    /// Once, when the map is built. Modes add their teams.
+    public virtual void ServerCreateTeams()
+    {
+        _levelGo.AssertIsServer();
+        float middle = _levelGo.PathFinder.Width * 0.5f, top = _levelGo.PathFinder.Height - 1;
+        _centerTopDestFallback = LevelGo.FromPathFinderTile(new Vector2(middle, top));
+        _centerBottomDestFallback = LevelGo.FromPathFinderTile(new Vector2(middle, 0));
+        _centerTopSpawnFallback = LevelGo.FromPathFinderTile(new Vector2(middle, top - 2));
+        _centerBottomSpawnFallback = LevelGo.FromPathFinderTile(new Vector2(middle, 2));
+    }
+
+    protected Team CreateTeam(TeamId teamId, Vector2 direction, bool autoDirection, Vector2 spawnFallback, Vector2 destinationFallback)
+    {
+        _levelGo.AssertIsServer();
+        if (_defaultEnemyLevelTarget is { X: <= 0, Y: <= 0 }) _defaultEnemyLevelTarget = spawnFallback;
+        return new Team
+        {
+            TeamId = teamId,
+            DirectionVector = direction,
+            ColorOverlay = TeamColors[_teams.Count % TeamColors.Length],
+            MirrorWorld = DebugGlobals.MirrorMode,
+            DestinationArea = new Rect(destinationFallback - TeamAreaSize * 0.5f, TeamAreaSize),
+            SpawnArea = RectangleTrs.FromRaw(spawnFallback, direction, TeamAreaSize),
+            StartingBehaviour = SquadBehaviour.Travel,
+            SpawnCenter = spawnFallback,
+        };
+    }
+
+    public virtual bool SetCameraMode(CameraController controller, PlayerGo playerToFollow) => false;
+
+    public bool SetCameraFromLevelSetup(CameraController controller, PlayerGo playerToFollow)
+    {
+        if (_battleRules.Camera is not { } camera) return false;
+        Log.Camera?.LogFormat("Setting camera mode {0} from battle rules", camera.Mode);
+        controller.SetCameraModeFromDef(camera, playerToFollow, GetMirrorWorldTeamDirectionVector(playerToFollow.Team), GetTeamSpawnPoint(playerToFollow.Team));
+        return camera.Mode != Proto.GameData.GameMode.CameraRules.Types.CameraMode.Invalid;
+    }
+}

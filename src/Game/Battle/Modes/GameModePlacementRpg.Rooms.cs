@@ -1,0 +1,248 @@
+using Game.Battle.Levels;
+using Game.Battle.Network;
+using Proto;
+using Proto.GameData.Dungeons;
+using static Game.Battle.IPlacementStateHandler;
+using TeamId = Game.Battle.CombatMaths.TeamId;
+
+namespace Game.Battle;
+
+/// Puts a room in place, and the heroes in it.
+public sealed partial class GameModePlacementRpg
+{
+    private const string Reset = "Reset room";
+    private const float FacingTheRoom = 90;     // degrees
+
+    public Room? GetCurrentRoom() => _currentRoom.GetRoom(Dungeon);
+    public RoomLayout GetCurrentRoomLayout() => Dungeon.RoomLayout;
+    public EnemyLayout? GetCurrentEnemyLayout() => GetCurrentRoom()?.EnemyLayout;
+    public RawAssetId GetCurrentRoomId() => _currentRoom.GetRoomId(Dungeon);
+    public RawAssetId CurrentRoomId => GetCurrentRoomId();
+    public string GetCurrentRoomGuid() => _currentRoom.GetRoomGuid(Dungeon);
+    public string GetCurrentRoomName() => _currentRoom.GetRoomWrapper(Dungeon)?.DebugName ?? "";
+
+    public RawAssetId GetCurrentDungeonId()
+    {
+        _levelGo.AssertIsServer();
+        return _dungeonWrapper.RawId;
+    }
+
+    public override Rect GetPlayAreaLimits()
+    {
+        var (layout, tile) = (Dungeon.RoomLayout, CombatMaths.GridSpaceTileSize);
+        return new Rect(0, 0, layout.GridSpaceWidth * tile.X, layout.GridSpaceHeight * tile.Y);
+    }
+
+    public void SetCurrentRoom(RoomPointer room)
+    {
+        if (!room.IsValid() || room == _currentRoom) return;
+        _currentRoom = room;
+        if (_levelGo.IsServer)
+        {
+            _syncCurrentRoom = true;
+            return;
+        }
+        _levelGo.OnSetRoomLayout(Dungeon.RoomLayout);
+        foreach (var squad in _levelGo.LevelScene.Director?.GetAllSquads() ?? []) squad.OnRoomChanged();
+        PresentRoomChange();
+    }
+
+    /// False if there is no such room: the run is over then, without a winner.
+    private bool SetupRoom(bool carryOverEnemyHealth)
+    {
+        _levelGo.AssertIsServer();
+        _timers.ResetServerTimer("Set up new room");
+        foreach (var squad in _levelGo.LevelScene.Director.GetAllSquads()) squad.OnRoomChanged();
+        ClearRoom(carryOverEnemyHealth);
+        ReturnHeroes();
+
+        var instance = _currentRoom.GetRoomInstance(Dungeon);
+        if (instance.RoomId.Length == 0)
+        {
+            Log.GameMode?.Warning("No room specified");
+            _states.RequestState(State.RoomCompleted, 0);
+            return true;
+        }
+        if (_currentRoom.GetRoomWrapper(Dungeon) is not { } wrapper)
+        {
+            Log.GameMode?.Error($"Unable to load room {instance.RoomId}");
+            _gameOverReason = GameOverProperties.ReasonType.Aborted;
+            _states.RequestState(State.DungeonFailed, 0);
+            return false;
+        }
+        Log.GameMode?.Log($"Setting up room {wrapper.PrintableName}");
+        foreach (var player in Players) player.OnSetupRoom();
+        _levelGo.DeactivateAllRoomBlockers();
+        foreach (var blocker in wrapper.Data.Blockers) _levelGo.ActivateRoomBlocker(blocker);
+        _levelGo.OnSetRoomLayout(Dungeon.RoomLayout);
+        foreach (var camera in _levelGo.LevelScene.Registry.AllCameras) camera.CameraController.SetRoomLayout(Dungeon.RoomLayout);
+
+        SpawnRoom(wrapper.Data.EnemyLayout ?? new EnemyLayout(), GetLevelAdd(instance), carryOverEnemyHealth ? _enemyStateCarryOverHelper : null);
+        _enemyStateCarryOverHelper!.Reset();
+        _levelGo.BossCharacters.OnSetupRoom(GetCurrentEnemyLayout(), !carryOverEnemyHealth);
+        return true;
+    }
+
+#pragma warning disable CS0612      // older records still have whole levels
+    private float GetLevelAdd(RoomInstance instance)
+    {
+        var difficulty = _gameplayConfig.ParamsPlacementRpg.Difficulty;
+        return (difficulty?.EnemyLevelAdd ?? 0) + (difficulty?.EnemyFractionalLevelAdd ?? 0) + instance.EnemyFractionalLevelAdd + instance.EnemyLevelAdd;
+    }
+#pragma warning restore CS0612
+
+    private void ClearRoom(bool carryOverEnemyHealth)
+    {
+        foreach (var enemy in _levelGo.LevelScene.Registry.AllCharacters.ToArray())
+        {
+            if (!enemy.Exists() || !CombatMaths.IsTeamInMask(enemy.Team, TeamId.AllEnemies)) continue;
+            if (carryOverEnemyHealth) _enemyStateCarryOverHelper!.CaptureEnemyState(enemy);
+            if (!enemy.IsDead()) enemy.DieOnServer(null, TeamId.None, Reset, false);
+            _levelGo.ServerLevelScene!.DestroyCharacter(enemy, true);
+        }
+        foreach (var magic in _levelGo.LevelScene.Registry.AllMagic.ToArray()) magic.Kill(true);
+        _levelGo.Projectiles.StopAll();
+        _levelGo.AbilitySignposting.StopAll();
+        _levelGo.ScaffoldStacks.ClearAllStacks(Reset);
+    }
+
+    private void ReturnHeroes()
+    {
+        foreach (var hero in LivingHeroes())
+        {
+            hero.JumpToPosition(hero.Blackboard.InitialGridOccupancy.ResolveToWorldSpace(_levelGo), true, FacingTheRoom);
+            hero.RecalculateAndRefillArmor(Reset);
+            if (_battleRules.HeroSpecialAbilities is { ResetChargeBetweenRooms: true } rules) hero.GetSpecialCharger().SetCharge(rules.HeroInitialCharge);
+            hero.ResetForNewRoom();
+        }
+    }
+
+    private List<CharacterGo> LivingHeroes() =>
+        _levelGo.LevelScene.Registry.AllCharacters.FindAll(character => character.Exists() && character.Team == TeamId.HeroesA && character.IsActiveAndNotDead());
+
+    /// `carryOver`: how the enemies left the last attempt; none for a fresh room.
+    private void SpawnRoom(EnemyLayout layout, float levelAdd, EnemyStateCarryOverHelper? carryOver)
+    {
+        var placements = new EnemyPlacementHelper(Dungeon.RoomLayout, _enemyTypeResolver);
+        placements.Add(layout.Entries.Where(entry => carryOver is null || carryOver.ShouldSpawnEntry(entry, out _)));
+        placements.AddScaffolds(layout.Scaffolds.Where(scaffold => carryOver is null || carryOver.ShouldSpawnScaffold(scaffold, out _)));
+        var changed = carryOver?.GetAdditionalEntriesToSpawn().ToList() ?? [];
+        placements.Add(changed.Select(enemy => enemy.EnemyEntry));
+        placements.Build();
+        _enemiesSpawnedFromEntries!.Clear();
+
+        foreach (var entry in layout.Entries)
+        {
+            float health = 1;
+            if (carryOver is not null && !carryOver.ShouldSpawnEntry(entry, out health) || !placements.GetPlacement(entry, out var placement)) continue;
+            if (SpawnEnemy(entry, placement, levelAdd) is not { } enemy) continue;
+            _enemiesSpawnedFromEntries[entry] = enemy;
+            if (carryOver is null) continue;
+            if (health < 1) enemy.SetHitpointsFraction(health, "Carrying over enemy health");
+            if (carryOver.GetEnemyState(entry, out var state, out _)) _loot.TransferLootIcons(state.SyncedObjectId, enemy.SyncedObjectId);
+        }
+        foreach (var (entry, health, chain) in changed)
+        {
+            if (!placements.GetPlacement(entry, out var placement))
+            {
+                Log.GameMode?.WarningFormat("Failed to create placement for additional enemy '{0}'", entry);
+                continue;
+            }
+            if (SpawnEnemy(entry, placement, levelAdd) is not { } enemy) continue;
+            _enemiesSpawnedFromEntries[entry] = enemy;
+            enemy.SpawnChain.SetupAsSpoofOfOtherCharacter(chain);
+            if (health < 1) enemy.SetHitpointsFraction(health, "Setting health for additional enemy");
+        }
+        foreach (var setup in placements.GetScaffoldStacks()) BuildStack(setup, levelAdd, carryOver);
+    }
+
+    private void BuildStack(EnemyPlacementHelper.ScaffoldStackSetup setup, float levelAdd, EnemyStateCarryOverHelper? carryOver)
+    {
+        var stack = _levelGo.ScaffoldStacks.CreateScaffoldStack();
+        foreach (var entry in setup.Scaffolds)
+        {
+            float health = 1;
+            if (carryOver is not null && !carryOver.ShouldSpawnScaffold(entry, out health)) continue;
+            if (SpawnScaffold(entry, levelAdd) is not { } scaffold) continue;
+            stack.AddScaffold(scaffold);
+            if (health < 1) scaffold.SetHitpointsFraction(health, "Carrying over scaffold health");
+        }
+        foreach (var entry in setup.EnemiesOnTop)
+            if (_enemiesSpawnedFromEntries!.TryGetValue(entry, out var enemy)) stack.AddCharacterOnTop(enemy, false);
+        stack.OnAllScaffoldsAndCharactersAdded();
+        _levelGo.ScaffoldStacks.AddStack(stack);
+    }
+
+    private CharacterGo? SpawnEnemy(EnemyLayout.Types.Entry entry, GridSpaceOccupancy placement, float difficultyLevelAdd)
+    {
+        var type = _enemyTypeResolver.Resolve(entry);
+        if (type == 0)
+        {
+            Log.GameMode?.WarningFormat("Enemy '{0}' resolved to invalid character type", entry);
+            return null;
+        }
+        var entity = new Entity { type = type.ToString(), crew = AiCrew.DefaultEnemyCrew, placement = placement, mode = AiMode.LookForFight, active = true, isBoss = entry.IsBoss };
+#pragma warning disable CS0612
+        var level = new CharacterLevel { BaseLevel = entry.BaseLevel + entry.BaseFractionalLevel, AddFromGameMode = difficultyLevelAdd };
+#pragma warning restore CS0612
+        return _levelGo.SpawnPlacementEnemy(entry, entity, level);
+    }
+
+    private CharacterGo? SpawnScaffold(EnemyLayout.Types.Scaffold scaffoldEntry, float difficultyLevelAdd) =>
+        _levelGo.SpawnPlacementScaffold(scaffoldEntry, TeamId.Enemies, new CharacterLevel { BaseLevel = 1, AddFromGameMode = difficultyLevelAdd });
+
+    /// Where heroes start: who reaches least far stands in front.
+    private void CalculateInitialGridOccupancy()
+    {
+        int middle = Dungeon.RoomLayout.HeroZone.Width / 2;
+        Vector2Int[] cells = [new(middle, 2), new(middle - 2, 1), new(middle + 2, 1), new(middle - 1, 0), new(middle + 1, 0)];
+        foreach (var player in Players)
+        {
+            int slot = 0;
+            foreach (var hero in GetCharactersByReach(player))
+            {
+                if (!hero.IsActiveAndNotDead() || slot >= cells.Length) continue;
+                var placement = PlayerGo.CreateHeroPlacementFromGridCellPos(hero, cells[slot++]);
+                hero.Blackboard.InitialGridOccupancy = placement;
+                player.CharacterPlacementStates.TrySetServerPlacement(hero, ref placement, Vector2.Zero);
+            }
+        }
+    }
+
+    private static List<CharacterGo> GetCharactersByReach(PlayerGo player)
+    {
+        var characters = player.ControlledCharacters.Characters.ToList();
+        characters.Sort(AttackReachTools.CompareReaches);
+        return characters;
+    }
+
+    private void ReviveHeroes()
+    {
+        foreach (var hero in GetPlayer(TeamId.HeroesA)?.ControlledCharacters.Characters ?? [])
+            if (hero.IsDead()) hero.Revive(hero.Blackboard.InitialGridOccupancy.ResolveToWorldSpace(_levelGo), FacingTheRoom, false);
+    }
+
+    private void HealHeroes()
+    {
+        foreach (var hero in LivingHeroes()) hero.ReceiveHealing(hero.MaxHitpoints, SyncedObjectId.Invalid, Combat.PowerTags.None, "Heal Heroes");
+    }
+
+    private void SetHealthFractionHeroes(float fractionOfMaxHitpoints)
+    {
+        foreach (var hero in LivingHeroes()) hero.SetHitpointsFraction(fractionOfMaxHitpoints, "Revive from Out Of Lives");
+    }
+
+    /// Who will be there for the next fight, as far as one can tell.
+    public IEnumerable<CharacterHypothesis> HypothesizeHeroesAliveAtNextPlacementPhase()
+    {
+        bool isInNextRoom = CurrentState == State.Placement || CurrentState is State.RoomTransitionAfterWin or State.RoomTransitionAfterLoss && _hasReachedTransitionTurningPoint;
+        var squads = new HashSet<GeminiSquad>();
+        foreach (var hero in _levelGo.LevelScene.Registry.AllCharacters)
+        {
+            if (!hero.IsActiveAndNotDead() || !CombatMaths.IsTeamInMask(hero.Team, TeamId.AllHeroes)) continue;
+            if (hero.GetSquad() is not GeminiSquad squad) yield return CharacterHypothesis.TakeAnExistingCharacter(hero);
+            else if (squads.Add(squad))
+                foreach (var member in squad.HypothesizeLivingMembers(!isInNextRoom)) yield return member;
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using Game.Battle.Definitions;
+
+namespace Game.Battle;
+
+/// Plays for bots, and for whoever lets the battle play itself.
+public sealed partial class PlayerGo
+{
+    public void SetUpBotObjects()
+    {
+        var config = LevelScene.GameConfigurationForBattleServer?.World?.BotGameplay;
+        var personality = BotPersonalities.Create(BotTemplate, config, out _botTemplateId);
+        _botData = new BotData();
+        _botCalibration = config?.Calibration;
+        _botActionPicker = new BotActionPicker(personality, config, this);
+        _botActionRunner = new BotActionRunner(this);
+        _botEmoter = new BotEmoter(this);
+    }
+
+    /// The server plays for bots, a client for its own player while autoplay is on.
+    private void TickBot()
+    {
+        if (_botActionPicker is not { } picker || _botActionRunner is not { } runner) return;
+        bool isAutoplay = IsClient && IsLocalPlayer && Autoplay is { Active: true };
+        if (!isAutoplay && !(IsServer && IsBot))
+        {
+            runner.CancelIfRunning();
+            return;
+        }
+        picker.SetGameProperties(CameraRectForAutoPlay, true, true);
+        picker.Tick();
+        if (picker.GetBotAction() is { IsNone: false } action)
+            runner.RunBotAction(action, isAutoplay ? runner.CreateAutoPlayParams(action) : runner.CreateArenaBotParams(action));
+        runner.Tick();
+    }
+}

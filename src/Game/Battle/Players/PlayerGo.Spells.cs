@@ -1,0 +1,137 @@
+using Game.Battle.Definitions;
+using Proto;
+
+namespace Game.Battle;
+
+/// The deck of spells that cost mana: three in hand, the next one beside them, the rest in a queue.
+public sealed partial class PlayerGo
+{
+    private const float ManaRegeneration = 0;       // a second
+
+    public float ManaChargeModifier => _manaChargeModifier;
+
+    [NotAuthored]
+    public float ManaCharge
+    {
+        get => _manaCharge;
+        set
+        {
+            AssertIsServer();
+            _manaCharge = value;
+        }
+    }
+
+    /// For the interface: what is in hand changed since it last cleared this.
+    [NotAuthored]
+    public bool SpellsChanged
+    {
+        get
+        {
+            AssertIsClient();
+            return _assignedSpellsChanged;
+        }
+        set
+        {
+            AssertIsClient();
+            _assignedSpellsChanged = value;
+        }
+    }
+
+    public bool SpendMana(float amount)
+    {
+        AssertIsServer();
+        if (MathF.Floor(_manaCharge) < amount) return false;
+        _manaCharge -= amount;
+        return true;
+    }
+
+    public void GiveMana(float amount)
+    {
+        AssertIsServer();
+        _manaCharge = Math.Min(_manaCharge + amount, MANA_CHARGE_MAX);
+    }
+
+    public void AddManaChargeModifier(float value)
+    {
+        AssertIsServer();
+        _manaChargeModifier += value;
+        Log.Player?.LogFormat("Adding {0} to mana charge modifier for player SID {1}. It is now {2}", value, SyncedObjectId, _manaChargeModifier);
+    }
+
+    public void SetManaChargeModifier(float value)
+    {
+        AssertIsServer();
+        _manaChargeModifier = value;
+        Log.Player?.LogFormat("Mana charge modifier for player SID {0} is now {1}", SyncedObjectId, _manaChargeModifier);
+    }
+
+    public void SetHeroChargeSpeed(float value)
+    {
+        AssertIsServer();
+        _heroChargeSpeed = value;
+        Log.Player?.LogFormat("Hero charge speed for player SID {0} is now {1}", SyncedObjectId, _heroChargeSpeed);
+    }
+
+    /// Empties the list that it is given.
+    public void SetInitialSpellSelection(List<SpellTypeId>? spellIds)
+    {
+        _spellQueue = [];
+        if (spellIds is not null)
+        {
+            _initialSpells = [.. spellIds];
+            while (spellIds.Count > 0)
+            {
+                int picked = Dice.Range(0, spellIds.Count);
+                if (FindSpell(spellIds[picked]) is { } spell) _spellQueue.Enqueue(spell);
+                spellIds.RemoveAt(picked);
+            }
+        }
+        AssignSpells();
+    }
+
+    private static NewSpellAsset? FindSpell(SpellTypeId id) => id == 0 ? null : NewCharacterAssets.Instance?.GetSpellAsset(id);
+
+    public void AssignSpells()
+    {
+        if (_nextSpell is null) _spellQueue.TryDequeue(out _nextSpell);
+        for (int slot = 0; slot < SPELL_SLOTS && _nextSpell is not null; slot++)
+        {
+            if (_assignedSpells[slot] is not null) continue;
+            _assignedSpells[slot] = _nextSpell;
+            _spellQueue.TryDequeue(out _nextSpell);
+            _assignedSpellsChanged = true;
+        }
+    }
+
+    private void PutBack(int slot)
+    {
+        _spellQueue.Enqueue(_assignedSpells[slot]!);
+        _assignedSpells[slot] = null;
+        AssignSpells();
+    }
+
+    public bool CanCastSpell(SpellTypeId spellId) => FindSpell(spellId) is { } spell && CanCastSpell(spell.Def);
+    public bool CanCastSpell(SpellDef spell) => MathF.Floor(_manaCharge) >= spell.ManaCost;
+    public NewSpellAsset? GetAssignedSpell(int slot) => _assignedSpells[slot];
+    public int GetAssignedSpellIdx(NewSpellAsset spell) => Array.FindIndex(_assignedSpells, assigned => assigned?.Def.Id == spell.Def.Id);
+    public int GetAssignedSpellsCount() => _assignedSpells.Length;
+    public NewSpellAsset? GetAssignedSpellWithId(SpellTypeId id) => Array.Find(_assignedSpells, spell => spell?.Def.Id == id);
+    public IEnumerable<SpellTypeId> GetInitialSpells() => _initialSpells ?? Enumerable.Empty<SpellTypeId>();
+    public IEnumerable<NewSpellAsset?> GetAssignedSpells() => _assignedSpells;
+    public NewSpellAsset? GetNextSpell() => _nextSpell;
+    public CombatMaths.TeamId GetSpellTeam() => CombatMaths.GetSpellTeamFromPlayer(Team);
+
+    public IEnumerable<NewSpellAsset> GetSpells()
+    {
+        foreach (var spell in _assignedSpells)
+            if (spell is not null) yield return spell;
+        foreach (var spell in _spellQueue) yield return spell;
+        if (_nextSpell is not null) yield return _nextSpell;
+    }
+
+    public int GetSpellLevelFromInventory(SpellTypeId spellId)
+    {
+        AssertIsClient();
+        return Rozaru.Player.Get()?.Inventory?.FindSpell(spellId)?.Level ?? 1;
+    }
+}
