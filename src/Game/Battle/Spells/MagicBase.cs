@@ -66,6 +66,7 @@ public abstract class MagicBase(MagicInstanceGo magicInstance, PowerDef? power)
         AttackerStarRank = GetStarRank(),
         AttackerTeam = _magicInstance.Team,
         AttackerSpell = _magicInstance,
+        AttackerPlayer = (_magicInstance as PlayerMagicInstanceGo)?.Owner,
         PowerTags = _magicInstance.PowerTags,
         PowerCluster = Combat?.GetPowerClusterTicket() ?? 0,
     };

@@ -8,30 +8,34 @@ public static partial class SortingTools
 
     private static int CompareDistance(Vector2 from, CharacterGo x, CharacterGo y) => (x.Position - from).SqrLength.CompareTo((y.Position - from).SqrLength);
 
-    /// Nearer first, or all the other way round.
-    public sealed class TargetDistComparer(Vector2 pos, bool asc) : IComparer<CharacterGo>
+    /// What is missing goes first. Battles sort all the time, so comparing costs no memory.
+    public abstract class TargetComparer : IComparer<CharacterGo>
     {
-        public int Compare(CharacterGo? x, CharacterGo? y)
-        {
-            int order = Order(x, y, (x, y) => CompareDistance(pos, x, y));
-            return asc ? order : -order;
-        }
+        public virtual int Compare(CharacterGo? x, CharacterGo? y) => x is null ? y is null ? 0 : -1 : y is null ? 1 : CompareThere(x, y);
+        protected abstract int CompareThere(CharacterGo x, CharacterGo y);
+    }
+
+    /// Nearer first, or all the other way round.
+    public sealed class TargetDistComparer(Vector2 pos, bool asc) : TargetComparer
+    {
+        public override int Compare(CharacterGo? x, CharacterGo? y) => asc ? base.Compare(x, y) : -base.Compare(x, y);
+        protected override int CompareThere(CharacterGo x, CharacterGo y) => CompareDistance(pos, x, y);
     }
 
     /// The strongest first; among equals the one with the weaker special ability, then the nearer.
-    public sealed class TargetLevelDistComparer(Vector2 pos) : IComparer<CharacterGo>
+    public sealed class TargetLevelDistComparer(Vector2 pos) : TargetComparer
     {
-        public int Compare(CharacterGo? x, CharacterGo? y) => Order(x, y, (x, y) =>
-            Then(Then(y.Level.CompareTo(x.Level), x.Blackboard.SpecialAbilityLevel.CompareTo(y.Blackboard.SpecialAbilityLevel)), CompareDistance(pos, x, y)));
+        protected override int CompareThere(CharacterGo x, CharacterGo y) =>
+            Then(Then(y.Level.CompareTo(x.Level), x.Blackboard.SpecialAbilityLevel.CompareTo(y.Blackboard.SpecialAbilityLevel)), CompareDistance(pos, x, y));
     }
 
-    public sealed class TargetHealthComparer(HealthComparisonMode mode, bool healthComparisonAscending, Vector2 pos) : IComparer<CharacterGo>
+    public sealed class TargetHealthComparer(HealthComparisonMode mode, bool healthComparisonAscending, Vector2 pos) : TargetComparer
     {
-        public int Compare(CharacterGo? x, CharacterGo? y) => Order(x, y, (x, y) =>
+        protected override int CompareThere(CharacterGo x, CharacterGo y)
         {
             int order = HealthOf(x).CompareTo(HealthOf(y));
             return Then(healthComparisonAscending ? order : -order, CompareDistance(pos, x, y));
-        });
+        }
 
         private float HealthOf(CharacterGo character) => mode switch
         {
@@ -43,7 +47,7 @@ public static partial class SortingTools
     }
 
     /// Those beside the line of aim first, those along it last. Small differences don't count.
-    public sealed class TargetPerpendicularComparer : IComparer<CharacterGo>
+    public sealed class TargetPerpendicularComparer : TargetComparer
     {
         private const float NoLength = 9.9999994e-11f, Alike = 0.1f;
 
@@ -59,11 +63,13 @@ public static partial class SortingTools
         }
 
         /// Turned round, so that what is missing goes last.
-        public int Compare(CharacterGo? x, CharacterGo? y) => -Order(x, y, (x, y) =>
+        public override int Compare(CharacterGo? x, CharacterGo? y) => -base.Compare(x, y);
+
+        protected override int CompareThere(CharacterGo x, CharacterGo y)
         {
             float difference = AlongAim(y) - AlongAim(x);
             return MathF.Abs(difference) < Alike ? 0 : MathF.Sign(difference);
-        });
+        }
 
         private float AlongAim(CharacterGo character) => MathF.Abs(Vector2.Dot(_normalizedDir, (_data.referencePos - character.Position).Normalized));
     }

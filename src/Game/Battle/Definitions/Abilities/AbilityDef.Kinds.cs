@@ -17,8 +17,11 @@ public sealed partial class AbilityDef
     public CatchArea GetCatchArea() => MainKind.GetCatchArea();
     public IEnumerable<PowerDef?> GetAllPowerDefs() => GetAllSpecializations().SelectMany(kind => kind.GetAllPowerDefs());
 
+    // Battles ask all the time, so this costs no memory.
     private IAbilityDefSpecialisation MainKind =>
-        GetAllSpecializations().FirstOrDefault() ?? throw new NotImplementedException($"Ability \"{Id}\" has no kind.");
+        (IAbilityDefSpecialisation?)CloseCombat ?? RangedCombat ?? Incantation ?? Suicide ?? GoldenFist ?? Charge ?? ChargeChain ?? Beam ?? TargetedBeam ?? LineAttack ??
+        CastMagic ?? Transform ?? JumpAttack ?? MoveAttack ?? TeleportAttack ?? (IAbilityDefSpecialisation?)GeminiAttack ??
+        throw new NotImplementedException($"Ability \"{Id}\" has no kind.");
 
     public AbilityTags GetAbilityTags() =>
         (AdditionalTags ?? []).Concat(GetAllSpecializations().Select(kind => kind.GetAbilityTags())).Aggregate(AbilityTags.None, (all, tags) => all | tags);

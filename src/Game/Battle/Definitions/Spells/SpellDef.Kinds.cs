@@ -12,8 +12,10 @@ public sealed partial class SpellDef
     public CatchArea GetCatchArea() => MainKind.GetCatchArea();
     public IEnumerable<PowerDef?> GetAllPowerDefs() => GetAllSpecializations().SelectMany(kind => kind.GetAllPowerDefs());
 
+    // Battles ask all the time, so this costs no memory.
     private ISpellDefSpecialisation MainKind =>
-        GetAllSpecializations().FirstOrDefault() ?? throw new NotImplementedException($"Spell {Id} has no kind.");
+        (ISpellDefSpecialisation?)Instant ?? Periodic ?? Trigger ?? Moving ?? Tornado ?? Arrow ?? ChainMagic ?? PathMagic ?? (ISpellDefSpecialisation?)Summon ??
+        throw new NotImplementedException($"Spell {Id} has no kind.");
 
     public bool GetTargetsCharacters() => Periodic?.TargetCharacters ?? Instant?.TargetCharacters ?? true;
 
