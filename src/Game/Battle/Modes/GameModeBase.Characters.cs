@@ -2,6 +2,7 @@ using Game.Battle.Definitions;
 using Game.Battle.Levels;
 using Proto;
 using static Game.Battle.CombatMaths;
+using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;

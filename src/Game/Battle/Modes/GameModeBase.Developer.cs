@@ -1,4 +1,4 @@
-using Proto;
+using Proto.Config;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;

@@ -3,6 +3,7 @@ using Game.Battle.Levels;
 using Game.Battle.Network;
 using Game.Client;
 using Proto;
+using Proto.Config;
 using Proto.GameData.GameMode;
 using Proto.GameData.Perks;
 using Proto.Level.GameResult;

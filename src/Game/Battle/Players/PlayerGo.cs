@@ -74,7 +74,7 @@ public sealed partial class PlayerGo : NetworkBehaviour, ITickable
     private BotActionPicker? _botActionPicker;
     private BotActionRunner? _botActionRunner;
     private BotEmoter? _botEmoter;
-    private BotGameplayCalibration? _botCalibration;
+    private BotCalibration? _botCalibration;
     private string _botTemplateId = "";
 
     // What the user does
@@ -129,5 +129,5 @@ public sealed partial class PlayerGo : NetworkBehaviour, ITickable
     public BotActionPicker? BotActionPicker => _botActionPicker;
     public BotActionRunner? BotActionRunner => _botActionRunner;
     public BotEmoter? BotEmoter => _botEmoter;
-    public BotGameplayCalibration? BotCalibration => _botCalibration;
+    public BotCalibration? BotCalibration => _botCalibration;
 }

@@ -34,7 +34,7 @@ public sealed partial class PlacementRpgBoosts(GameModeBase gameMode, BoostSetup
     public void ToggleTemporaryDisabled(bool boostsOff) => throw new NotImplementedException();
     public void Clear() => throw new NotImplementedException();
     public void OnDevJumpToRoom(int prevRoomsCompleted, int newRoomsCompleted) { }
-    public void StartBoostVisuals(BoostInstance boost, RectTransform? startUiTransform, CombatMaths.TeamId activatingTeam) => throw new NotImplementedException();
+    public void StartBoostVisuals(BoostInstance boost, UiRect? startUiTransform, CombatMaths.TeamId activatingTeam) => throw new NotImplementedException();
     public void OnClientStartBattling() => throw new NotImplementedException();
     public BoostTriggerVisualsDef? GetDefaultTriggerVisuals(BoostDef? boostDef) => throw new NotImplementedException();
     public IEnumerable<BoostTriggerVisualsDef> GetAllDefaultTriggerVisuals() => throw new NotImplementedException();
