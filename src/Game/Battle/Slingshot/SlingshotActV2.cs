@@ -60,7 +60,7 @@ public sealed partial class SlingshotActV2 : ActBase
     public Vector2 CurrentVelocity => _currentTrajectoryPlayer?.GetVelocity() ?? Vector2.Zero;
     public override bool IsDone() => _isDone;
 
-    public override void Run(ActParameters runParams)
+    public override void Run(ActParameters? runParams)
     {
         base.Run(runParams);
         _slingshotParams = runParams as SlingshotActParametersV2 ?? new();
