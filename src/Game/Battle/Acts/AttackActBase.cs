@@ -41,6 +41,7 @@ public abstract partial class AttackActBase : ActBase
 
     public override bool Cancelled => _cancelled;
     public override bool IsDone() => _done;
+    public PowerTags TagsToPassAlong { get => _tagsToPassAlong; set => _tagsToPassAlong = value; }
     public bool HasStartedAttack => _hasStartedResolvingPowers;
     protected bool IsSpecialAbility => (_tagsToPassAlong & PowerTags.SpecialAbility) != 0;
     protected Combat Combat => ServerScene.Combat;

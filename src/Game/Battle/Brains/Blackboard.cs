@@ -49,7 +49,7 @@ public sealed class Blackboard(CharacterGo character) : CharacterComponentBase(c
         _formationBehaviourFromSquadFormationError != FormationBehaviourMode.None ? _formationBehaviourFromSquadFormationError : DefaultFormationBehaviour;
 
     // Abilities
-    public List<Proto.Passive>? Passives { get; set; }
+    public List<Proto.Player.Inventory.Types.Passive>? Passives { get; set; }
     public List<PassiveDef> AssignedPassives { get; set; } = [];
     public int SpecialAbilityLevel { get; set; }
     public AbilityDef? SpecialAbilityOverride { get; set; }

@@ -31,7 +31,7 @@ public abstract partial class CharacterGo
     public bool IsPerformingGenericAction() => IsPerforming(ActSlotId.GenericAction);
     public bool IsSpecialAbilityRunning() => IsPerforming(ActSlotId.SpecialAbility);
     public bool IsPassiveAbilityRunning() => IsPerforming(ActSlotId.PassiveAbility);
-    public bool CanInterruptAct() => _currentAct is null || _currentAct.CanBeInterrupted || _currentAct.IsDone();
+    public bool CanInterruptAct() => _currentAct is null || _currentAct.CanBeInterrupted() || _currentAct.IsDone();
     private bool IsPerforming(ActSlotId slot) => _currentActSlotId == slot && IsActing();
     private bool IsActing() => _currentAct is { } act && !act.IsDone();
 

@@ -37,7 +37,7 @@ public abstract partial class CharacterGo
     public void SetSquad(ISquad? squad) => _ownedBySquad = squad;
     public ISquad? GetSquad() => _ownedBySquad;
     public CharacterGo? GetGeminiSquadParent() => (_ownedBySquad as GeminiSquad)?.Parent;
-    public bool IsGeminiSquadChild() => _ownedBySquad is GeminiSquad pair && pair.IsChild(this);
+    public bool IsGeminiSquadChild() => _ownedBySquad is GeminiSquad pair && pair.CharacterIsGeminiChild(this);
 
     public void Curse(GhostSquad squad)
     {

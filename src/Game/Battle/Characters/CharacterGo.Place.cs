@@ -38,7 +38,7 @@ public abstract partial class CharacterGo
 
     /// What keeps near its squad looks for targets from the squad's middle.
     public Vector2 TargetDetectionPosition =>
-        !_isPlayerControlled && _stayInsideRadius >= 0 && _ownedBySquad is { } squad ? squad.GetCenter() : Position;
+        !_isPlayerControlled && _stayInsideRadius >= 0 && _ownedBySquad is { } squad ? squad.SquadCenterPosition : Position;
 
     public float ServerAngle => _serverAngle;
     public float TargetFacingAngle => _targetAngle;

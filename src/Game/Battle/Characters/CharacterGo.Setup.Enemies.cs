@@ -40,7 +40,7 @@ public abstract partial class CharacterGo
         tags.SetupTags = entityData.tags;
         tags.EncounterTag = entityData.encounterTag;
         SetupEnemyProperties(entityData.isBoss, tags, arrivalBehaviour, entityData.appearEffect, entityData.active, entityData.IsEnabledForEncounter,
-            entityData.collisionStamp, entityData.stayInsideRadius, Blackboard.MoveWhenSpawned, joined ?? ownedBySquad);
+            entityData.collisionStamp, Blackboard.MoveWhenSpawned, entityData.stayInsideRadius, joined ?? ownedBySquad);
     }
 
     public void SetupEnemyProperties(bool isBoss, GameplayTags? gameplayTags, Blackboard.ArrivalBehaviourType arrivalBehaviour, string appearEffectOverride,

@@ -14,7 +14,7 @@ public abstract partial class CharacterGo
 
     /// Only the server keeps bonuses.
     private StatBonusDef Bonus => StatBonusComponent?.GetStatBonus(StatBonusComponent.DefaultContext) ?? _noBonus;
-    private StatBonusDef BonusFor(PowerTags powerTags) => StatBonusComponent?.GetStatBonus(new StatBonusContext(powerTags)) ?? _noBonus;
+    private StatBonusDef BonusFor(PowerTags powerTags) => StatBonusComponent?.GetStatBonus(new StatBonusComponent.StatBonusContext(powerTags)) ?? _noBonus;
     private bool Has(SideEffectId sideEffect) => SideEffectComponent.HasSideEffect(sideEffect);
 
     /// `hitpointsDrainSpeed` in hit points a second.

@@ -1,4 +1,5 @@
 using Game.Battle.Definitions;
+using Proto;
 using static Game.Battle.CombatMaths;
 
 namespace Game.Battle;

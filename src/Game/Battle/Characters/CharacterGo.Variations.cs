@@ -46,7 +46,7 @@ public abstract partial class CharacterGo
         if (!_actions.TryGetValue(id, out var act)) return;
 
         _actSlots[ActSlotId.RegularAttack] = act;
-        if (act is AttackActBase attack) attack.PowerTags = Combat.PowerTags.RegularAttack;
+        if (act is AttackActBase attack) attack.TagsToPassAlong = Combat.PowerTags.RegularAttack;
         _regularAttack = Array.FindLast(_def.Actions ?? [], action => action.Id?.ToLowerInvariant() == id);
     }
 

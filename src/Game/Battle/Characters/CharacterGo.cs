@@ -170,7 +170,7 @@ public abstract partial class CharacterGo : NetworkBehaviour, ITickable, Combat.
     // A client's copy
     [NotAuthored] public SoundsComponent? SoundsComponent { get; private set; }
     [NotAuthored] public VisualTweaksComponent? VisualTweaks { get; private set; }
-    [NotAuthored] public CharacterRenderOffsets? Offsets { get; private set; }
+    [NotAuthored] public CharacterRenderOffsets? Offsets { get; private protected set; }
 
     /// While a staged fight has had it, on either copy.
     [NotAuthored] public StagedFightActor? StagedFight { get; internal set; }

@@ -9,7 +9,7 @@ public sealed partial class CharacterServerGo
     public void TriggerSpecialAbility(AimResult aimResult, bool chargePaid, bool allowRestart)
     {
         if (SideEffectComponent.HasSideEffect(CombatMaths.SideEffectId.BlockSpecialAbility)) return;
-        _ownedBySquad?.TriggerSpecialAbilityCooldown(aimResult.Mode == AimResult.AimMode.Character ? aimResult.Character : null);
+        _ownedBySquad?.TriggerSpecialAbilityCooldown(aimResult.Mode == AimResult.ModeType.Character ? aimResult.Character : null);
         SpecialAbilityBrain?.SetTargets(aimResult, chargePaid);
         if (allowRestart || CurrentBrainId != BrainId.SpecialAbility)
             ActivateBrain(BrainId.SpecialAbility, allowRestart, IsServerControlled ? "Enemy Ordered Special Ability" : "Player Ordered Special Ability");

@@ -28,7 +28,7 @@ public sealed partial class CharacterServerGo
         writer.WriteInt(Blackboard.SpecialAbilityLevel);
         writer.WriteBool(IsDead());
         Blackboard.InitialGridOccupancy.Serialize(writer);
-        writer.WriteUInt((uint)_targetFinder.FinderShape);
+        writer.WriteUInt((uint)_targetFinder.TargetFinderShape);
         Altitude.PackSpawn(writer);
         _netState.ActName = CurrentActName;
         _netState.Pack(writer, true);

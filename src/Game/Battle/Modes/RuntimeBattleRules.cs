@@ -18,7 +18,7 @@ public sealed class RuntimeBattleRules
     }
 
     public ulong BaseAssetId => _rules.Header.Id;
-    public SideEffectRules? SideEffects => _rules.SideEffects;
+    public SideEffectRules SideEffects => _rules.SideEffects;
     public HeroSpecialAbilityRules? HeroSpecialAbilities => _rules.HeroSpecialAbilities;
     public LastStandRules? LastStand => _rules.LastStand;
     public ResurrectionRules? Resurrections => _rules.Resurrections;

@@ -39,7 +39,7 @@ public abstract partial class MagicInstanceGo
         Transform.LocalPosition = new Vector3(position.X, position.Y, Transform.LocalPosition.Z);
     }
 
-    private void StopFollowing()
+    public void StopFollowing()
     {
         if (FindCharacter(_followCharacterId) is { } character) character.RemoveMagicInstance(this);
         CancelFollowing();

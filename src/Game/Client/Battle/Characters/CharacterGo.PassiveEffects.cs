@@ -16,7 +16,7 @@ public abstract partial class CharacterGo
     public void OnTriggerPassiveBonusFromBoost(BoostDef boostDef)
     {
         if (IsServer) BuildCommand(CmdPassiveBonusTriggeredFromBoost).WriteString(boostDef.IdToMatchWithBoostAsset).Send();
-        else if (boostDef.BoostEffect?.Passive is { } passive) ShowPassive(passive);
+        else if (boostDef.Effect?.Passive is { } passive) ShowPassive(passive);
     }
 
     private void ShowPassive(PassiveDef passive)

@@ -10,7 +10,7 @@ public abstract partial class CharacterGo
 
     private static readonly List<RootVfx> _effectsBelow = [];
 
-    private EffectPool? Effects => ClientLevelScene?.Effects;
+    private protected EffectPool? Effects => ClientLevelScene?.Effects;
 
     protected override void Update()
     {
@@ -83,7 +83,7 @@ public abstract partial class CharacterGo
 
     private void ShowReticule(bool show)
     {
-        if (_targetedReticule.Exists() && Rozaru.SaveGame.Get()?.SaveGame.Dev?.DarkenNonTargets != true) _targetedReticule.Enabled = show;
+        if (_targetedReticule.Exists() && Rozaru.SaveGame.Get()?.Load().Dev?.DarkenNonTargets != true) _targetedReticule.Enabled = show;
     }
 
     public void SetNotTargeted() { }

@@ -13,7 +13,7 @@ public abstract partial class CharacterGo
 
         if (parcel.Damage.TotalDamage > 0) DisplayDamageText(parcel.Damage.TotalDamage, type);
         if ((parcel.PowerTags & Combat.PowerTags.CriticalAttack) != 0 && parcel.Damage.CriticalDamageReduced
-            && Rozaru.SaveGame.Get()?.SaveGame.Options?.HideSideEffectImmunityFloatingText != true)
+            && Rozaru.SaveGame.Get()?.Load().Options?.HideSideEffectImmunityFloatingText != true)
         {
             if (parcel.Damage.CriticalDamage > LeastCriticalDamageShown) ClientLevelScene?.DisplayCritResistantText(this);
             else ClientLevelScene?.DisplayCritImmuneText(this);
