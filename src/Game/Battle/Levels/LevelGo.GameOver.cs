@@ -115,7 +115,7 @@ public sealed partial class LevelGo
         for (int i = 0; i < characters.Count; i++)
         {
             if (wasPaused && !isPaused) characters[i].ActivateDefaultBrain("Unpaused", false);
-            else if (!wasPaused && isPaused) characters[i].TriggerPause("Paused");
+            else if (!wasPaused && isPaused) (characters[i] as CharacterServerGo)?.TriggerPause("Paused");
         }
         if (to == LevelPhase.Phase.Completed) scene.CacheGameResults(_gameMode.GetGameResults());
     }

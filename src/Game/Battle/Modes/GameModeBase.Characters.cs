@@ -40,7 +40,7 @@ public partial class GameModeBase
             type = characterId.ToString(), x = spawnPos.X, y = spawnPos.Y, mode = AiMode.LookForFight, crew = ConvertEnemyTeamToCrew(team),
         };
         var enemy = _levelGo.SpawnEnemy(entity, true, level, CharacterOriginStructure.GameMode(1), null, TargetFinder.Shape.Circle, Blackboard.ArrivalBehaviourType.None, true);
-        if (enemy is not null) enemy.SquadTarget = targetPos;
+        enemy?.SetLevelTarget(targetPos);
         return enemy;
     }
 

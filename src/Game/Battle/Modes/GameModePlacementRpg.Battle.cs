@@ -77,7 +77,7 @@ public sealed partial class GameModePlacementRpg
         {
             if (!character.IsActiveAndNotDead()) continue;
             if (character.CurrentBrainId == BrainId.Slingshot) character.SlingshotBrain?.ForceEnd("end_of_battle");
-            if (character.CurrentAct is not null) character.EndCurrentAct(reason);
+            if (character.CurrentAct is not null) character.SwitchAct(CharacterGo.ActSlotId.None, null, null, null, reason);
             character.SideEffectComponent.ClearAllSideEffects(reason);
         }
         _loot.OnServerEndBattling();

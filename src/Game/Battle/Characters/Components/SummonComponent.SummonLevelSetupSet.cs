@@ -31,9 +31,9 @@ public sealed partial class SummonComponent
         }
 
         public static bool SummonSetupIsCurrentlyValid(SummonLevelSetupDef setup, CharacterGo character) =>
-            Same(setup.AbilityId, character.CurrentAct?.Ability?.Id)
-            || Same(setup.StagedFightName, character.StagedFight?.StagedFight?.Name)
-            || Same(setup.StagedFightStageTag, character.StagedFight?.CurrentStage?.Tag);
+            Same(setup.AbilityId, character.CurrentAct?.Def?.Id)
+            || Same(setup.StagedFightName, character.StagedFight?.Fight?.Name)
+            || Same(setup.StagedFightStageTag, character.StagedFight?.StageDef?.Tag);
 
         private static bool Same(string? wanted, string? current) => !string.IsNullOrEmpty(wanted) && string.Equals(wanted, current, StringComparison.OrdinalIgnoreCase);
     }

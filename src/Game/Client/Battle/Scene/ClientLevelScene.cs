@@ -48,6 +48,7 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene
 
     public bool InteractionsEnabled() => true;
     public void DisconnectFromServer() { }
+    public Transform GetProjectileParent() => Transform;
     public void CleanupAfterGameplayContinue() { }
     public void ResetLevelResourceLoader() { }
     public void LoadLevelResourcesAsync(LevelResourceSet set) { }
