@@ -43,9 +43,7 @@ public abstract partial class BrainBase(CharacterGo character, BrainId id)
     {
         if (!_character.Blackboard.HasMovedFromInitialPosition) return true;
 
-        var center = _character.LocatedGridSpaceShape.GetWorldCenter();
-        return (_character.Position - center).SqrLength <= SAFE_RADIUS_FROM_GRID_SPACE_CENTER * SAFE_RADIUS_FROM_GRID_SPACE_CENTER
-            && PositionIsSafeToBeIn(_character.GridSpacePosition);
+        return _character.IsWithinSafeRadiusOfGridSpaceCenter() && PositionIsSafeToBeIn(_character.GridSpacePosition);
     }
 
     public virtual bool HasStoppedMoving() => !_character.CanMove() || !_character.IsMoving();

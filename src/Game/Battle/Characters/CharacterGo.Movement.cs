@@ -31,9 +31,8 @@ public abstract partial class CharacterGo
 
         var effects = SideEffectComponent;
         if (!effects.HasSideEffect(CombatMaths.SideEffectId.Dazed | CombatMaths.SideEffectId.Chilled | CombatMaths.SideEffectId.Slowed
-            | CombatMaths.SideEffectId.Trapped | CombatMaths.SideEffectId.Speed)) return 1;
+            | CombatMaths.SideEffectId.Trapped | CombatMaths.SideEffectId.Speed) || LevelGo!.GameMode.BattleRules.SideEffects is not { } rules) return 1;
 
-        var rules = LevelGo!.GameMode.BattleRules.SideEffects;
         float multiplier = 1;
         if (effects.HasSideEffect(CombatMaths.SideEffectId.Dazed)) multiplier *= rules.DazedMoveSpeedMultiplier;
         if (effects.HasSideEffect(CombatMaths.SideEffectId.Chilled)) multiplier *= rules.ChilledMoveSpeedMultiplier;

@@ -41,9 +41,9 @@ public abstract partial class CharacterGo
     public AttackActParameters GetCurrentTargetAsActParametersForRegularAttack()
     {
         var aim = AimResult.NoneResults;
-        if (CurrentTarget is { } target && RegularAttack is { } attack && Targeting.GetAimForSpecificTarget(this, attack, target, ref aim, false))
-            return AttackActParameters.CreateFromAbilityAndAimResult(this, attack, aim);
-        return AttackActParameters.Default;
+        if (CurrentTarget is not { } target || RegularAttack is not { } attack) return AttackActParameters.NoneParameters;
+        Targeting.GetAimForSpecificTarget(this, attack, target, ref aim, false);
+        return aim.IsValid() ? AttackActParameters.CreateFromAbilityAndAimResult(this, attack, aim) : AttackActParameters.NoneParameters;
     }
 
     /// Writes nothing, and refuses an aim that has no known mode.

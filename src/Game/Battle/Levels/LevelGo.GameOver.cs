@@ -29,7 +29,7 @@ public sealed partial class LevelGo
     private void WriteRecord(TypedBinaryWriter command, PlayerGo player)
     {
         command.WriteSyncedObjectId(player.SyncedObjectId);
-        command.WriteInt(player.ControlledCharacters.Count);
+        command.WriteInt(player.ControlledCharacters.Characters.Count);
         foreach (var character in player.ControlledCharacters)
         {
             var analytics = character.Analytics;

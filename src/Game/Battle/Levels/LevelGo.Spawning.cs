@@ -38,7 +38,7 @@ public sealed partial class LevelGo
             active = true,
             placement = new GridSpaceOccupancy(new RectInt(scaffoldEntry.AbsolutePosition, (def.GridShape ?? GridShapeDef.UnitSquare).Size), new Vector2(0.5f, 0.5f)),
         };
-        return ServerLevelScene!.SpawnEnemyCharacter(entity, Vector2.Zero, team, CharacterOriginStructure.FromRoomScaffold(scaffoldEntry), null,
+        return ServerLevelScene!.SpawnEnemyCharacter(entity, Vector2.Zero, team, CharacterOriginStructure.FromRoomScaffolds(scaffoldEntry), null,
             false, characterLevel, TargetFinder.Shape.Circular, 0, Blackboard.ArrivalBehaviourType.None, null);
     }
 }

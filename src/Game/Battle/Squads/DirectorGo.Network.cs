@@ -30,7 +30,7 @@ public sealed partial class DirectorGo
 
         Log.LevelLoader?.Log("client extending synced object pools...", this);
         var pool = LevelScene.SyncedObjectPool;
-        pool.EnsurePoolSize(SyncedObjectType.Character, _spawnState.NumCharacters);
+        pool.EnsurePoolSize(SyncedObjectTypes.Type.Character, _spawnState.NumCharacters);
         Log.LevelLoader?.Log("client extending synced object pools... done", this);
         Log.LevelLoader?.Log(pool.GetDebugStats(), this);
         Log.Director?.Log($"Client late joined: {_spawnState.IsLateJoin} @ {_spawnState.JoinTimer}s since DirectorGo creation", this);

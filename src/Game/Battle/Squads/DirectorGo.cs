@@ -54,7 +54,7 @@ public sealed partial class DirectorGo : NetworkBehaviour, ITickable
     }
 
     public float DesiredGameSpeedTimeScale => _state.DesiredGameSpeedTimeScale;
-    public bool CanChangeGameSpeed => _levelGo?.GameMode is { CanChangeGameSpeed: true };
+    public bool CanChangeGameSpeed => _levelGo?.GameMode is { AllowChangingGameSpeed: true };
 
     /// Never slower than life.
     public void SetGameSpeedTimeScale(float timeScale)
