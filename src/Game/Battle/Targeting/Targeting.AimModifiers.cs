@@ -30,7 +30,7 @@ public static partial class Targeting
         CharacterGo source, AimFilterDef aimFilter, in CatchArea catchArea, Vector3 targetPos, bool isManualAim, out AimResult aimResult)
     {
         var from = source.Position3D;
-        var way = (Vector2)targetPos == source.Position ? source.Forward : targetPos - from;
+        var way = (Vector2)targetPos == source.Position ? (Vector3)source.Forward : targetPos - from;
         float length = ((Vector2)way).Length;
         var direction = way / length;
 
@@ -52,7 +52,7 @@ public static partial class Targeting
         var customArea = CatchArea.None;
         if (aimFilter.AimUsage != AimUsageModifier.AsAimPosition)
         {
-            float size = MathTools.Distance(source.Position, aimPos), maxDistance = MathTools.Distance(source.Position, targetPos);
+            float size = MathTools.Distance(source.Position, aimPos), maxDistance = MathTools.Distance(source.Position, (Vector2)targetPos);
             customArea = ModifyCatchAreaForLevelCollisionModifier(ScaleCatchArea(catchArea, size), size, aimFilter, source, source.Position, aimPos, maxDistance);
             aimPos = source.Position;
         }

@@ -26,8 +26,8 @@ public static partial class Targeting
     {
         var world = level.Collision;
         var bounds = new Rect(
-            world.WorldBoundMinX + WorldBorder, world.WorldBoundMinY + WorldBorder,
-            world.WorldBoundMaxX - world.WorldBoundMinX - 2 * WorldBorder, world.WorldBoundMaxY - world.WorldBoundMinY - 2 * WorldBorder);
+            world.WorldBoundsXMin + WorldBorder, world.WorldBoundsYMin + WorldBorder,
+            world.WorldBoundsXMax - world.WorldBoundsXMin - 2 * WorldBorder, world.WorldBoundsYMax - world.WorldBoundsYMin - 2 * WorldBorder);
         var kind = GeomTools.LineSegmentRectangleIntersection(start, end, bounds, out int crossings, out var first, out var second);
 
         if (crossings >= 2)

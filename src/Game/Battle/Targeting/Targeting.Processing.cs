@@ -161,8 +161,8 @@ public static partial class Targeting
     private static void KeepInWorld(CharacterGo source, ref AimResult aim)
     {
         var world = source.LevelGo.Collision;
-        aim.Position3D.X = MathTools.Clamp(aim.Position3D.X, world.WorldBoundMinX + WorldBorder, world.WorldBoundMaxX - WorldBorder);
-        aim.Position3D.Y = MathTools.Clamp(aim.Position3D.Y, world.WorldBoundMinY + WorldBorder, world.WorldBoundMaxY - WorldBorder);
+        aim.Position3D.X = MathTools.Clamp(aim.Position3D.X, world.WorldBoundsXMin + WorldBorder, world.WorldBoundsXMax - WorldBorder);
+        aim.Position3D.Y = MathTools.Clamp(aim.Position3D.Y, world.WorldBoundsYMin + WorldBorder, world.WorldBoundsYMax - WorldBorder);
         if (!source.LevelGo.PathFinder.IsValidCoordinate(LevelGo.ToPathFinderTile(aim.Position)))
             Log.Combat?.Warning($"Target Processing produced a position outside of the world, SID {source.SyncedObjectId}");
     }

@@ -12,7 +12,7 @@ public static partial class Targeting
     public static bool DoesPositionFulfilSpellBinaryAimFilter(Vector2 pos, SpellDef spell, PlayerGo player)
     {
         if (!spell.OnlyOnHeroPathfinder) return true;
-        var (map, cell) = (player.LevelGo.PathFinder, LevelGo.ToPathFinderTile(pos));
+        var (map, cell) = (player.LevelScene.LevelGo.PathFinder, LevelGo.ToPathFinderTile(pos));
         return map.IsValidCoordinate(cell) && map.IslandId(cell) == player.MainPathfinderIsland;
     }
 
