@@ -32,12 +32,12 @@ public abstract partial class AttackActBase
     protected void BookSignpost(in AimResult aim, in CatchArea area)
     {
         if (IsServer && _ability.Signposting is not null)
-            _character.LevelGo?.abilitySignposting?.BookSignposting(_character, this, aim.CopyWithCustomCatchArea(area), _initialDelayTime + _powerTime, _actParameters.RoundTripTime);
+            _character.LevelGo?.AbilitySignposting?.BookSignposting(_character, this, aim.CopyWithCustomCatchArea(area), _initialDelayTime + _powerTime, _actParameters.RoundTripTime);
     }
 
     protected void ClearSignpost()
     {
-        if (IsServer) _character.LevelGo?.abilitySignposting?.ClearSignposting(_character);
+        if (IsServer) _character.LevelGo?.AbilitySignposting?.ClearSignposting(_character);
     }
 
     /// Until the power is out, and again when all is over.

@@ -25,7 +25,7 @@ public sealed class AttackActParameters : ActParameters
     public static AttackActParameters CreateFromAbilityAndAimResult(CharacterGo source, AbilityDef ability, AimResult aimResult)
     {
         var parameters = CreateFromAimResult(source, aimResult);
-        if (parameters != NoneParameters && ability.Signposting is { } marker && source.IsServer && source.LevelGo?.abilitySignposting is { } signposting)
+        if (parameters != NoneParameters && ability.Signposting is { } marker && source.IsServer && source.LevelGo?.AbilitySignposting is { } signposting)
             parameters.MinTimeBeforePower = signposting.CalculateMinTimeBeforeAbilityPower(marker, parameters.RoundTripTime);
         return parameters;
     }

@@ -4,26 +4,26 @@ namespace Game.Battle;
 public sealed class CharacterDamageTracker
 {
     private readonly HashSet<CharacterGo> _charactersDamaged = [];
-    private readonly HashSet<ScaffoldStack> _scaffoldStacksDamaged = [];
+    private readonly HashSet<ScaffoldStack> _ScaffoldStacksDamaged = [];
 
     public void Reset()
     {
         _charactersDamaged.Clear();
-        _scaffoldStacksDamaged.Clear();
+        _ScaffoldStacksDamaged.Clear();
     }
 
     public void OnDamageCharacter(CharacterGo character)
     {
         _charactersDamaged.Add(character);
-        if (character.ScaffoldComponent._actingAsScaffoldInStack is { } partOf) _scaffoldStacksDamaged.Add(partOf);
-        if (character.ScaffoldComponent.GetScaffoldStackStandingOn(true) is { } under) _scaffoldStacksDamaged.Add(under);
+        if (character.ScaffoldComponent.ActingAsScaffoldInStack is { } partOf) _ScaffoldStacksDamaged.Add(partOf);
+        if (character.ScaffoldComponent.GetScaffoldStackStandingOn(true) is { } under) _ScaffoldStacksDamaged.Add(under);
     }
 
     public bool HasDamagedCharacter(CharacterGo character) => _charactersDamaged.Contains(character);
 
     public bool HasDamagedCharactersScaffoldStack(CharacterGo character, bool mustStillBeStanding) =>
-        character.ScaffoldComponent._actingAsScaffoldInStack is { } partOf && _scaffoldStacksDamaged.Contains(partOf)
-        || character.ScaffoldComponent.GetScaffoldStackStandingOn(mustStillBeStanding) is { } under && _scaffoldStacksDamaged.Contains(under);
+        character.ScaffoldComponent.ActingAsScaffoldInStack is { } partOf && _ScaffoldStacksDamaged.Contains(partOf)
+        || character.ScaffoldComponent.GetScaffoldStackStandingOn(mustStillBeStanding) is { } under && _ScaffoldStacksDamaged.Contains(under);
 
     public bool HasDamagedCharacterOrTheirScaffoldStack(CharacterGo character, bool mustStillBeStanding) =>
         HasDamagedCharacter(character) || HasDamagedCharactersScaffoldStack(character, mustStillBeStanding);

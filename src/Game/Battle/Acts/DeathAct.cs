@@ -47,7 +47,7 @@ public sealed partial class DeathAct(CharacterGo character) : ActBase(character,
         if (_completed || _timer < SERVER_DEATH_ACT_TIMEOUT) return;
 
         if (IsClient) _character.Object.ActiveSelf = false;
-        else if (_character.EvolveOnDeathComponent is { evolved: false }) return;       // its next shape comes first
+        else if (_character.EvolveOnDeathComponent is { } evolving && !evolving.IsDone()) return;       // its next shape comes first
         _completed = true;
     }
 

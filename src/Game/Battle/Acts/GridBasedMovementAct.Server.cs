@@ -101,8 +101,8 @@ public sealed partial class GridBasedMovementAct
     /// By somebody who isn't already leaving, or by somebody on the way there.
     private bool IsTaken(LevelGo level, Vector2Int cell)
     {
-        if (level.movementTargetBookings is { } targets && targets.GetHandleAt(cell, out var heading) && heading != _character.SyncedObjectId) return true;
-        if (level.tempOccupancyBookings is not { } occupancy || !occupancy.GetAllHandlesAt(cell, out var handles)) return false;
+        if (level.MovementTargetBookings is { } targets && targets.GetHandleAt(cell, out var heading) && heading != _character.SyncedObjectId) return true;
+        if (level.TempOccupancyBookings is not { } occupancy || !occupancy.GetAllHandlesAt(cell, out var handles) || handles is null) return false;
         foreach (var handle in handles)
             if (handle != _character.SyncedObjectId && !IsLeaving(handle, cell)) return true;
         return false;
@@ -125,12 +125,12 @@ public sealed partial class GridBasedMovementAct
     private bool IsNextPointBlocked()
     {
         if (_waitTimer >= MAX_WAIT_TIME) return true;
-        if (_character.LevelGo is not { Pathfinder: { } pathfinder } level) return false;
+        if (_character.LevelGo is not { PathFinder: { } pathfinder } level) return false;
 
         var next = _params!.Path!.converted[_currentPathIdx + 1];
         var tile = LevelGo.GridSpaceToPathfinderTile(next.GridSpaceCell);
         if (!pathfinder.IsValidCoordinate(tile) || pathfinder.IsBlocked(tile)) return true;
-        return !next.ExpectBooked && level.permanentOccupancyBookings is { } bookings
+        return !next.ExpectBooked && level.PermanentOccupancyBookings is { } bookings
             && bookings.GetHandleAt(next.GridSpaceCell, out var holder) && holder != _character.SyncedObjectId;
     }
 }

@@ -133,13 +133,13 @@ public sealed partial class GridBasedMovementAct(CharacterGo character) : ActBas
     private void BookMovementTarget(Vector2Int cell)
     {
         _gridSpaceMovementTarget = cell;
-        _hasBookedMovementTarget = _character.LevelGo?.movementTargetBookings is { } bookings
+        _hasBookedMovementTarget = _character.LevelGo?.MovementTargetBookings is { } bookings
             && bookings.BookAt(_character.LocatedGridSpaceShape.AtPosition(cell), _character.SyncedObjectId, 3 * Dt.Fixed);
     }
 
     private void ReleaseMovementTarget()
     {
-        _character.LevelGo?.movementTargetBookings?.BookAt(_character.LocatedGridSpaceShape.AtPosition(_gridSpaceMovementTarget), _character.SyncedObjectId, 0);
+        _character.LevelGo?.MovementTargetBookings?.BookAt(_character.LocatedGridSpaceShape.AtPosition(_gridSpaceMovementTarget), _character.SyncedObjectId, 0);
         _hasBookedMovementTarget = false;
     }
 

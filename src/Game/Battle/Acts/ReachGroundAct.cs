@@ -10,7 +10,7 @@ public sealed class ReachGroundAct(CharacterGo character) : ActBase(character, "
         base.Run(runParams);
         if (!IsServer || _character.LevelGo is not { } level) return;
 
-        if (level.scaffoldStacks?.GetStackAt(_character.GridSpacePosition) is { IsStanding: true } stack) stack.AddCharacterOnTop(_character, true);
+        if (level.ScaffoldStacks?.GetStackAt(_character.GridSpacePosition) is { IsStanding: true } stack) stack.AddCharacterOnTop(_character, true);
         else _character.Altitude.SetAltitude(level.ResolveWorldPosToAltitude(_character.Position), false, "reach ground act");
     }
 }

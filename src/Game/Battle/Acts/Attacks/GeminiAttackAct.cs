@@ -37,7 +37,7 @@ public sealed class GeminiAttackAct(CharacterGo character, AbilityDef ability, P
             return;
         }
 
-        foreach (var member in squad._allMembers)
+        foreach (var member in squad.Members)
             if (IsUsable(member)) _characters.Add(member);
         foreach (var member in _characters)
         {
