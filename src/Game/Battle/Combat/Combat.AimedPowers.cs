@@ -5,6 +5,8 @@ namespace Game.Battle;
 /// Powers that choose their own targets.
 public partial class Combat
 {
+    private static readonly TargetFilterDef _defaultTargets = new();
+
     public void ResolveAimedPowers(CharacterGo attacker, CharacterGo? focusTarget, IReadOnlyList<AimedPowerDef> aimedPowers, PowerTags powerTags, uint powerClusterTicket)
     {
         _timeSinceLastCombatEvent = 0;
@@ -28,15 +30,15 @@ public partial class Combat
         if (area.IsNone()) area = Targeting.GetCatchAreaForPower(aimed.Powers![0]);
         if (area.IsNone()) area = CatchArea.AimTarget;
 
-        var aim = AimResult.NoneResults;
-        if (aimed.AimAssist is { Length: > 0 } rules) Targeting.DoAimAssist(attacker, rules, aimed.AimFilters ?? AimFilterDef.Default, area, 0, ref aim, null, null, false);
-        else Targeting.GetAimForSpecificTarget(attacker, aimed.AimFilters, area, focusTarget, ref aim);
+        var (aim, filter) = (AimResult.NoneResults, aimed.AimFilters ?? AimFilterDef.Default);
+        if (aimed.AimAssist is { Length: > 0 } rules) Targeting.DoAimAssist(attacker, rules, filter, area, 0, ref aim, null, null, false);
+        else if (focusTarget is not null) Targeting.GetAimForSpecificTarget(attacker, filter, area, focusTarget, ref aim);
         if (!aim.IsValid()) return;
 
         Targeting.ProcessAimResult(attacker, aimed.TargetProcessing, aim, out var processed);
         if (!processed.CustomCatchArea.IsNone()) area = processed.CustomCatchArea;
 
-        Targeting.GetCharactersInCatchArea(attacker, aimed.TargetFilters, processed, area, true, targets);
+        Targeting.GetCharactersInCatchArea(attacker, aimed.TargetFilters ?? _defaultTargets, processed, area, true, targets);
         foreach (var target in targets)
         {
             var direction = (target.Position - attacker.Position).Normalized;

@@ -23,7 +23,7 @@ public partial class Combat
     private uint BookDamageInternal(IDamageBookable? attacker, CharacterGo target, PowerDef power, float level, float starRank, PowerTags powerTags)
     {
         _timeSinceLastCombatEvent = 0;
-        if (!_enabled || !IsTeamInMask(target.Team, _scene.GameMode!.DamageBookingTeamMask) || !PowerCanBeBooked(power)) return INVALID_TICKET;
+        if (!_enabled || !IsTeamInMask(target.Team, _scene.GameMode.DamageBookingTeamMask) || !PowerCanBeBooked(power)) return INVALID_TICKET;
 
         var source = attacker as CharacterGo;
         float damage = CalculateDamageReceived(BattleRules, source, level, starRank, target, power, powerTags, false).TotalDamage;

@@ -13,7 +13,7 @@ public partial class Combat
         float total = received.TotalDamage;
 
         if (attacker is not null && total > 0 && attacker.SideEffectComponent.HasSideEffect(SideEffectId.Vampirism))
-            attacker.ReceiveHealing(total * rules.SideEffects.VampirismConversionPercent, attacker.SyncedObjectId, tags, "Resolving power: Vampirism");
+            attacker.ReceiveHealing(total * (rules.SideEffects?.VampirismConversionPercent ?? 0), attacker.SyncedObjectId, tags, "Resolving power: Vampirism");
         if ((parcel.PowerTags & PowerTags.Melee) != 0 && unhindered.TotalDamage > 0 && target.SideEffectComponent.HasSideEffect(SideEffectId.Revenge))
             ReflectDamage(unhindered, attacker, target);
         if (total <= 0) return total;

@@ -33,7 +33,7 @@ public partial class Combat
         float radius = area.AreaShape == CatchArea.Shape.Circle ? area.CircleRadius : AREAS[power.RangeFilter] / 2;
         int lowest = power.MinRelativeAltitude == int.MinValue ? int.MinValue : power.MinRelativeAltitude + parcel.Aim.Altitude;
         int highest = power.MaxRelativeAltitude == int.MaxValue ? int.MaxValue : power.MaxRelativeAltitude + parcel.Aim.Altitude;
-        var opponents = _scene.GameMode!.GetTeamMaskFromFilter(parcel.AttackerTeam, TargetTeam.OpponentTeam);
+        var opponents = _scene.GameMode.GetTeamMaskFromFilter(parcel.AttackerTeam, TargetTeam.OpponentTeam);
 
         var hit = parcel with { DamageBookingTicket = INVALID_TICKET, IgnoreCombatDisabled = false };
         foreach (var target in GetAllCharactersInArea(_scene, parcel.Aim.Position, radius, opponents, lowest, highest).Resolve())

@@ -27,7 +27,7 @@ public sealed partial class Combat(ServerLevelScene scene)
     public float TimeSinceLastCombatEvent => _timeSinceLastCombatEvent;
     public float TimeSinceLastDamageEvent => _timeSinceLastDamageEvent;
 
-    private RuntimeBattleRules BattleRules => _scene.GameMode!.BattleRules;
+    private RuntimeBattleRules BattleRules => _scene.GameMode.BattleRules;
 
     /// How many powers were resolved since the last call.
     public int ConsumePowersTriggered()

@@ -29,7 +29,7 @@ public static partial class CombatMaths
             : source.CalculateAttack(power, sourceLevel, sourceStarRank, powerTags) * source.CalculateDamageMultiplier();
         if (source is null) return damage;
 
-        if (source.SideEffectComponent.HasSideEffect(SideEffectId.Taunted)) damage.AttackDamage *= battleRules.SideEffects.TauntedDamageMultiplier;
+        if (source.SideEffectComponent.HasSideEffect(SideEffectId.Taunted)) damage.AttackDamage *= battleRules.SideEffects?.TauntedDamageMultiplier ?? 1;
         if (IsTeamInMask(source.Team, TeamId.AllEnemies)) damage.AttackDamage *= battleRules.CombatModifiers.GetValue(Modifier.EnemyAndSummonsDamageOutputScale);
         if ((powerTags & (PowerTags.CriticalAttack | PowerTags.StatBonus)) == PowerTags.CriticalAttack)
             damage.CriticalDamage = damage.AttackDamage * source.CalculateCriticalDamagePercent(power, sourceLevel, sourceStarRank, powerTags) + source.GetCriticalDamageAbs(powerTags);

@@ -27,7 +27,7 @@ public static partial class CombatMaths
     public static float CalculateMagicalEffectScale(CharacterGo character, float casterLevel, int casterLevelAdd)
     {
         float bare = character.CalculateMagicalDefense(false, true), full = character.CalculateMagicalDefense(false, false);
-        float protection = character.LevelScene?.GameConfiguration?.DynamicMetaGameSetup?.GameplayMeta?.SideEffectDurationStatBonusProtectionMultiplier ?? 0;
+        float protection = character.LevelScene.GameConfiguration?.DynamicMetaGameSetup?.Gameplay?.SideEffectDurationStatBonusProtectionMultiplier ?? 0;
         float resistance = (bare + (full - bare) * Maths.Clamp01(protection)) / (casterLevel + casterLevelAdd);
         return 1 - resistance / (resistance + ResistanceScale);
     }

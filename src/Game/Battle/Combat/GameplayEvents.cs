@@ -6,7 +6,7 @@ using static Game.Battle.CombatMaths;
 namespace Game.Battle;
 
 /// Where the server tells what happens in a battle.
-public sealed class GameplayEvents(ILevelScene scene)
+public sealed class GameplayEvents
 {
     public delegate void HealedHandler(CharacterGo? source, CharacterGo target, float amount, float healthPctBefore, float healthPctAfter, PowerTags powerTags);
     public delegate void TakeDamageHandler(in DamageParcel parcel, CharacterGo target, float actualDamageDone, float healthPctBefore, float healthPctAfter,

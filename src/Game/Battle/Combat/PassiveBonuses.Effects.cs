@@ -1,6 +1,7 @@
 using Game.Battle.Definitions;
 using static Game.Battle.Combat;
 using static Game.Battle.Definitions.PassiveDef;
+using PassiveTrigger = Game.Battle.Definitions.PassiveDef.TriggerType;
 
 namespace Game.Battle;
 
@@ -15,7 +16,7 @@ public partial class PassiveBonuses
             case EffectType.ResolvePower: ResolvePower(entry, to, from, position ?? to ?? from); return true;
             case EffectType.FreePassiveAbility: UseFreePassiveAbility(entry, to, from); return true;
             case EffectType.FreeRegular or EffectType.FreeSpecial: UseFreeAttack(to, from); return true;
-            case EffectType.GainStats: to?.ApplyPassiveStatBonus(entry.StatBonus!, entry.Def.ApplyStatBonusFor, entry.Def.Trigger == TriggerType.Creation); return true;
+            case EffectType.GainStats: to?.ApplyPassiveStatBonus(entry.StatBonus!, entry.Def.ApplyStatBonusFor, entry.Def.Trigger == PassiveTrigger.Creation); return true;
             case EffectType.GainSpecialAbilityStats: to?.ApplyPassiveStatBonus(entry.StatBonus!, StatBonusComponent.StatBonusCondition.SpecialAbility, false); return true;
             case EffectType.ForceSpecial: ForceSpecial(entry, to, from); return true;
             case EffectType.ForcePassiveAbility: ForcePassiveAbility(entry, to, entry.Owner?.GetPassiveAbility()?.Def, null); return true;

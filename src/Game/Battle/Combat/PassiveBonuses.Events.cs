@@ -1,6 +1,7 @@
 using static Game.Battle.Combat;
 using static Game.Battle.CombatMaths;
 using static Game.Battle.Definitions.PassiveDef;
+using PassiveTrigger = Game.Battle.Definitions.PassiveDef.TriggerType;
 
 namespace Game.Battle;
 
@@ -10,13 +11,13 @@ public partial class PassiveBonuses
     private const float RecoveryMargin = 0.01f;         // above the threshold, so that a bonus doesn't flicker
 
     /// The triggers that a hit can set off, in their order.
-    private static readonly TriggerType[] DamageTriggers =
+    private static readonly PassiveTrigger[] DamageTriggers =
     [
-        TriggerType.TakeDamageWhenCrossedThreshold, TriggerType.TakeDamageWhenCrossedAndStayBelowThreshold, TriggerType.TakeDamageWhenBelowThreshold,
-        TriggerType.TakeDamagePercentage, TriggerType.TakeDamagePercentageFromSummon, TriggerType.TakeDamageDebuffed, TriggerType.TakeDamageRegularAttackSameTarget,
-        TriggerType.AnyHeroKilledSomeone, TriggerType.AnyOnHeroTeamKilledSomeone, TriggerType.HeroKilledSomeoneByRegularAttack,
-        TriggerType.HeroKilledSomeoneBySpecialAbility, TriggerType.TakeDamageSpecialAbility, TriggerType.AnyHeroPerformedCriticalHit, TriggerType.HeroPerformedCriticalHit,
-        TriggerType.PassiveOwnerTakesDamage, TriggerType.PassiveOwnerLosesHealth, TriggerType.PassiveOwnerLosesArmor, TriggerType.PassiveOwnerArmorReachesZero,
+        PassiveTrigger.TakeDamageWhenCrossedThreshold, PassiveTrigger.TakeDamageWhenCrossedAndStayBelowThreshold, PassiveTrigger.TakeDamageWhenBelowThreshold,
+        PassiveTrigger.TakeDamagePercentage, PassiveTrigger.TakeDamagePercentageFromSummon, PassiveTrigger.TakeDamageDebuffed, PassiveTrigger.TakeDamageRegularAttackSameTarget,
+        PassiveTrigger.AnyHeroKilledSomeone, PassiveTrigger.AnyOnHeroTeamKilledSomeone, PassiveTrigger.HeroKilledSomeoneByRegularAttack,
+        PassiveTrigger.HeroKilledSomeoneBySpecialAbility, PassiveTrigger.TakeDamageSpecialAbility, PassiveTrigger.AnyHeroPerformedCriticalHit, PassiveTrigger.HeroPerformedCriticalHit,
+        PassiveTrigger.PassiveOwnerTakesDamage, PassiveTrigger.PassiveOwnerLosesHealth, PassiveTrigger.PassiveOwnerLosesArmor, PassiveTrigger.PassiveOwnerArmorReachesZero,
     ];
 
     private readonly record struct DamageEvent(CharacterGo? Source, TeamId SourceTeam, CharacterGo Target, SideEffectId TargetSideEffects, PowerTags PowerTags,
@@ -34,7 +35,7 @@ public partial class PassiveBonuses
             foreach (var entry in EntriesFor(trigger))
             {
                 if (!IsSetOff(entry, hit)) continue;
-                bool stays = trigger == TriggerType.TakeDamageWhenCrossedAndStayBelowThreshold;
+                bool stays = trigger == PassiveTrigger.TakeDamageWhenCrossedAndStayBelowThreshold;
                 if (stays) entry.CanBeDisabled = true;
                 if (!TriggerPassive(entry, hit.Source, target, hit.PowerTags) && stays) entry.CanBeDisabled = false;
             }
@@ -46,24 +47,24 @@ public partial class PassiveBonuses
         bool isCritical = hit.Has(PowerTags.CriticalHit), isBelow = hit.HealthAfter < entry.TriggerValue, isCrossed = isBelow && hit.HealthBefore >= entry.TriggerValue;
         return entry.Def.Trigger switch
         {
-            TriggerType.TakeDamageWhenCrossedThreshold => isOwnerHit && isCrossed,
-            TriggerType.TakeDamageWhenCrossedAndStayBelowThreshold => isOwnerHit && isCrossed && !entry.CanBeDisabled,
-            TriggerType.TakeDamageWhenBelowThreshold => isOwnerHit && isBelow,
-            TriggerType.TakeDamagePercentage => isOwnersHit && hit.HealthBefore - hit.HealthAfter >= entry.TriggerValue,
-            TriggerType.TakeDamagePercentageFromSummon => IsSummonOf(hit.Source, entry.Owner) && hit.HealthBefore - hit.HealthAfter >= entry.TriggerValue,
-            TriggerType.TakeDamageDebuffed => isOwnersHit && (hit.TargetSideEffects & entry.DebuffType) != 0 && IsOpponent(hit.Target, entry),
-            TriggerType.TakeDamageRegularAttackSameTarget => isOwnersHit && (entry.TriggerSameTargetCount <= 1 || entry.Owner!.CombatCounter!.GetRegularAttackChainCount() % entry.TriggerSameTargetCount == 0),
-            TriggerType.AnyHeroKilledSomeone => hit.Killed && entry.OwnerTeam == hit.SourceTeam,
-            TriggerType.AnyOnHeroTeamKilledSomeone => hit.Killed && IsTeamInMask(hit.SourceTeam, ExpandToTrueTeam(entry.OwnerTeam)),
-            TriggerType.HeroKilledSomeoneByRegularAttack => hit.Killed && isOwnersHit && hit.Has(PowerTags.RegularAttack),
-            TriggerType.HeroKilledSomeoneBySpecialAbility => hit.Killed && isOwnersHit && hit.Has(PowerTags.SpecialAbility),
-            TriggerType.TakeDamageSpecialAbility => !hit.Killed && isOwnersHit && hit.Has(PowerTags.SpecialAbility),
-            TriggerType.AnyHeroPerformedCriticalHit => isCritical && entry.OwnerTeam == hit.SourceTeam,
-            TriggerType.HeroPerformedCriticalHit => isCritical && isOwnersHit,
-            TriggerType.PassiveOwnerTakesDamage => isOwnerHit && hit.DamageDone > 0,
-            TriggerType.PassiveOwnerLosesHealth => isOwnerHit && hit.HealthAfter < hit.HealthBefore,
-            TriggerType.PassiveOwnerLosesArmor => isOwnerHit && hit.ArmorAfter < hit.ArmorBefore,
-            TriggerType.PassiveOwnerArmorReachesZero => isOwnerHit && hit.ArmorBefore > 0 && hit.ArmorAfter <= 0,
+            PassiveTrigger.TakeDamageWhenCrossedThreshold => isOwnerHit && isCrossed,
+            PassiveTrigger.TakeDamageWhenCrossedAndStayBelowThreshold => isOwnerHit && isCrossed && !entry.CanBeDisabled,
+            PassiveTrigger.TakeDamageWhenBelowThreshold => isOwnerHit && isBelow,
+            PassiveTrigger.TakeDamagePercentage => isOwnersHit && hit.HealthBefore - hit.HealthAfter >= entry.TriggerValue,
+            PassiveTrigger.TakeDamagePercentageFromSummon => IsSummonOf(hit.Source, entry.Owner) && hit.HealthBefore - hit.HealthAfter >= entry.TriggerValue,
+            PassiveTrigger.TakeDamageDebuffed => isOwnersHit && (hit.TargetSideEffects & entry.DebuffType) != 0 && IsOpponent(hit.Target, entry),
+            PassiveTrigger.TakeDamageRegularAttackSameTarget => isOwnersHit && (entry.TriggerSameTargetCount <= 1 || entry.Owner!.CombatCounter!.GetRegularAttackChainCount() % entry.TriggerSameTargetCount == 0),
+            PassiveTrigger.AnyHeroKilledSomeone => hit.Killed && entry.OwnerTeam == hit.SourceTeam,
+            PassiveTrigger.AnyOnHeroTeamKilledSomeone => hit.Killed && IsTeamInMask(hit.SourceTeam, ExpandToTrueTeam(entry.OwnerTeam)),
+            PassiveTrigger.HeroKilledSomeoneByRegularAttack => hit.Killed && isOwnersHit && hit.Has(PowerTags.RegularAttack),
+            PassiveTrigger.HeroKilledSomeoneBySpecialAbility => hit.Killed && isOwnersHit && hit.Has(PowerTags.SpecialAbility),
+            PassiveTrigger.TakeDamageSpecialAbility => !hit.Killed && isOwnersHit && hit.Has(PowerTags.SpecialAbility),
+            PassiveTrigger.AnyHeroPerformedCriticalHit => isCritical && entry.OwnerTeam == hit.SourceTeam,
+            PassiveTrigger.HeroPerformedCriticalHit => isCritical && isOwnersHit,
+            PassiveTrigger.PassiveOwnerTakesDamage => isOwnerHit && hit.DamageDone > 0,
+            PassiveTrigger.PassiveOwnerLosesHealth => isOwnerHit && hit.HealthAfter < hit.HealthBefore,
+            PassiveTrigger.PassiveOwnerLosesArmor => isOwnerHit && hit.ArmorAfter < hit.ArmorBefore,
+            PassiveTrigger.PassiveOwnerArmorReachesZero => isOwnerHit && hit.ArmorBefore > 0 && hit.ArmorAfter <= 0,
             _ => false,
         };
     }
@@ -71,24 +72,24 @@ public partial class PassiveBonuses
     private static bool IsSummonOf(CharacterGo? character, CharacterGo? summoner) =>
         character is not null && summoner is not null && character.SpawnChain.GetCharacterThatSummonedMe() == summoner.SyncedObjectId;
 
-    private bool IsOpponent(CharacterGo character, PassiveEntry entry) => IsTeamInMask(character.Team, _scene.GameMode!.GetOpponentTeamMask(entry.OwnerTeam));
+    private bool IsOpponent(CharacterGo character, PassiveEntry entry) => IsTeamInMask(character.Team, _scene.GameMode.GetOpponentTeamMask(entry.OwnerTeam));
 
     public void OnCharacterHealed(CharacterGo? source, CharacterGo target, float amount, float pctBefore, float pctAfter, PowerTags powerTags)
     {
-        foreach (var entry in EntriesFor(TriggerType.HealedByAtLeast))
+        foreach (var entry in EntriesFor(PassiveTrigger.HealedByAtLeast))
             if (entry.Owner == target && amount >= entry.TriggerValue) TriggerPassive(entry, source, target, powerTags);
 
-        foreach (var entry in EntriesFor(TriggerType.TakeDamageWhenCrossedAndStayBelowThreshold))
+        foreach (var entry in EntriesFor(PassiveTrigger.TakeDamageWhenCrossedAndStayBelowThreshold))
             if (entry.Owner == target && pctBefore < entry.TriggerValue + RecoveryMargin && pctAfter >= entry.TriggerValue + RecoveryMargin) Recover(entry, source, target);
 
         if ((powerTags & PowerTags.SpecialAbility) == 0 || source is null) return;
-        foreach (var entry in EntriesFor(TriggerType.HeroHealedFromSpecialAbility))
+        foreach (var entry in EntriesFor(PassiveTrigger.HeroHealedFromSpecialAbility))
             if (entry.Owner == source) TriggerPassive(entry, source, target, powerTags);
     }
 
     public void OnCharacterRevived(CharacterGo character)
     {
-        foreach (var entry in EntriesFor(TriggerType.TakeDamageWhenCrossedAndStayBelowThreshold))
+        foreach (var entry in EntriesFor(PassiveTrigger.TakeDamageWhenCrossedAndStayBelowThreshold))
             if (entry.Owner == character && entry.TriggerValue < character.HealthNormalised) Recover(entry, character, character);
     }
 
@@ -105,17 +106,17 @@ public partial class PassiveBonuses
 
         if ((id & SideEffectId.Debuffs) != 0)
         {
-            foreach (var entry in EntriesFor(TriggerType.EnemyDebuffed))
+            foreach (var entry in EntriesFor(PassiveTrigger.EnemyDebuffed))
                 if ((id & entry.DebuffType) != 0 && IsOpponent(target, entry)) TriggerPassive(entry, source, target, PowerTags.None);
-            foreach (var entry in EntriesFor(TriggerType.DebuffReceived))
+            foreach (var entry in EntriesFor(PassiveTrigger.DebuffReceived))
                 if ((id & entry.DebuffType) != 0 && entry.Owner == target) TriggerPassive(entry, source, target, PowerTags.None);
         }
         if ((id & SideEffectId.Buffs) == 0) return;
 
         if (target.GetOwningControlGroup() is { } group)
-            foreach (var entry in EntriesFor(TriggerType.AnotherHeroBuffed))
+            foreach (var entry in EntriesFor(PassiveTrigger.AnotherHeroBuffed))
                 if (IsBuffMeant(id, entry) && entry.Owner is { } owner && owner != target && owner.GetOwningControlGroup() == group) TriggerPassive(entry, source, target, PowerTags.None);
-        foreach (var entry in EntriesFor(TriggerType.BuffReceived))
+        foreach (var entry in EntriesFor(PassiveTrigger.BuffReceived))
             if (IsBuffMeant(id, entry) && entry.Owner == target) TriggerPassive(entry, source, target, PowerTags.None);
     }
 
@@ -123,12 +124,12 @@ public partial class PassiveBonuses
 
     public void OnCharacterCreated(CharacterGo go)
     {
-        foreach (var entry in EntriesFor(TriggerType.Creation))
+        foreach (var entry in EntriesFor(PassiveTrigger.Creation))
             if (entry.Owner == go) TriggerPassive(entry, go, go, PowerTags.None);
     }
 
     public void OnPlacementRoomStarted()
     {
-        foreach (var entry in EntriesFor(TriggerType.RoomStart)) TriggerPassive(entry, null, null, PowerTags.None);
+        foreach (var entry in EntriesFor(PassiveTrigger.RoomStart)) TriggerPassive(entry, null, null, PowerTags.None);
     }
 }

@@ -1,6 +1,7 @@
 using Game.Battle.Definitions;
 using Proto;
 using static Game.Battle.Definitions.PassiveDef;
+using PassiveTrigger = Game.Battle.Definitions.PassiveDef.TriggerType;
 using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
 
 namespace Game.Battle;
@@ -37,7 +38,7 @@ public partial class PassiveBonuses
 
     public void OnControlGroupCreated(CharacterControlGroup controlGroup)
     {
-        foreach (var entry in EntriesFor(TriggerType.SquadCreation))
+        foreach (var entry in EntriesFor(PassiveTrigger.SquadCreation))
             if (entry.Owner is not null && controlGroup.Characters.Contains(entry.Owner) || entry.OwnerPlayer?.ControlledCharacters == controlGroup)
                 GivePassiveStatBonuses(entry.Def, entry.EffectPowerIndex, entry.Owner, controlGroup.Characters);
     }

@@ -1,4 +1,5 @@
 using static Game.Battle.Definitions.PassiveDef;
+using PassiveTrigger = Game.Battle.Definitions.PassiveDef.TriggerType;
 
 namespace Game.Battle;
 
@@ -15,9 +16,9 @@ public partial class PassiveBonuses
             }
         foreach (var cooldown in _perPassiveCooldowns.Values) cooldown.Tick();
 
-        foreach (var entry in EntriesFor(TriggerType.Continuous))
+        foreach (var entry in EntriesFor(PassiveTrigger.Continuous))
             if (entry.ContinuousTriggerTimer <= 0) TriggerPassive(entry, entry.Owner, null, Combat.PowerTags.None);
-        foreach (var entry in EntriesFor(TriggerType.ContinuousWhileTeamHeroHPBelow))
+        foreach (var entry in EntriesFor(PassiveTrigger.ContinuousWhileTeamHeroHPBelow))
             if (entry.ContinuousTriggerTimer <= 0) TriggerForWeakHeroes(entry);
     }
 

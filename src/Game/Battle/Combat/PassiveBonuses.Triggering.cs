@@ -47,8 +47,8 @@ public partial class PassiveBonuses
         AppliesTo.TriggerSource => source,
         AppliesTo.TriggerTarget or AppliesTo.Squad => target,
         AppliesTo.CurrentTarget => entry.Owner?.CurrentTarget,
-        AppliesTo.RandomEnemyOfOwner => PickAny(_scene.GameMode!.GetOpponentTeamMask(entry.OwnerTeam)),
-        AppliesTo.RandomAllyOfOwner => PickAny(_scene.GameMode!.GetAllyTeamMask(entry.OwnerTeam)),
+        AppliesTo.RandomEnemyOfOwner => PickAny(_scene.GameMode.GetOpponentTeamMask(entry.OwnerTeam)),
+        AppliesTo.RandomAllyOfOwner => PickAny(_scene.GameMode.GetAllyTeamMask(entry.OwnerTeam)),
         AppliesTo.None => null,
         _ => throw new ArgumentOutOfRangeException(nameof(role), role, null),
     };

@@ -1,13 +1,14 @@
 using Game.Battle.Definitions;
 using static Game.Battle.CombatMaths;
 using static Game.Battle.Definitions.PassiveDef;
+using PassiveTrigger = Game.Battle.Definitions.PassiveDef.TriggerType;
 
 namespace Game.Battle;
 
 /// Runs the passives of characters and players: waits for what triggers them, and lets them act.
 public sealed partial class PassiveBonuses
 {
-    private static readonly int TriggerTypes = Enum.GetValues<TriggerType>().Length;
+    private static readonly int TriggerTypes = Enum.GetValues<PassiveTrigger>().Length;
 
     private readonly PassiveEntry[][] _passiveEntries = new PassiveEntry[TriggerTypes][];       // by trigger; lists are replaced, never changed: effects bring new passives
     private readonly Dictionary<(PassiveDef, float), PassiveCooldown> _perPassiveCooldowns = [];
@@ -25,7 +26,7 @@ public sealed partial class PassiveBonuses
         scene.GameplayEvents.AddOnCharacterRevived(OnCharacterRevived);
     }
 
-    private PassiveEntry[] EntriesFor(TriggerType trigger) => _passiveEntries[(int)trigger];
+    private PassiveEntry[] EntriesFor(PassiveTrigger trigger) => _passiveEntries[(int)trigger];
 
     /// How many passives acted since the last call.
     public int ConsumePassivesTriggered()

@@ -40,7 +40,7 @@ public partial class SideEffectComponent
         if (CalculateDuration(seParcel) is > 0 and var duration) AddInstance(seParcel, duration);
 
         var source = _character.FindSyncedObjectWithId<CharacterGo>(seParcel.sourceId);
-        if (id == SideEffectId.Revenge) _character.SetReflectedDamagePct(_character.LevelScene.GameMode!.BattleRules.SideEffects.RevengeReflectedDamageMultiplier);
+        if (id == SideEffectId.Revenge) _character.SetReflectedDamagePct(_character.LevelScene.GameMode.BattleRules.SideEffects?.RevengeReflectedDamageMultiplier ?? 0);
         if (id == SideEffectId.Taunted && source is not null) _character.TargetFinder.SetTauntTarget(source);
 
         if (_character.ShouldHandleExternalInfluences()) _character.ActivateBrain(CharacterGo.BrainId.ExternalInfluence, false, "Blocking side effect activated");
@@ -58,7 +58,7 @@ public partial class SideEffectComponent
         bool isResisted = !parcel.bypassMagicalResistance
             && (parcel.forceRespectResistance || parcel.respectResistance && SideEffectsAreInMask(parcel.sideEffectId, SideEffectId.AffectedByMagicalResistance));
         float scale = isResisted ? CalculateMagicalEffectScale(_character, parcel.gameplayLevel, parcel.sideEffectLevelAdd) : 1;
-        float unhindered = CalculateSideEffectTimer(parcel.gameplayLevel, _character.LevelScene.GameMode?.BattleRules.SideEffects,
+        float unhindered = CalculateSideEffectTimer(parcel.gameplayLevel, _character.LevelScene.GameMode.BattleRules.SideEffects,
             parcel.sideEffectTimer, parcel.sideEffectLevelTimeMultiplier, parcel.sideEffectLevelAdd);
         return MathF.Max(scale * unhindered, MathF.Min(parcel.sideEffectMinTime, unhindered));
     }

@@ -65,7 +65,7 @@ public sealed partial class ServerLevelScene : Component, ILevelScene, INetServe
         _tickManager = new TickManager(this);
         _combat = new Combat(this);
         _summons = new Summons(this);
-        _gameplayEvents = new GameplayEvents(this);
+        _gameplayEvents = new GameplayEvents();
         _passiveBonuses = new PassiveBonuses(this);
         _syncedObjectPool = new SyncedObjectPool(Transform, SyncedObjectTypes.Instance ?? throw new InvalidOperationException("No scene has the table of replicated objects."), true);
     }
