@@ -20,7 +20,7 @@ public partial class Combat
         switch (pull.PullType)
         {
             case PullType.Constant:
-                target.Pulls.TriggerPull(point, pull.Time, pull.Speed, PullComponent.DefaultCollisionParams, PullRequest.PullType.ConstantSpeed);
+                target.Pulls.TriggerPull(point, pull.Time, pull.Speed, PullComponent.DefaultCollisionParams, PullComponent.PullRequest.PullType.ConstantSpeed);
                 break;
             case PullType.Percentage:
                 target.Pulls.TriggerPullPercentage(point, pull.Time, pull.Percent, PullComponent.DefaultCollisionParams);
