@@ -38,7 +38,7 @@ public sealed class AttackComponent : CharacterComponentBase
             Targeting.DoAimAssist(_character, ability, 0, ref aim, false);
             if (!aim.IsValid()) continue;
 
-            if (aim.Character is { } target && target == _character.CurrentTarget) _character.TargetFinder.CommitToTarget("Initiating attack");
+            if (aim.Character is { } target && target == _character.CurrentTarget) _character.TargetFinder.CommitToTarget(target, "Initiating attack");
             var parameters = AttackActParameters.CreateFromAbilityAndAimResult(_character, ability, aim);
             if (isRegular) _character.StartAct(ActSlotId.RegularAttack, parameters, debugReason);
             else _character.StartGenericAct(actionId, parameters, debugReason);

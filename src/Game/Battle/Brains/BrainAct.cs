@@ -11,7 +11,7 @@ public abstract class BrainAct : BrainBase
     protected BrainAct(CharacterGo character, BrainId id, ActSlotId act, string endReason) : base(character, id) =>
         (_act, _endReason, _enableTargetFinder) = (act, endReason, false);
 
-    public override bool IsDone() => _character.CurrentActSlotId != _act || _character.CurrentAct is null or { } act && act.IsDone();
+    public override bool IsDone() => _character.CurrentActSlotId != _act || _character.CurrentAct?.IsDone() != false;
 
     public override void Tick()
     {

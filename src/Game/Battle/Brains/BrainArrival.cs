@@ -28,7 +28,7 @@ public sealed class BrainArrival : BrainBase
 
     public override void Tick()
     {
-        if (_character.CurrentActSlotId != ActSlotId.Arrival || _character.CurrentAct is null or { } act && act.IsDone())
+        if (_character.CurrentActSlotId != ActSlotId.Arrival || _character.CurrentAct?.IsDone() != false)
         {
             _done = true;
             RequestDefault("Finished Arrival");

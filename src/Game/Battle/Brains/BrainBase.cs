@@ -24,16 +24,16 @@ public abstract partial class BrainBase(CharacterGo character, BrainId id)
     /// Nothing stands in the way there, and nobody else holds the place.
     public virtual bool PositionIsSafeToBeIn(Vector2Int gridSpacePos)
     {
-        if (_character.LevelGo is not { Pathfinder: { } pathfinder } level) return false;
+        if (_character.LevelGo is not { PathFinder: { } pathfinder } level) return false;
 
         var shape = _character.GridSpaceShape;
         for (int y = 0; y < shape.Height; y++)
             for (int x = 0; x < shape.Width; x++)
             {
                 var cell = gridSpacePos + new Vector2Int(x, y);
-                var tile = level.GridSpaceToPathfinderTile(cell);
+                var tile = LevelGo.GridSpaceToPathfinderTile(cell);
                 if (!pathfinder.IsValidCoordinate(tile) || pathfinder.IsBlocked(tile)) return false;
-                if (level.permanentOccupancyBookings is { } bookings && bookings.GetHandleAt(cell, out var holder)
+                if (level.PermanentOccupancyBookings is { } bookings && bookings.GetHandleAt(cell, out var holder)
                     && holder != 0 && holder != _character.SyncedObjectId) return false;
             }
         return true;
@@ -43,7 +43,8 @@ public abstract partial class BrainBase(CharacterGo character, BrainId id)
     {
         if (!_character.Blackboard.HasMovedFromInitialPosition) return true;
 
-        return _character.IsWithinSafeRadiusOfGridSpaceCenter() && PositionIsSafeToBeIn(_character.GridSpacePosition);
+        float offCenter = GridSpaceTools.GetWorldSpaceDistanceFromGridSpaceCenter(_character.Position, _character.LocatedGridSpaceShape);
+        return offCenter <= SAFE_RADIUS_FROM_GRID_SPACE_CENTER && PositionIsSafeToBeIn(_character.GridSpacePosition);
     }
 
     public virtual bool HasStoppedMoving() => !_character.CanMove() || !_character.IsMoving();

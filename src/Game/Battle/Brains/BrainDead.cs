@@ -18,6 +18,6 @@ public sealed class BrainDead : BrainBase
     {
         if (_character.CurrentActSlotId == ActSlotId.OnDeathAbility && _character.CurrentAct is { } lastAct && lastAct.IsDone())
             _character.StartAct(ActSlotId.DeathAct, ActParameters.Default, "OnDeathAbility finished");
-        else if (_character.DeathAct is { Completed: true }) ((ServerLevelScene)_character.LevelScene).DestroyCharacter(_character);
+        else if (_character.DeathAct is { IsReadyToDie: true }) ((ServerLevelScene)_character.LevelScene).DestroyCharacter(_character, false);
     }
 }

@@ -22,7 +22,7 @@ public abstract class BrainDefensiveStanceBase(CharacterGo character, BrainId id
     {
         if (_character.AttackComponent.IsAttacking()) return;
 
-        if (TargetFinder.HasNewTarget) TargetFinder.SelectBestTarget("Found better target");
+        if (TargetFinder.HasNewTarget()) TargetFinder.SelectBestTarget("Found better target");
         _tempDefendPosValidTime = Math.Max(_tempDefendPosValidTime - Dt.Fixed, 0);
         if ((_timer += Dt.Fixed) < _reevaluateTime) return;
         ReevaluateAi();

@@ -12,7 +12,7 @@ public sealed class BrainExternalInfluence : BrainBase
 
     public BrainExternalInfluence(CharacterGo character) : base(character, BrainId.ExternalInfluence) => _enableTargetFinder = false;
 
-    private SideEffectId ActiveSideEffects => _character.SideEffectComponent.ActiveSideEffectMask;
+    private SideEffectId ActiveSideEffects => _character.SideEffectComponent.ActiveSideEffects;
     private bool IsOnlyFrightened => (ActiveSideEffects & SideEffectId.CrowdControl) == SideEffectId.Frightened;
 
     public override void OnEnterState()

@@ -35,8 +35,8 @@ public sealed class BrainGuard : BrainBase
 
         var aim = AimResult.NoneResults;
         Targeting.DoAimAssist(_character, ability, 0, ref aim, true);
-        if (!aim.IsValid() || _character.GetSquad() is { } squad && !squad.SpecialAbilityCooldownIsReady(aim.Character)) return;
+        if (!aim.IsValid() || _character.GetSquad() is { } squad && !squad.IsSpecialAbilityCooldownReady(aim.Character)) return;
         ((CharacterServerGo)_character).TriggerSpecialAbility(aim, false, false);
-        charger.SpendCharge();
+        charger.ExpendCharge();
     }
 }

@@ -21,7 +21,7 @@ public sealed class BrainHoldPosition(CharacterGo character) : BrainBase(charact
 
     public override void Tick()
     {
-        if (TargetFinder.HasTarget)
+        if (TargetFinder.HasTarget())
         {
             Request(BrainId.Fighting, "Exiting hold position, found target");
             return;

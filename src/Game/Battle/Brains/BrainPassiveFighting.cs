@@ -26,7 +26,7 @@ public sealed class BrainPassiveFighting(CharacterGo character) : BrainBase(char
 
     private void Evaluate()
     {
-        if (TargetFinder.HasNewTarget) TargetFinder.SelectBestTarget("Found better target");
+        if (TargetFinder.HasNewTarget()) TargetFinder.SelectBestTarget("Found better target");
         if (!_character.AttackComponent.StartNextAttack("Passive attack restart")) _timeout = RetryAfter;
     }
 }

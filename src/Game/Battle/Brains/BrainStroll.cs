@@ -1,3 +1,4 @@
+using Game.Battle.Definitions;
 using static Game.Battle.CharacterGo;
 
 namespace Game.Battle;
@@ -22,7 +23,7 @@ public sealed class BrainStroll(CharacterGo character) : BrainBase(character, Br
 
     public override void Tick()
     {
-        if (TargetFinder.HasTarget)
+        if (TargetFinder.HasTarget())
         {
             Request(BrainId.Fighting, "Encountered target while strolling");
             return;

@@ -13,7 +13,7 @@ public sealed class BrainTravelling(CharacterGo character) : BrainBase(character
 
     public override void Tick()
     {
-        if (TargetFinder.HasTarget) Request(BrainId.Fighting, "Encountered target while travelling");
+        if (TargetFinder.HasTarget()) Request(BrainId.Fighting, "Encountered target while travelling");
         else if (_stopped) return;
         else if (IsWithin(ArrivesWithin, _character.GetLevelTarget()))
         {

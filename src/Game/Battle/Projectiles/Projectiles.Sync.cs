@@ -1,3 +1,4 @@
+using Game.Battle.Definitions;
 using Game.Battle.Network;
 
 namespace Game.Battle;

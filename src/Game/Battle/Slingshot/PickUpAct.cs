@@ -48,7 +48,7 @@ public sealed partial class PickUpAct(CharacterGo character) : ActBase(character
         _currentState = newState;
         if (newState == State.HoveringOverBattlefield && IsClient) Dangle();
         if (newState == State.LoadingSlingshot && _character.GetOwningPlayer() is { } player)
-            _character.Altitude.SetAltitude(player.Slingshot.GetSlingshotAltitude, true, "loading slingshot");
+            _character.Altitude.SetAltitude(player.Slingshot.GetSlingshotAltitude(), true, "loading slingshot");
     }
 
     public override void Tick()
@@ -59,7 +59,7 @@ public sealed partial class PickUpAct(CharacterGo character) : ActBase(character
         if (_currentState == State.LoadingSlingshot)
         {
             if (_character.GetOwningPlayer() is { } player)
-                _character.SetAngle(MathTools.AngleTowards(_character.Position, player.Slingshot.GetSlingshotWorldSpacePosition) * Maths.Rad2Deg);
+                _character.SetAngle(MathTools.AngleTowards(_character.Position, player.Slingshot.GetSlingshotWorldSpacePosition()) * Maths.Rad2Deg);
             return;
         }
         if (wasBeingPickedUp && !_isBeingPickedUp)

@@ -122,7 +122,7 @@ public sealed partial class SlingshotActV2
     /// A living opponent that isn't in the air itself.
     public bool IsOpenToHits(CharacterGo target) =>
         target.IsActiveAndNotDead() && target.PriorityType != CharacterDef.PriorityType.None && !target.SideEffectComponent.HasSideEffect(SideEffectId.Untargetable)
-        && IsTeamInMask(target.Team, _character.GetOpponentTeamMask()) && !target.CollisionObject.Disabler.IsOpen;
+        && IsTeamInMask(target.Team, _character.GetOpponentTeamMask()) && !target.CollisionObject.Disabler.IsOpen();
 
     /// Whoever was already passed isn't hit any more.
     public bool TargetCollisionIsAllowed(CharacterGo target, Vector2 currPos, Vector2 prevPos, Vector2 velocity)

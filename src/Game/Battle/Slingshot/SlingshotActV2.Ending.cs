@@ -1,4 +1,5 @@
 using Game.Battle.Definitions;
+using static Game.Battle.CharacterGo;
 using static Game.Battle.Definitions.SlingshotDef;
 
 namespace Game.Battle;
@@ -45,8 +46,8 @@ public sealed partial class SlingshotActV2
         _character.AssertIsServer();
         if (_def.OnEnd is { IfPositionInvalid: not EndBehavior.InvalidPositionBehavior.WarpToValidPosition }) return;
 
-        var map = _character.CreatePlacementMap(_character.Position, PlacementMap.BlockerType.SlingshotEnd, END_BORDER);
-        if (_character.Altitude.FundamentalAltitude == 0 && map.IsUnblockedAt(_character.LocatedGridSpaceShape.GetBoundingRect())) return;
+        var map = _character.CreatePlacementMap(_character.Position, PlacementMapBlocker.SlingshotEnd, END_BORDER);
+        if (map is null || _character.Altitude.FundamentalAltitude == 0 && map.IsUnblockedAt(_character.LocatedGridSpaceShape.GetBoundingRect())) return;
         if (!map.FindClosestValidBlock(_character.GridSpaceShape.Size, out var block)) return;
 
         if (_def.OnEnd?.WarpToValidPositionEffect is { } effect)

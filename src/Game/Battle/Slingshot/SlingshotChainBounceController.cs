@@ -130,9 +130,9 @@ public sealed class SlingshotChainBounceController(CharacterGo character, Slings
     private Vector2 FindRandomValidEndPos(Vector2 start)
     {
         var end = _character.LevelScene.GameMode!.LimitPositionToPlayArea(start + Dice.UnitVector * END_DISTANCE);
-        var map = _character.CreatePlacementMap(end, PlacementMap.BlockerType.SlingshotEnd, END_BORDER);
-        if (map.FindClosestValidBlock(_character.GridSpaceShape.Size, out var block)) end = LevelGo.FromGridSpaceTile(block.Center);
-        if (_character.LevelGo?.Pathfinder is not { } pathfinder) return end;
+        var map = _character.CreatePlacementMap(end, CharacterGo.PlacementMapBlocker.SlingshotEnd, END_BORDER);
+        if (map is not null && map.FindClosestValidBlock(_character.GridSpaceShape.Size, out var block)) end = LevelGo.FromGridSpaceTile(block.Center);
+        if (_character.LevelGo?.PathFinder is not { } pathfinder) return end;
         return new Vector2(Math.Clamp(end.X, 0, GridSpaceTileSize.X * pathfinder.Width), Math.Clamp(end.Y, 0, GridSpaceTileSize.Y * pathfinder.Height));
     }
 }

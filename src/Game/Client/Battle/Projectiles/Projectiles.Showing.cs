@@ -9,7 +9,7 @@ public sealed partial class Projectiles
 
     private ClientLevelScene ClientScene => (ClientLevelScene)_levelGo.LevelScene;
 
-    private SceneObject CreateProjectileSprite() => CreateProjectileSprite(ClientScene.GetProjectileParent());
+    private SceneObject CreateProjectileSprite() => CreateProjectileSprite(ClientScene.Transform);
 
     public static SceneObject CreateProjectileSprite(Transform parent)
     {
