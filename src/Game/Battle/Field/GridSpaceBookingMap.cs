@@ -1,6 +1,5 @@
 using Game.Battle.Network;
 using Proto;
-using System.Runtime.InteropServices;
 using static Game.Battle.GridSpaceBookingMap;
 using static Game.Battle.GridSpaceTools;
 using static Game.Battle.IGridSpaceBookingMap;

@@ -1,6 +1,6 @@
 using Game.Battle.Network;
-using Proto;
 using Proto.Config.Protoworld;
+using Proto;
 
 namespace Game.Battle;
 
@@ -18,6 +18,10 @@ public interface ILevelScene
     GameRegistry Registry { get; }
     GameModeBase GameMode { get; }
     GameplayEvents GameplayEvents { get; }
+
+    /// Only the server has them.
+    PassiveBonuses? PassiveBonuses => null;
+
     LevelGo LevelGo { get; }
     AStar Pathfinder { get; }
     SyncedObjectPool SyncedObjectPool { get; }

@@ -1,8 +1,8 @@
 using Game.Battle.Definitions;
 using Game.Battle.Levels;
 using Game.Battle.Network;
-using Proto;
 using Proto.Level.Battle;
+using Proto;
 using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
 
 namespace Game.Battle;

@@ -1,6 +1,6 @@
 using Game.Battle.Network;
-using Proto;
 using Proto.Level.GameResult;
+using Proto;
 using Player = MatchServer.StartArgs.Types.Player;
 
 namespace Game.Battle;

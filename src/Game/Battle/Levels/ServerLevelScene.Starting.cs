@@ -1,6 +1,6 @@
 using Game.Battle.Network;
-using MatchServer;
 using MatchServer.Playback;
+using MatchServer;
 using Proto.Config.Protoworld;
 
 namespace Game.Battle;

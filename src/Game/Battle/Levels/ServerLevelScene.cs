@@ -1,9 +1,9 @@
 using Game.Battle.Definitions;
 using Game.Battle.Network;
 using MatchServer;
-using Proto;
 using Proto.Config.Protoworld;
 using Proto.Level.GameResult;
+using Proto;
 
 namespace Game.Battle;
 

@@ -1,6 +1,6 @@
 using Game.Battle.Definitions;
-using Proto;
 using Proto.Tutorial;
+using Proto;
 
 namespace Game.Battle.Levels;
 

@@ -1,6 +1,8 @@
 using Game.Battle.Definitions;
 using Game.Battle.Levels;
 using Game.Battle.Network;
+using Proto;
+using Proto.Config.Protoworld;
 using Game.Battle;
 using Proto.Config.Protoworld;
 using Proto;
@@ -46,6 +48,8 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene
     public ILevelBackdrop? Backdrop { get; set; }
     public Dictionary<SpellTypeId, int> SpellsUsed { get; } = [];
 
+    public ClientLevelFlow? ClientFlow => null;
+    public ILevelLoader TakeOwnershipOfLevelLoader() => throw new NotImplementedException();
     public bool InteractionsEnabled() => true;
     public void DisconnectFromServer() { }
     public Transform GetProjectileParent() => Transform;

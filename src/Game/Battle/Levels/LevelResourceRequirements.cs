@@ -1,0 +1,183 @@
+using Game.Battle.Definitions;
+using Game.Battle.Levels;
+using Proto.GameData.Dungeons;
+using Proto;
+using static Game.Battle.Definitions.BoostTriggerVisualsDef;
+using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
+
+namespace Game.Battle;
+
+/// Works out which characters and effects a battle may need. Definitions lead to each other in circles; each is followed once.
+public static partial class LevelResourceRequirements
+{
+    private const int ShotsAtEachCharacter = 5;
+
+    private static readonly HashSet<object> _visited = [];
+    private static int _depth;
+
+    public static void ScrapeLevelForResourceRequirements(ILevelScene scene, LevelResourceSet set)
+    {
+        foreach (var player in scene.Registry.AllPlayers) ScrapePlayerForResourceRequirements(player, set);
+        foreach (var character in scene.Registry.AllCharacters) ScrapeCharacterForResourceRequirements(character.TypeId, character.VisualVariant, set, 1);
+        CollectAllSummons(scene, out var summons);
+        Add(summons, set);
+    }
+
+    public static void ScrapePlayerForResourceRequirements(PlayerGo player, LevelResourceSet set)
+    {
+        foreach (var spell in player.GetSpells()) ScrapeSpellForResourceRequirements(spell.Def.Id, set);
+        foreach (var spell in player.PlayerSpells.Spells) ScrapeSpellForResourceRequirements(spell.SpellId, set);
+    }
+
+    public static void ScrapeCharacterForResourceRequirements(CharacterTypeId charId, string variant, LevelResourceSet set, int characterCount)
+    {
+        set.AddCharacter(charId, variant);
+        if (NewCharacterAssets.Instance?.GetCharacterAsset(charId, true) is not { } asset) return;
+        foreach (var path in asset.UsedVfxPaths) set.AddVfxPath(path, characterCount);
+        if (asset.Def.EvolveOnDeath is { CharacterId: var next } && next != 0) set.AddCharacter(next, variant);
+    }
+
+    public static void ScrapeCharacterAndSummonsForResourceRequirements(CharacterTypeId charId, string variant, LevelResourceSet set, int characterCount)
+    {
+        if (NewCharacterAssets.Instance?.GetCharacterDef(charId, "") is not { } def) return;
+        var summons = new Dictionary<CharacterTypeId, int>();
+        CollectAllSummons(def, summons);
+        Add(summons, set);
+        ScrapeCharacterForResourceRequirements(charId, variant, set, characterCount);
+    }
+
+    public static void ScrapeEntityForResourceRequirements(Entity entity, LevelResourceSet set)
+    {
+        if (entity.appearEffect.Length > 0) set.AddVfxPath(entity.appearEffect, 1);
+        if (NewCharacterAssets.CharacterTypeIdConverter(entity.type) is var type && type != 0)
+            set.AddCharacter(type, CardsTools.CombineVisualVariantName(entity.visualVariantSkin, 1));
+    }
+
+    public static void ScrapeSpellForResourceRequirements(SpellTypeId spell, LevelResourceSet set)
+    {
+        if (NewCharacterAssets.Instance?.GetSpellAsset(spell) is not { } asset) return;
+        foreach (var path in asset.UsedVfxPaths) set.AddVfxPath(path, 1);
+        var summons = new Dictionary<CharacterTypeId, int>();
+        CollectAllSummons(spell, summons);
+        Add(summons, set);
+    }
+
+    public static void ScrapePowerForResourceRequirements(PowerDef power, int count, LevelResourceSet set)
+    {
+        if (!Enter(power)) return;
+        if (power.SideEffectParams is { } own) ScrapeSideEffectParamsForResourceRequirements(own, count, set);
+        foreach (var sideEffect in power.SideEffects ?? [])
+            if (sideEffect.SideEffectParams is { } further) ScrapeSideEffectParamsForResourceRequirements(further, count, set);
+        if (power.Summon is { } summon) ScrapeSummonDefForResourceRequirements(summon, count, set);
+        if (power.SpellId != 0) ScrapeSpellForResourceRequirements(power.SpellId, set);
+        Leave();
+    }
+
+    public static void ScrapeSideEffectParamsForResourceRequirements(SideEffectParamsDef sideEffect, int count, LevelResourceSet set)
+    {
+        if (sideEffect.Summon is { } summon) ScrapeSummonDefForResourceRequirements(summon, count, set);
+    }
+
+    public static void ScrapeSummonDefForResourceRequirements(SummonDef summonDef, int count, LevelResourceSet set)
+    {
+        if (summonDef.CharacterId != 0) ScrapeCharacterForResourceRequirements(summonDef.CharacterId, "", set, summonDef.Count * Math.Max(count, 1));
+        if (summonDef.ApplyPowerToSummons is { } toAll) ScrapePowerForResourceRequirements(toAll, count, set);
+        foreach (var change in summonDef.Overrides ?? [])
+            if (change.ApplyPowerToSummon is { } toOne) ScrapePowerForResourceRequirements(toOne, count, set);
+    }
+
+    public static void ScrapePassiveForResourceRequirements(PassiveDef passive, int count, LevelResourceSet set)
+    {
+        foreach (var power in passive.PowerDefs ?? []) ScrapePowerForResourceRequirements(power, count, set);
+        foreach (var statBonus in passive.StatBonuses ?? []) ScrapeStatBonusForResourceRequirements(statBonus, count, set);
+        AddEffect(passive.Vfx, 1, set);
+        foreach (var effect in passive.VfxToPlay ?? []) AddEffect(effect.Vfx, 1, set);
+    }
+
+    public static void ScrapeStatBonusForResourceRequirements(StatBonusDef statBonus, int count, LevelResourceSet set)
+    {
+        foreach (var power in statBonus.OnCriticalHitPower) ScrapePowerForResourceRequirements(power, count, set);
+        foreach (var trigger in statBonus.RandomPowerTriggers)
+            foreach (var power in trigger.AimedPowerDef?.Powers ?? [])
+                ScrapePowerForResourceRequirements(power, count, set);
+    }
+
+    public static void ScrapeProjectileForResourceRequirements(ProjectileDef projectileDef, int count, LevelResourceSet set)
+    {
+        AddEffect(projectileDef.Effect, count, set);
+        AddEffect(projectileDef.HitEffect, count, set);
+        AddEffect(projectileDef.ImpactEffect, count, set);
+        AddEffect(projectileDef.InFlightHitEffect, count, set);
+    }
+
+    public static void ScrapeBoostInstanceForResourceRequirements(BoostInstance boostInstance, LevelResourceSet set)
+    {
+        if (Rozaru.GameData.Get()?.BoostTools is not { } tools) return;
+        foreach (var boost in BoostHelpers.GetBoostDefsForBoostInstance(boostInstance, tools))
+        {
+            if (boost.Effect?.Passive is { } passive) ScrapePassiveForResourceRequirements(passive, 0, set);
+            if (boost.Effect?.Power is { } power) ScrapePowerForResourceRequirements(power, 0, set);
+            if (boost.Effect?.StatBonus is { } statBonus) ScrapeStatBonusForResourceRequirements(statBonus, 0, set);
+            if (boost.TriggerVisuals is { } visuals) ScrapeBoostSelectedVisualsForResourceRequirements(visuals, set);
+        }
+    }
+
+    public static void ScrapeBoostSelectedVisualsForResourceRequirements(BoostTriggerVisualsDef visuals, LevelResourceSet set)
+    {
+        if (visuals is { Display: DisplayType.FireProjectile, ProjectileToFire: { } projectile })
+        {
+            int count = visuals.Target == TargetType.EachCharacter ? ShotsAtEachCharacter : 0;
+            AddEffect(projectile.Effect, count, set);
+            AddEffect(projectile.HitEffect?.Vfx ?? default, count, set);
+        }
+        else if (visuals.Display == DisplayType.TriggerVfx) AddEffect(visuals.VfxToTrigger?.Vfx ?? default, 0, set);
+    }
+
+    public static void ScrapeDungeonForResourceRequirements(Dungeon dungeon, RoomEnumerator roomEnumerator, EnemyTypeResolver enemyResolver, LevelResourceSet set)
+    {
+        foreach (var pointer in roomEnumerator.GetAllRoomsCouldBeVisited())
+        {
+            if (pointer.GetRoom(dungeon)?.EnemyLayout is not { } layout) continue;
+            ScrapeEnemies(layout, enemyResolver, set);
+            foreach (var scaffold in layout.Scaffolds)
+                if (scaffold.CharacterType != 0) ScrapeCharacterAndSummonsForResourceRequirements(scaffold.CharacterType, "", set, 1);
+        }
+    }
+
+    public static void ScrapeDungeonForResourceRequirements(Dungeon dungeon, EnemyTypeResolver enemyResolver, LevelResourceSet set)
+    {
+        if (Rozaru.GameData.Get() is not { } data) return;
+        foreach (var instance in dungeon.RoomChains.SelectMany(chain => chain.Rooms))
+            if (data.RoomAssets.GetRaw(instance.RoomId, out var room) && room.EnemyLayout is { } layout) ScrapeEnemies(layout, enemyResolver, set);
+    }
+
+    private static void ScrapeEnemies(EnemyLayout layout, EnemyTypeResolver enemyResolver, LevelResourceSet set)
+    {
+        foreach (var entry in layout.Entries)
+            if (enemyResolver.Resolve(entry) is var type && type != 0) ScrapeCharacterAndSummonsForResourceRequirements(type, "", set, 1);
+    }
+
+    private static void Add(Dictionary<CharacterTypeId, int> summons, LevelResourceSet set)
+    {
+        foreach (var (character, count) in summons) ScrapeCharacterForResourceRequirements(character, "", set, count);
+    }
+
+    private static void AddEffect(VfxRefDef effect, int count, LevelResourceSet set)
+    {
+        if (effect.IsSet) set.AddVfxPath(effect.Path!, count);
+    }
+
+    /// False for a definition that is being followed already.
+    private static bool Enter(object definition)
+    {
+        if (!_visited.Add(definition)) return false;
+        _depth++;
+        return true;
+    }
+
+    /// What was visited is forgotten when the outermost is done, so that its next use counts again.
+    private static void Leave()
+    {
+        if (--_depth == 0) _visited.Clear();
+    }
+}
