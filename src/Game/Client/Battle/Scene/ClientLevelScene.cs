@@ -4,8 +4,6 @@ using Game.Battle.Network;
 using Proto;
 using Proto.Config.Protoworld;
 using Game.Battle;
-using Proto.Config.Protoworld;
-using Proto;
 
 namespace Game.Client;
 
