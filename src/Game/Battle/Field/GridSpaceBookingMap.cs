@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Game.Battle.Network;
 using Proto;
 using static Game.Battle.GridSpaceBookingMap;

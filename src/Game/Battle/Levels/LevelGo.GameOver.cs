@@ -39,7 +39,7 @@ public sealed partial class LevelGo
             command.WriteFloat(analytics.CritChance);
             command.WriteFloat(analytics.MaxHitpoints);
         }
-        command.WriteProtoObject(_gameMode.GetGameplayResult(player.Team) ?? new GameplayResult());
+        command.WriteProtoObject(_gameMode.GameplayResultRecorder?.GetGameplayResult(player.Team) ?? new GameplayResult());
     }
 
     private void OnGameOverNotice(TypedBinaryReader buffer)
@@ -87,7 +87,7 @@ public sealed partial class LevelGo
         _gameMode.LevelPhase.RequestPhase(LevelPhase.Phase.Completed);
     }
 
-    private static GameoverContinue? FindContinue(ulong id) => Rozaru.GameData.Get()?.GameoverContinues.GetAsset(id);
+    private static GameoverContinue? FindContinue(ulong id) => Rozaru.GameData.Get() is { } data && data.GameoverContinueAssets.GetRaw(id, out var offer) ? offer : null;
 
     public void OnCharacterDied(CharacterGo character, CharacterGo? source, TeamId sourceTeam)
     {

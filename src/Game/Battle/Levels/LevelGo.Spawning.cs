@@ -24,7 +24,7 @@ public sealed partial class LevelGo
     }
 
     public CharacterGo? SpawnPlacementEnemy(EnemyLayout.Types.Entry roomEntry, Entity entity, CharacterLevel characterLevel) =>
-        ServerLevelScene!.SpawnEnemyCharacter(entity, Vector2.Zero, _gameMode.ConvertCrewToEnemyTeam(entity.crew), CharacterOriginStructure.FromRoomEnemy(roomEntry), null,
+        ServerLevelScene!.SpawnEnemyCharacter(entity, Vector2.Zero, _gameMode.ConvertCrewToEnemyTeam(entity.crew), CharacterOriginStructure.FromRoomEnemies(roomEntry), null,
             false, characterLevel, TargetFinder.Shape.Elliptical, 0, Blackboard.ArrivalBehaviourType.None, null);
 
     public CharacterGo? SpawnPlacementScaffold(EnemyLayout.Types.Scaffold scaffoldEntry, TeamId team, CharacterLevel characterLevel)

@@ -26,7 +26,7 @@ public static partial class LevelResourceRequirements
     public static void ScrapePlayerForResourceRequirements(PlayerGo player, LevelResourceSet set)
     {
         foreach (var spell in player.GetSpells()) ScrapeSpellForResourceRequirements(spell.Def.Id, set);
-        foreach (var spell in player.PlayerSpells.Spells) ScrapeSpellForResourceRequirements(spell.SpellId, set);
+        foreach (var spell in player.PlayerSpells.Spells) ScrapeSpellForResourceRequirements(spell.PlayerSpell.Spell, set);
     }
 
     public static void ScrapeCharacterForResourceRequirements(CharacterTypeId charId, string variant, LevelResourceSet set, int characterCount)
@@ -113,8 +113,9 @@ public static partial class LevelResourceRequirements
     public static void ScrapeBoostInstanceForResourceRequirements(BoostInstance boostInstance, LevelResourceSet set)
     {
         if (Rozaru.GameData.Get()?.BoostTools is not { } tools) return;
-        foreach (var boost in BoostHelpers.GetBoostDefsForBoostInstance(boostInstance, tools))
+        foreach (var raw in tools.GetBoostsForBoostInstance(boostInstance))
         {
+            if (!World.GetBoostDef(raw.ReadableId, out var found) || found is not { } boost) continue;
             if (boost.Effect?.Passive is { } passive) ScrapePassiveForResourceRequirements(passive, 0, set);
             if (boost.Effect?.Power is { } power) ScrapePowerForResourceRequirements(power, 0, set);
             if (boost.Effect?.StatBonus is { } statBonus) ScrapeStatBonusForResourceRequirements(statBonus, 0, set);
@@ -148,7 +149,7 @@ public static partial class LevelResourceRequirements
     {
         if (Rozaru.GameData.Get() is not { } data) return;
         foreach (var instance in dungeon.RoomChains.SelectMany(chain => chain.Rooms))
-            if (data.RoomAssets.GetRaw(instance.RoomId, out var room) && room.EnemyLayout is { } layout) ScrapeEnemies(layout, enemyResolver, set);
+            if (data.RoomAssets.GetWrapperByGuid(instance.RoomId, out var room) && room.Data.EnemyLayout is { } layout) ScrapeEnemies(layout, enemyResolver, set);
     }
 
     private static void ScrapeEnemies(EnemyLayout layout, EnemyTypeResolver enemyResolver, LevelResourceSet set)

@@ -2,8 +2,9 @@ using Game.Battle.Definitions;
 using Game.Battle.Levels;
 using Game.Battle.Network;
 using Proto.Level.Battle;
+using Proto.Player;
 using Proto;
-using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
+using StatBonusRef = Game.Battle.Definitions.StatBonusRef;
 
 namespace Game.Battle;
 
@@ -21,8 +22,8 @@ public sealed partial class ServerLevelScene
         public Vector2 pos;
         public int altitude;
         public bool isLeader;
-        public List<Passive>? passivesOverride;
-        public List<StatBonusDef>? statBonuses;
+        public List<Inventory.Types.Passive>? passivesOverride;
+        public List<StatBonusRef>? statBonuses;
     }
 
     public void CreatePlayerHeroes(PlayerGo player, Loadout? loadout)
@@ -38,11 +39,11 @@ public sealed partial class ServerLevelScene
         heroes = [];
         if (loadout is null || loadout.Heroes.Count == 0) return;
 
-        var statBonuses = GameMode.GetPerkStatBonuses();
+        var statBonuses = GameMode.ActivePerks.Where(perk => perk.PlayerStatBonus is not null).Select(perk => new StatBonusRef(perk.PlayerStatBonus)).ToList();
         for (int i = 0; i < loadout.Heroes.Count && i < MostHeroes; i++)
         {
             if (loadout.Heroes[i].HeroId is var id && id == 0) continue;
-            var hero = owner.Inventory.Heroes.FirstOrDefault(known => known.Id == id) ?? new Proto.Player.Inventory.Types.Hero();
+            var hero = owner.Inventory!.Heroes.FirstOrDefault(known => known.Id == id) ?? new Inventory.Types.Hero();
             heroes.Add(SpawnHeroCharacter(new SpawnHeroCharacterParcel
             {
                 owner = owner, typeId = id, baseLevel = hero.Level, starRank = hero.StarRank, statBonuses = statBonuses,
@@ -54,25 +55,25 @@ public sealed partial class ServerLevelScene
     public CharacterGo SpawnHeroCharacter(SpawnHeroCharacterParcel parcel)
     {
         var owner = parcel.owner;
-        var inventoryHero = owner.Inventory.Heroes.FirstOrDefault(known => known.Id == parcel.typeId);
+        var inventoryHero = owner.Inventory!.Heroes.FirstOrDefault(known => known.Id == parcel.typeId);
         var character = Add<CharacterServerGo>(SyncedObjectTypes.Type.Character, owner.ClientId);
         var level = new CharacterLevel
         {
             BaseLevel = MathF.Max(1, parcel.baseLevel),
             AddFromRarity = GetRarityCorrectedHeroLevel(World.GetHeroDef(parcel.typeId)?.Rarity ?? Rarity.Common, 0),
-            AddFromHeroUnlockBoost = owner.UnlockHeroBoost?.GetLevelsBoosted(parcel.typeId) ?? 0,
+            AddFromUnlockHeroBoost = owner.Inventory!.GetUnlockHeroBoost(parcel.typeId)?.LevelsBoosted ?? 0,
             StarRank = parcel.starRank,
         };
         var facing = GameMode.GetTeamDirectionVector(owner.Team);
         character.Setup(owner.SyncedObjectId, parcel.typeId, "", owner.Team, CharacterOriginStructure.FromHero(), null, level, parcel.pos.X, parcel.pos.Y, parcel.altitude,
             MathTools.AngleTowardsX(facing) * Maths.Rad2Deg, parcel.isLeader, 1, TargetFinder.Shape.Elliptical, default, false, 0, 0);
 
-        var passives = parcel.passivesOverride ?? inventoryHero?.OwnedPassives.ToList();
+        var passives = parcel.passivesOverride ?? inventoryHero?.PassivesOwned.ToList();
         if (inventoryHero is not null) character.SetVisualVariantSkin(inventoryHero.VisualVariantSkin);
         character.Blackboard.SpecialAbilityLevel = parcel.specialAbilityLevel;
         if (passives is { Count: > 0 }) character.AssignPassives(passives);
         foreach (var bonus in parcel.statBonuses ?? [])
-            character.StatBonusComponent.ApplyStatBonus(bonus, StatBonusComponent.NoConditions, StatBonusComponent.StatBonusTags.Perks, false, 1);
+            character.StatBonusComponent.ApplyStatBonus(bonus, StatBonusComponent.StatBonusTags.Perks, false, 1);
 
         character.RebuildSpecialAbility();
         character.CacheInitialStats();

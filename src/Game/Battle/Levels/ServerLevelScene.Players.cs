@@ -21,8 +21,8 @@ public sealed partial class ServerLevelScene
         go.SetPlayerName(player.DisplayName);
         go.SetLocalizedPlayerName(player.DisplayNameLocKey);
         go.SetPlayerLevel(player.Inventory?.Player?.Level ?? 0);
-        go.SetPlayerIcon(new EnumId(player.Inventory?.Player?.CurrentIconV2 ?? 0));
-        go.SetPlayerIconFrame(new EnumId(player.Inventory?.Player?.CurrentIconFrameV2 ?? 0));
+        go.SetPlayerIcon((player.Inventory?.Player?.CurrentIconV2 ?? 0));
+        go.SetPlayerIconFrame((player.Inventory?.Player?.CurrentIconFrameV2 ?? 0));
         if (player.ClanInfo is { } clan)
         {
             go.SetPlayerClanName(clan.Name);

@@ -13,8 +13,8 @@ public sealed partial class ServerLevelScene
         var magic = (PlayerMagicInstanceGo)_syncedObjectPool.Get(SyncedObjectTypes.Type.PlayerMagic);
         magic.Object.Name += ":" + spellId;
         _netServer!.AddSyncedObject(owner.ClientId, magic);
-        magic.SetAim(aim);
-        magic.Setup(owner, spellId, runningSpellSpellVfxHandlerInstanceId, aim.Position, aim.Direction, aim.Altitude, targetIds, networkDelay, level, aspectLevel,
+        magic.InitMagicInstance(aim);
+        magic.Setup(owner, runningSpellSpellVfxHandlerInstanceId, networkDelay, level, aspectLevel, spellId, aim.Position, aim.Direction, aim.Altitude, targetIds,
             Combat.PowerTags.PlayerSpell, overriddenFollowType);
         return magic;
     }
@@ -24,7 +24,7 @@ public sealed partial class ServerLevelScene
     {
         if (caster is null) return null;
         var magic = Add<OtherMagicInstanceGo>(SyncedObjectTypes.Type.OtherMagic, ClientId.Nobody);
-        magic.SetAim(aim);
+        magic.InitMagicInstance(aim);
         magic.Setup(caster.SyncedObjectId, casterLevel, spellId, aim.Position, aim.Direction, aim.Altitude, targets, tagsToPassAlong | Combat.PowerTags.CharacterSpell, modIds, overriddenFollowType);
         return magic;
     }

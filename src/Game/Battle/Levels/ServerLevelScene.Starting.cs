@@ -1,5 +1,4 @@
 using Game.Battle.Network;
-using MatchServer.Playback;
 using MatchServer;
 using Proto.Config.Protoworld;
 
@@ -18,8 +17,8 @@ public sealed partial class ServerLevelScene
         {
             Log.ServerLevelScene?.Log($"Starting UDP server endpoint on port {args.ServerPort}");
             _netServer = new ServerEndpoint(this, true);
-            _netServer.AddTransport(new UdpServerTransport(args.ServerPort));
-            _netServer.AddTransport(new QuorvelServerTransport(args.ServerPort));
+            _netServer.AddTransport(new UdpServerTransport((ushort)args.ServerPort));
+            _netServer.AddTransport(new QuorvelServerTransport((ushort)args.ServerPort));
         }
         else
         {
@@ -28,7 +27,7 @@ public sealed partial class ServerLevelScene
             _netServer.AddTransport(new LocalServerTransport());
         }
         GameConfigurationForBattleServer = new GameConfigurationForBattleServer { SparseGameConfiguration = Rozaru.Player.Get()?.GameConfiguration };
-        if (EnvironmentTools.GetCommandLineArgumentValue(RecordFlag) is { Length: > 0 } file) _netServer.RecordPlayback(file, new Meta { StartArgs = WithoutCookies(args) });
+        if (EnvironmentTools.GetCommandLineArgumentValue(RecordFlag) is { Length: > 0 } file) _netServer.RecordPlayback(file, new MatchServer.Playback.Meta { StartArgs = WithoutCookies(args) });
     }
 
     /// A recording is for anybody's eyes; with the cookie its reader could log in.

@@ -109,7 +109,7 @@ public sealed partial class ServerLevelScene : Component, ILevelScene, INetServe
     private void PrintPerformance()
     {
         var stats = _overallFrameTimeStats;
-        int target = Host.TargetFrameRate;
+        const int target = 60;
         Log.ServerLevelScene?.Log($"Final delta time stats: Mean dT={stats.Mean} StdDev={stats.StdDev} ms, Target dT={1000f / target}, Target {target}fps, " +
             $"Samples {stats.NumSamples}, Min {stats.Min}ms, Max {stats.Max}ms");
         _tickManager.PrintDebugStats();

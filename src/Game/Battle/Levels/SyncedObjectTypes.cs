@@ -22,7 +22,7 @@ public sealed class SyncedObjectTypes : Component
     [Authored] public CheatManagerGo CheatManagerTemplate = null!;
     [Authored] public CameraOperatorGo CameraOperatorTemplate = null!;
 
-    public static SyncedObjectTypes? Instance => _instance.Exists() ? _instance : _instance = Scenes.FindAll<SyncedObjectTypes>().FirstOrDefault();
+    public static SyncedObjectTypes? Instance => _instance.Exists() ? _instance : _instance = Host.Current.Scenes.FindAll<SyncedObjectTypes>().FirstOrDefault();
 
     protected override void OnCreated() => _instance = this;
 

@@ -61,7 +61,7 @@ public sealed partial class LevelGo
             if (!Rozaru.SmokeTest.IsReady() && scene.LocalPlayer is not null)
                 scene.ClientFlow?.OnLevelEnded(_gameMode, _gameMode.GameOverProperties, isEmbedded ? Battle.ServerLevelScene.Instance?.GetCachedGameResult(team) : null);
         }
-        Init.Instance?.GameActions.Start();
+        Init.Instance?.GameActions.Start(true);
     }
 
     private void CloseDialogs()

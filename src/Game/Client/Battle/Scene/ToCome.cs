@@ -1,6 +1,11 @@
 namespace Game.Client;
 
-public sealed partial class LevelUiEvents;
+/// Shows announcements.
+public sealed partial class LevelUiEvents
+{
+    public void Display(Game.Battle.UiEvent uiEvent) { }
+}
+
 public sealed partial class LevelSkeletalAnimations;
 public sealed partial class LevelTutorialRunner;
 public sealed partial class LevelResourceLoader
