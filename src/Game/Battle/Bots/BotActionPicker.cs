@@ -15,6 +15,10 @@ public readonly partial record struct BotAction
 /// Chooses what a bot does.
 public sealed partial class BotActionPicker(BotGameplayPersonality personality, BotGameplay? config, PlayerGo player)
 {
+    private readonly BotGameplayPersonality _personality = personality;
+    private readonly BotGameplay? _config = config;
+    private readonly PlayerGo _player = player;
+
     public void SetGameProperties(Rect visibleRect, bool spellsAllowed, bool specialsAllowed) { }
     public void Tick() { }
     public BotAction GetBotAction() => BotAction.None;

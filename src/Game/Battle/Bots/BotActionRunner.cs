@@ -5,6 +5,8 @@ public sealed partial class BotActionRunner(PlayerGo player)
 {
     public sealed partial class RunParams;
 
+    private readonly PlayerGo _player = player;
+
     public bool IsRunning => false;
     public void RunBotAction(BotAction action, RunParams? runParams) { }
     public void CancelIfRunning() { }
@@ -17,6 +19,8 @@ public sealed partial class BotActionRunner(PlayerGo player)
 /// Lets bots show how they feel.
 public sealed partial class BotEmoter(PlayerGo player)
 {
+    private readonly PlayerGo _player = player;
+
     public void Update() { }
     public void OnCharacterDied(CharacterGo target, CharacterGo? killer, CombatMaths.TeamId sourceTeam) { }
 }

@@ -55,7 +55,7 @@ public partial class GameModeBase
     };
 
     protected static GameCurrencyPrice CreatePrice(ulong currency, int amount) =>
-        new() { Items = { new GameCurrencyPrice.Types.Item { CurrencyEnumId = currency, Amount = amount } } };
+        new() { Items = { new GameCurrencyPriceItem { CurrencyEnumId = currency, Amount = amount } } };
 
     private Outcome GetOutcome(TeamId team)
     {

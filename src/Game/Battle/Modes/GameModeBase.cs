@@ -69,7 +69,7 @@ public partial class GameModeBase
         _battleRules = new RuntimeBattleRules(FindBattleRules(gameplayConfig));
         _battleRules.ApplyGameplayParams(gameplayConfig.ParamsGeneric, "");
         foreach (ulong id in gameplayConfig.ParamsPlacementRpg?.PerkAssetIds ?? [])
-            if (Rozaru.GameData.Get() is { } data && data.PerkAssets.GetRaw(new RawAssetId(id), out var perk)) _activePerks.Add(perk);
+            if (Rozaru.GameData.Get() is { } data && data.PerkAssets.GetRaw((RawAssetId)id, out var perk)) _activePerks.Add(perk);
 
         _gameOverContinues = new GameOverContinues(this);
         _killCounter = new KillCounter(this);
@@ -114,11 +114,11 @@ public partial class GameModeBase
     {
         var records = Rozaru.GameData.Get()?.BattleRulesAssets;
         ulong id = config.ParamsPlacementRpg?.BattleRulesId ?? 0;
-        if (records is not null && records.GetRaw(new RawAssetId(id), out var rules)) return rules;
+        if (records is not null && records.GetRaw((RawAssetId)id, out var rules)) return rules;
         if (Rozaru.GameModes.Get()?.GetGameModeAsset(Globals.CampaignGameModeSlotId) is { BattleRulesId: not 0 } campaign)
         {
             Log.GameMode?.Warning("No valid battle rules defined! Falling back to Campaign game mode BattleRules");
-            if (records is not null && records.GetRaw(new RawAssetId(campaign.BattleRulesId), out rules)) return rules;
+            if (records is not null && records.GetRaw((RawAssetId)campaign.BattleRulesId, out rules)) return rules;
         }
         throw new InvalidDataException($"The battle cannot start: there are no battle rules {id:X}, and the campaign has none to follow instead.");
     }

@@ -76,8 +76,8 @@ public sealed partial class GameModePlacementRpg
         foreach (var character in _levelGo.LevelScene.Registry.AllCharacters)
         {
             if (!character.IsActiveAndNotDead()) continue;
-            if (character.CurrentBrainId == BrainId.Slingshot) character.SlingshotBrain?.ForceEnd("end_of_battle");
-            if (character.CurrentAct is not null) character.SwitchAct(CharacterGo.ActSlotId.None, null, null, null, reason);
+            if (character.CurrentBrainId == CharacterGo.BrainId.Slingshot) character.SlingshotBrain?.ForceEnd("end_of_battle");
+            character.CurrentAct?.End();
             character.SideEffectComponent.ClearAllSideEffects(reason);
         }
         _loot.OnServerEndBattling();
@@ -85,7 +85,7 @@ public sealed partial class GameModePlacementRpg
 
     private void ApplyCurrentBoosts()
     {
-        var characters = _levelGo.LevelScene.Registry.QueryAllCharacters(true).NotActingAsScaffold().ToList();
+        var characters = _levelGo.LevelScene.Registry.QueryAllCharacters(true).NotActingAsScaffold().Resolve();
         _boosts.ResetBoosts(characters.Where(character => character.Team == CombatMaths.TeamId.HeroesA && !character.IsDead()));
         _boosts.ApplyBoosts(characters, CurrentRoomIndex);
     }

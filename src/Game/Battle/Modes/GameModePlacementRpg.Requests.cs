@@ -102,7 +102,8 @@ public sealed partial class GameModePlacementRpg
             return;
         }
         _levelGo.AssertIsServer();
-        if (_tracker.ConvertNumRoomsCompletedToRoom(value, true) is not var room || !room.IsValid()) return;
+        var room = _tracker.ConvertNumRoomsCompletedToRoom(value, true);
+        if (!room.IsValid()) return;
         int before = CurrentRoomIndex;
         SetCurrentRoom(room);
         _states.DevJumpToRoom(value);

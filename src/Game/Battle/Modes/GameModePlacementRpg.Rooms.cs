@@ -77,9 +77,10 @@ public sealed partial class GameModePlacementRpg
         _levelGo.OnSetRoomLayout(Dungeon.RoomLayout);
         foreach (var camera in _levelGo.LevelScene.Registry.AllCameras) camera.CameraController.SetRoomLayout(Dungeon.RoomLayout);
 
-        SpawnRoom(wrapper.Data.EnemyLayout ?? new EnemyLayout(), GetLevelAdd(instance), carryOverEnemyHealth ? _enemyStateCarryOverHelper : null);
+        var layout = wrapper.Data.EnemyLayout ?? new EnemyLayout();
+        SpawnRoom(layout, GetLevelAdd(instance), carryOverEnemyHealth ? _enemyStateCarryOverHelper : null);
         _enemyStateCarryOverHelper!.Reset();
-        _levelGo.BossCharacters.OnSetupRoom(GetCurrentEnemyLayout(), !carryOverEnemyHealth);
+        _levelGo.BossCharacters.OnSetupRoom(layout, !carryOverEnemyHealth);
         return true;
     }
 
@@ -101,8 +102,8 @@ public sealed partial class GameModePlacementRpg
             _levelGo.ServerLevelScene!.DestroyCharacter(enemy, true);
         }
         foreach (var magic in _levelGo.LevelScene.Registry.AllMagic.ToArray()) magic.Kill(true);
-        _levelGo.Projectiles.StopAll();
-        _levelGo.AbilitySignposting.StopAll();
+        _levelGo.Projectiles.StopAllProjectiles(true);
+        _levelGo.AbilitySignposting.StopAllSignposts();
         _levelGo.ScaffoldStacks.ClearAllStacks(Reset);
     }
 

@@ -47,9 +47,9 @@ public sealed partial class GameModePlacementRpg : GameModeBase, IPlacementState
     {
         var data = Rozaru.GameData.Get() ?? throw new InvalidOperationException("A dungeon run needs the game's data.");
         var run = gameplayConfig.ParamsPlacementRpg ?? throw new InvalidDataException("The battle's configuration names no dungeon to run.");
-        data.GameModeAssets.GetRaw(new RawAssetId(gameplayConfig.GameModeId), out _gameModeAsset);
+        data.GameModeAssets.GetRaw((RawAssetId)gameplayConfig.GameModeId, out _gameModeAsset);
 
-        if (!data.DungeonAssets.GetWrapper(new RawAssetId(run.DungeonId2), out var dungeon) || !IsPlayable(dungeon.Data))
+        if (!data.DungeonAssets.GetWrapper((RawAssetId)run.DungeonId2, out var dungeon) || !IsPlayable(dungeon.Data))
         {
             Log.GameMode?.Error($"Unable to load dungeon {dungeon?.PrintableName ?? run.DungeonId2.ToString("X")}");
             throw new InvalidDataException($"The battle cannot start: there is no dungeon {run.DungeonId2:X} with rooms and a room layout.");

@@ -66,7 +66,7 @@ public sealed class CharacterPlacementStates(PlayerGo player) : PlayerComponentB
     {
         if (PlacementIsValid(hero, placement)) return true;
         if (_currentRoomLayout is not { } layout) return false;
-        var map = hero.CreatePlacementMap(worldPos, PlacementMap.BlockMask.PlacingHeroes, layout.HeroZone);
+        var map = hero.CreatePlacementMap(worldPos, CharacterGo.PlacementMapBlocker.PlacingHeroes, layout.HeroZone);
         if (map is null || !map.FindClosestValidBlock(placement.Rectangle.Size, out var cells)) return false;
         placement = placement with { Rectangle = cells };
         return true;

@@ -7,7 +7,7 @@ public sealed partial class PlayerGo
 {
     public void SetUpBotObjects()
     {
-        var config = LevelScene.GameConfigurationForBattleServer?.World?.BotGameplay;
+        var config = LevelScene.GameConfiguration?.World?.BotGameplay;
         var personality = BotPersonalities.Create(BotTemplate, config, out _botTemplateId);
         _botData = new BotData();
         _botCalibration = config?.Calibration;

@@ -82,7 +82,7 @@ public sealed partial class PlayerGo
     {
         AssertIsServer();
         var id = payload.ReadSyncedObjectId();
-        var aim = AimResult.Deserialize(this, payload);
+        var aim = AimResult.Deserialize(payload, this);
         if (id == SyncedObjectId.Invalid) return;
         if (FindOwnCharacter(id) is not { } hero)
         {
@@ -141,7 +141,7 @@ public sealed partial class PlayerGo
         int level = (owned?.Level ?? 1) + (_inventory?.GetUnlockSpellBoost(id)?.LevelsBoosted ?? 0), aspectLevel = owned?.AspectLevel ?? 0;
         var direction = _levelGo!.GameMode!.GetMirrorWorldTeamDirectionVector(Team);
         var aim = AimResult.Create((Vector3)target, (Vector3)direction, _levelGo.ResolveWorldPosToAltitude(target), CatchArea.None);
-        _levelGo.ServerLevelScene!.SpawnSpellEffect(this, id, aim, (byte)visualsId, targets, networkDelay, level, aspectLevel, spell.Def.Follow);
+        _levelGo.ServerLevelScene!.SpawnSpellEffect(this, id, aim, (Client.SpellVfxHandlerInstanceId)visualsId, targets, networkDelay, level, aspectLevel, spell.Def.Follow);
         Log.Player?.LogFormat("Casting spell '{0}' for player team {1} requested at pos {2}", id, Team, target);
         PutBack(slot);
         CountAction();
@@ -294,7 +294,7 @@ public sealed partial class PlayerGo
             Log.Director?.ErrorFormat("Invalid Auto mode {0} requested", mode);
             return;
         }
-        var gameplay = LevelScene.GameConfigurationForBattleServer?.DynamicMetaGameSetup?.Gameplay;
+        var gameplay = LevelScene.GameConfiguration?.DynamicMetaGameSetup?.Gameplay;
         float scale = mode switch
         {
             GameSpeedMode.Speed2X => gameplay?.TwoXTimeScale is > 0.1f and var twice ? twice : 2,
@@ -317,7 +317,7 @@ public sealed partial class PlayerGo
     public void DeductCurrency(CurrencyEnum currency, int amount)
     {
         if (amount <= 0) return;
-        if (IsServer) VirtualInventory.Debit(new GameCurrencyPrice { Items = { new GameCurrencyPrice.Types.Item { CurrencyEnumId = currency, Amount = amount } } });
+        if (IsServer) VirtualInventory.Debit(new GameCurrencyPrice { Items = { new GameCurrencyPriceItem { CurrencyEnumId = currency, Amount = amount } } });
         else BuildCommand(CmdDeductCurrency).WriteULong(currency).WriteInt(amount).Send();
     }
 

@@ -63,7 +63,7 @@ public sealed partial class PlayerGo
 
     private bool IsForfeitSwitchedOn =>
         !IsBot && _levelGo?.GameMode is { } mode && mode.UsesInactivityForfeit() &&
-        LevelScene.GameConfigurationForBattleServer?.DynamicMetaGameSetup?.InactivityForfeiting is { MasterSwitch: true };
+        LevelScene.GameConfiguration?.DynamicMetaGameSetup?.InactivityForfeiting is { MasterSwitch: true };
 
     public bool CanTriggerInactivityForfeit() =>
         IsClient && IsForfeitSwitchedOn && ClientLevelScene is { IsObserver: false } scene && scene.LocalPlayer == this &&
@@ -83,7 +83,7 @@ public sealed partial class PlayerGo
     {
         AssertIsServer();
         if (!CanExecuteInactivityForfeit() || _userActivityTimer is null) return false;
-        var rules = LevelScene.GameConfigurationForBattleServer!.DynamicMetaGameSetup.InactivityForfeiting;
+        var rules = LevelScene.GameConfiguration!.DynamicMetaGameSetup.InactivityForfeiting;
         if (_userActivityTimer.UnscaledTimeSinceLastInteraction < rules.InactivityForfeitTime) return false;
         Log.Player?.WarningFormat("Player {0}, Team {1} executing inactivity forfeit", PlayerKey, Team);
         _levelGo!.GameMode!.OnInactivityForfeit(Team);

@@ -78,8 +78,15 @@ public sealed partial class PlayerGo
         if (_cameraOperator is { } found) found.CameraController.SetCamera(LevelScene.Camera);
         if (localizedName.Length > 0) SetLocalizedPlayerName(localizedName);
         else SetPlayerName(name);
-        if (_levelGo is { } level && level.GameMode is { } mode && mode.DoesPlayerTeamExist(Team)) MainPathfinderIsland = level.GetPathfinderIsland(mode.GetTeamSpawnPoint(Team));
+        FindMainPathfinderIsland();
         if (_botTemplateId.Length > 0) Log.Bot?.Warning($"Using Bot template ID '{_botTemplateId}'");
+    }
+
+    private void FindMainPathfinderIsland()
+    {
+        if (_levelGo is not { GameMode: { } mode, PathFinder: { } pathfinder } || !mode.DoesPlayerTeamExist(Team)) return;
+        var tile = LevelGo.ToPathFinderTile(mode.GetTeamSpawnPoint(Team));
+        if (pathfinder.IsValidCoordinate(tile)) MainPathfinderIsland = pathfinder.IslandId(tile);
     }
 
     public override void PackUpdate(TypedBinaryWriter writer)
@@ -115,9 +122,7 @@ public sealed partial class PlayerGo
     private void UnpackTutorial(TypedBinaryReader reader)
     {
         AssertIsClient();
-        var runner = ClientLevelScene?.LevelTutorialRunner;
-        _tutorial.Unpack(reader, _ => runner?.SetTutorialStep(null, false), step => runner?.SetTutorialStep(step, false),
-            (index, box) => runner?.OpenMsgBox(index, box, null), index => runner?.CloseMsgBox(index));
+        _tutorial.Unpack(reader, _ => ShowTutorialStep(null), ShowTutorialStep, ShowTutorialMsgBox, HideTutorialMsgBox);
     }
 
     private void PackSpells(TypedBinaryWriter writer)

@@ -15,7 +15,7 @@ public sealed partial class PlayerGo
         if (aim.IsNone() && ability?.AimAssist is { Length: > 0 })
         {
             var view = CameraRectForAutoPlay;
-            var targets = LevelScene.Registry.QueryAllCharacters(true).Living().Inside(view);
+            var targets = LevelScene.Registry.QueryAllCharacters(true).Living().Satisfies(target => view.Contains(target.Position));
             Targeting.DoAimAssist(hero, ability, 0, ref aim, true, null, targets);
         }
         return BuildAbilityCommand(hero, aim, aim.IsValid() || _tutorial.ForcedHeroAbility is not null, out builder);

@@ -120,14 +120,14 @@ public sealed partial class PlayerGo
     // Passives that boosts lend for a while
     public void AssignTempPassive(PassiveDef passive, int passiveLevel, BoostDef? fromBoost)
     {
-        if (IsServer) LevelScene.PassiveBonuses?.AddBonus(passive, passiveLevel, this, fromBoost);
+        if (IsServer) _levelGo?.ServerLevelScene?.PassiveBonuses.AddBonus(this, passive, passiveLevel, fromBoost);
         _assignedPassives.Add(passive);
     }
 
     public void RemoveTempPassives()
     {
         if (IsServer)
-            foreach (var passive in _assignedPassives) LevelScene.PassiveBonuses?.RemoveBonus(passive, this);
+            foreach (var passive in _assignedPassives) _levelGo?.ServerLevelScene?.PassiveBonuses.RemoveBonus(this, passive);
         _assignedPassives.Clear();
     }
 
@@ -135,7 +135,7 @@ public sealed partial class PlayerGo
     {
         AssertIsServer();
         PlayerSpells.OnSetupRoom();
-        foreach (var character in _controlledCharacters.Characters) character.Analytics.ResetRoomStatistics();
+        foreach (var character in _controlledCharacters.Characters) character.Analytics.ResetPerRoomStats();
     }
 
     public void AssertIsDeveloper()

@@ -67,6 +67,9 @@ public sealed partial class PlayerGo
 
     // The showing half, on clients
     partial void UpdateRunningSpellVisuals();
+    partial void ShowTutorialStep(TutorialStep? step);
+    partial void ShowTutorialMsgBox(uint index, Levels.MsgBox msgBox);
+    partial void HideTutorialMsgBox(uint index);
     partial void BeginMirroredSpellDrag(NewSpellAsset spell);
     partial void ShowMirroredSpellDrag(NewSpellAsset spell);
     partial void EndMirroredSpellDrag();

@@ -116,8 +116,8 @@ public sealed partial class TutorialState(bool isServer)
         null => TutorialStep.Type.None,
         ForcedMsgBox => TutorialStep.Type.MsgBox,
         EnableDisableUi => TutorialStep.Type.EnableUi,
-        ForcedSpell => TutorialStep.Type.Spell,
-        ForcedHeroAbility => TutorialStep.Type.HeroAbility,
+        Battle.ForcedSpell => TutorialStep.Type.Spell,
+        Battle.ForcedHeroAbility => TutorialStep.Type.HeroAbility,
         ForcedAutoplay => TutorialStep.Type.AutoPlay,
         _ => throw new ArgumentOutOfRangeException(nameof(step), step.GetType().Name, "unknown ForcedMove type"),
     };

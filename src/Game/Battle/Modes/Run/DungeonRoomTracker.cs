@@ -21,7 +21,7 @@ public sealed class DungeonRoomTracker(GameModeBase gameMode, DungeonWrapper? du
         public static RoomState Deserialize(TypedBinaryReader reader, DungeonWrapper? dungeonWrapper) => new(RoomPointer.Deserialize(reader), reader.ReadBool());
 
         public string GetDebugString(Dungeon dungeon) =>
-            $"<color={(Completed ? "#00ff00" : "#ff0000")}>[{Room.ChainIdx},{Room.IdxInChain}] {AssetRegistry.GetDebugName(Room.GetRoomId(dungeon))}</color>";
+            $"<color={(Completed ? "#00ff00" : "#ff0000")}>[{Room.ChainIdx},{Room.IdxInChain}] {Room.GetRoomWrapper(dungeon)?.DebugName}</color>";
     }
 
     private readonly List<RoomState> _roomsVisited = [];
@@ -82,13 +82,13 @@ public sealed class DungeonRoomTracker(GameModeBase gameMode, DungeonWrapper? du
     }
 
     public IEnumerable<ulong> GetCompletedRoomIds() =>
-        _roomsVisited.Where(state => state.Completed).Select(state => (ulong)state.Room.GetRoomId(dungeonWrapper!.Asset));
+        _roomsVisited.Where(state => state.Completed).Select(state => (ulong)state.Room.GetRoomId(dungeonWrapper!.Data));
 
     public string GetDebugString()
     {
         _debugStringBuilder ??= new StringBuilder();
         _debugStringBuilder.Clear();
-        foreach (var room in _roomsVisited) _debugStringBuilder.Append(room.GetDebugString(dungeonWrapper!.Asset)).Append('\n');
+        foreach (var room in _roomsVisited) _debugStringBuilder.Append(room.GetDebugString(dungeonWrapper!.Data)).Append('\n');
         return _debugStringBuilder.ToString();
     }
 

@@ -6,6 +6,9 @@ namespace Game.Battle;
 /// Changes the level of enemies by their tags.
 public sealed partial class EnemyLevelModificationHandler(GameModeBase gameMode, EnemyLevelModification defaultModification, EnemyLevelModification? levelSpecificModification) : GameModeComponent(gameMode)
 {
+    private readonly EnemyLevelModification _defaultModification = defaultModification;
+    private readonly EnemyLevelModification? _levelSpecificModification = levelSpecificModification;
+
     public float ModifyEnemyLevel(float characterLevel, string tags) => throw new NotImplementedException();
 }
 

@@ -7,6 +7,8 @@ public sealed partial class GameTimers(GameModeBase gameMode, IEnumerable<TimerR
 {
     public enum PlayState : uint { Paused, Playing }
 
+    private readonly IEnumerable<TimerRules> _timerRules = timerRules;
+
     public float GameModeTimer => throw new NotImplementedException();
     public float GameModeRunningTime => throw new NotImplementedException();
     public float GameModeRealTime => throw new NotImplementedException();
@@ -21,5 +23,6 @@ public sealed partial class GameTimers(GameModeBase gameMode, IEnumerable<TimerR
     public void SetGameModeTimerState(PlayState newState) => throw new NotImplementedException();
     public void PauseServerTimer(string debugReason) => throw new NotImplementedException();
     public void ResumeServerTimer(string debugReason) => throw new NotImplementedException();
+    public void DebugSetTimersToTarget() => throw new NotImplementedException();
     public void ResetServerTimer(string debugReason) => throw new NotImplementedException();
 }

@@ -10,6 +10,11 @@ namespace Game.Battle;
 public sealed partial class PlacementRpgBoosts(GameModeBase gameMode, BoostSetup? dungeonBoostSetup, BoostPool? boostPool,
     IEnumerable<Proto.BoostPityTimer>? pityTimers, IEnumerable<ForcedBoost> forcedBoosts) : GameModeComponent(gameMode)
 {
+    private readonly BoostSetup? _dungeonBoostSetup = dungeonBoostSetup;
+    private readonly BoostPool? _boostPool = boostPool;
+    private readonly IEnumerable<Proto.BoostPityTimer>? _pityTimers = pityTimers;
+    private readonly IEnumerable<ForcedBoost> _forcedBoosts = forcedBoosts;
+
     public bool BoostsTemporarilyDisabled { get; private set; }
     public bool AnyBoostsHaveBeenActivated => throw new NotImplementedException();
     public bool IsRunningBoostSelection => throw new NotImplementedException();

@@ -7,6 +7,9 @@ namespace Game.Battle;
 /// What foes drop in a dungeon run, and what the player spends of it.
 public sealed partial class PlacementRpgLoot(GameModeBase gameMode, IDictionary<ulong, ChestReward> generatedLoot, Dungeon dungeon) : GameModeComponent(gameMode)
 {
+    private readonly IDictionary<ulong, ChestReward> _generatedLoot = generatedLoot;
+    private readonly Dungeon _dungeon = dungeon;
+
     public IReadOnlyDictionary<ulong, ChestReward> GeneratedLoot => throw new NotImplementedException();
     public int GetNetCurrencyCollected(CurrencyEnum currency) => throw new NotImplementedException();
     public IEnumerable<(CurrencyEnum Currency, int Count)> GetAllPermanentNetCurrencyCollected() => throw new NotImplementedException();
