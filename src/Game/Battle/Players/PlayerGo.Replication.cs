@@ -122,7 +122,8 @@ public sealed partial class PlayerGo
     private void UnpackTutorial(TypedBinaryReader reader)
     {
         AssertIsClient();
-        _tutorial.Unpack(reader, _ => ShowTutorialStep(null), ShowTutorialStep, ShowTutorialMsgBox, HideTutorialMsgBox);
+        _tutorial.Unpack(reader, _ => ShowTutorialStep(null), step => ShowTutorialStep(step), (index, box) => ShowTutorialMsgBox(index, box),
+            index => HideTutorialMsgBox(index));
     }
 
     private void PackSpells(TypedBinaryWriter writer)
