@@ -101,12 +101,14 @@ public sealed partial class GridBasedMovementAct
     /// By somebody who isn't already leaving, or by somebody on the way there.
     private bool IsTaken(LevelGo level, Vector2Int cell)
     {
-        if (level.MovementTargetBookings is { } targets && targets.GetHandleAt(cell, out var heading) && heading != _character.SyncedObjectId) return true;
-        if (level.TempOccupancyBookings is not { } occupancy || !occupancy.GetAllHandlesAt(cell, out var handles) || handles is null) return false;
-        foreach (var handle in handles)
-            if (handle != _character.SyncedObjectId && !IsLeaving(handle, cell)) return true;
+        if (level.MovementTargetBookings is { } targets && targets.GetHandleAt(cell, out var heading) && IsOther(heading)) return true;
+        if (level.TempOccupancyBookings is not { } occupancy || !occupancy.GetAllHandlesAt(cell, out var handles) || handles is not List<SyncedObjectId> there) return false;
+        for (int i = 0; i < there.Count; i++)
+            if (IsOther(there[i]) && !IsLeaving(there[i], cell)) return true;
         return false;
     }
+
+    private bool IsOther(SyncedObjectId handle) => handle != SyncedObjectId.Invalid && handle != _character.SyncedObjectId;
 
     private bool IsLeaving(SyncedObjectId handle, Vector2Int cell) =>
         _character.FindSyncedObjectWithId<CharacterGo>(handle)?.CurrentAct is GridBasedMovementAct walk
@@ -131,6 +133,6 @@ public sealed partial class GridBasedMovementAct
         var tile = LevelGo.GridSpaceToPathfinderTile(next.GridSpaceCell);
         if (!pathfinder.IsValidCoordinate(tile) || pathfinder.IsBlocked(tile)) return true;
         return !next.ExpectBooked && level.PermanentOccupancyBookings is { } bookings
-            && bookings.GetHandleAt(next.GridSpaceCell, out var holder) && holder != _character.SyncedObjectId;
+            && bookings.GetHandleAt(next.GridSpaceCell, out var holder) && IsOther(holder);
     }
 }
