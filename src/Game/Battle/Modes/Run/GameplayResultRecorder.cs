@@ -1,15 +1,101 @@
+using Proto;
 using Proto.Level.GameResult;
+using static Game.Battle.CombatMaths;
+using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;
 
-/// What a battle's result tells of the fights: kills by trait, damage, shots.
-public sealed partial class GameplayResultRecorder(GameModeBase gameMode) : GameModeComponent(gameMode)
+/// What a battle's result tells of the fights: kills by trait, damage, shots. A player's heroes, summons and spells count together.
+public sealed class GameplayResultRecorder : GameModeComponent
 {
-    public void OnRoomStart() => throw new NotImplementedException();
-    public void OnCharacterDied(CharacterGo charGo, CombatMaths.TeamId sourceTeam) => throw new NotImplementedException();
-    public void OnSlingshotFired(CombatMaths.TeamId sourceTeam) => throw new NotImplementedException();
-    public float GetTotalDamageDealt(PlayerGo player) => throw new NotImplementedException();
-    public float GetTotalDamageDealt(CombatMaths.TeamId playerTeam) => throw new NotImplementedException();
-    public float GetTotalDamageDealtInRoom(CombatMaths.TeamId playerTeam) => throw new NotImplementedException();
-    public GameplayResult GetGameplayResult(CombatMaths.TeamId playerTeam) => throw new NotImplementedException();
+    /// Kills by the sorted traits of the dead: each level of the tree adds one.
+    private sealed class KillCountTreeNode(CharacterTrait trait)
+    {
+        public readonly CharacterTrait Trait = trait;
+        public int Count;
+        public readonly OrderedDictionary<CharacterTrait, KillCountTreeNode> Children = [];
+    }
+
+    private readonly Dictionary<TeamId, KillCountTreeNode> _killCountTreeRoot = [];
+    private readonly Dictionary<TeamId, float> _totalDamageDealt = [], _totalDamageDealtInRoom = [];
+    private readonly Dictionary<TeamId, int> _totalSlingshotsFired = [];
+
+    public GameplayResultRecorder(GameModeBase gameMode) : base(gameMode)
+    {
+        _levelGo.AssertIsServer();
+        _levelGo.LevelScene.GameplayEvents.AddOnTakeDamage(OnCharacterTakeDamage);
+    }
+
+    private void OnCharacterTakeDamage(in Combat.DamageParcel parcel, CharacterGo target, float actualDamageDone, float healthPctBefore, float healthPctAfter,
+        float armorPctBefore, float armorPctAfter, bool killed)
+    {
+        if (parcel.SourceTeam == TeamId.None) return;
+        Book(_totalDamageDealt, parcel.SourceTeam, actualDamageDone);
+        Book(_totalDamageDealtInRoom, parcel.SourceTeam, actualDamageDone);
+    }
+
+    private static void Book<T>(Dictionary<TeamId, T> totals, TeamId team, T amount) where T : struct, System.Numerics.INumber<T>
+    {
+        totals[team] = totals.GetValueOrDefault(team) + amount;
+        if (ExpandToTrueTeam(team) is var owner && owner != team) totals[owner] = totals.GetValueOrDefault(owner) + amount;
+    }
+
+    public void OnRoomStart() => _totalDamageDealtInRoom.Clear();
+
+    public void OnSlingshotFired(TeamId sourceTeam)
+    {
+        _levelGo.AssertIsServer();
+        if (sourceTeam != TeamId.None) Book(_totalSlingshotsFired, sourceTeam, 1);
+    }
+
+    public void OnCharacterDied(CharacterGo? charGo, TeamId sourceTeam)
+    {
+        _levelGo.AssertIsServer();
+        if (charGo is null || charGo.IsPlayerControlled) return;
+        var node = GetOrCreateTreeNode(ExpandToTrueTeam(sourceTeam));
+        if (charGo.Def.Traits is not { Length: > 0 } traits) return;
+        foreach (var trait in traits.Order())
+        {
+            if (!node.Children.TryGetValue(trait, out var child)) node.Children.Add(trait, child = new KillCountTreeNode(trait));
+            node = child;
+        }
+        node.Count++;
+    }
+
+    private KillCountTreeNode GetOrCreateTreeNode(TeamId team)
+    {
+        if (!_killCountTreeRoot.TryGetValue(team, out var root)) _killCountTreeRoot.Add(team, root = new KillCountTreeNode(0));
+        return root;
+    }
+
+    public float GetTotalDamageDealt(PlayerGo? player) => player is null ? 0 : GetTotalDamageDealt(player.Team);
+    public float GetTotalDamageDealt(TeamId playerTeam) => Read(_totalDamageDealt, playerTeam);
+    public float GetTotalDamageDealtInRoom(TeamId playerTeam) => Read(_totalDamageDealtInRoom, playerTeam);
+    private static float Read(Dictionary<TeamId, float> totals, TeamId team) =>
+        totals.TryGetValue(ExpandToTrueTeam(team), out float total) ? total : totals.GetValueOrDefault(team);
+
+    public GameplayResult GetGameplayResult(TeamId playerTeam)
+    {
+        _levelGo.AssertIsServer();
+        var owner = ExpandToTrueTeam(playerTeam);
+        var result = new GameplayResult
+        {
+            RemainingHealthPercentage = _gameMode.GetHealthPctLeftForTeamId(playerTeam),
+            SecondsToFinishLevel = _gameMode.Timers.GameModeRunningTime,
+            ResurrectionStonesUsed = _levelGo.ResurrectionStonesUsed,
+            NumOwnHeroDeaths = _gameMode.KillCounter.GetDeathCount(playerTeam),
+            OwnHeroStates = { _gameMode.GetHeroStatesForTeamId(playerTeam) },
+            TotalDamageDealt = _totalDamageDealt.GetValueOrDefault(owner),
+            TotalSlingshotsFired = _totalSlingshotsFired.GetValueOrDefault(owner),
+        };
+        CollectKillCount(GetOrCreateTreeNode(owner), [], result);
+        return result;
+    }
+
+    private static void CollectKillCount(KillCountTreeNode node, List<CharacterTrait> chain, GameplayResult gameplayResult)
+    {
+        if (node.Trait != 0) chain.Add(node.Trait);
+        if (node.Count > 0) gameplayResult.KillCounts.Add(new KillCount { EnemyTrait = { chain }, Count = node.Count });
+        foreach (var child in node.Children.Values) CollectKillCount(child, [.. chain], gameplayResult);
+    }
 }
