@@ -21,5 +21,3 @@ public sealed partial class Shock
     public void Clear() { }
 }
 
-/// Shows the slingshot while a hero is pulled back.
-public sealed partial class LevelSlingshot : Component;

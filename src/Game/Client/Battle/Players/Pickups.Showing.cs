@@ -1,0 +1,113 @@
+namespace Game.Battle;
+
+/// The client's half: the hero follows the finger at once, and the server hears of it.
+public sealed partial class Pickups
+{
+    private SlingshotInputParams _slingshotInputParams = SlingshotInputParams.Invalid;
+    private bool _slingshotHysteresisValue;         // the finger was over the slingshot already
+
+    private ClientLevelScene Scene => _player.ClientLevelScene!;
+
+    private void StartOnClient(CharacterGo hero, Vector2 worldPos, bool duringPlacement) =>
+        _player.HandleHeroPickUp(hero, HoldAt(hero, worldPos), duringPlacement);
+
+    /// Where the hero hangs under this finger.
+    private Vector2 HoldAt(CharacterGo hero, Vector2 worldPos)
+    {
+        var slingshot = _player.Slingshot;
+        _slingshotIsBeingLoaded = _slingshotHysteresisValue = slingshot.TouchWorldPosLoadsSlingshot(worldPos) && slingshot.SlingshotCanBeLoadedOnClient(hero);
+        if (!_slingshotIsBeingLoaded)
+        {
+            StopAiming();
+            return worldPos + PICK_UP_OFFSET;
+        }
+        var held = slingshot.GetSlingshotCorrectedPickUpPosition(worldPos, worldPos + LOAD_SLINGSHOT_PICK_UP_OFFSET, hero);
+        Aim(slingshot.CreateInputParams(held));
+        return held;
+    }
+
+    private void Aim(SlingshotInputParams input)
+    {
+        _slingshotInputParams = input;
+        Scene.Slingshot?.SetInputParams(input);
+    }
+
+    private void StopAiming() => Aim(SlingshotInputParams.Invalid);
+
+    /// False when the hero had to be let go.
+    private bool MoveOnClient(CharacterGo hero, Vector2 worldPos)
+    {
+        if (!_player.CanPickUpHero(hero, false))
+        {
+            CancelPickUp();
+            return false;
+        }
+        var held = HoldAt(hero, worldPos);
+        SlowDown(_slingshotIsBeingLoaded);
+        _player.HandleHeroPickupMove(hero, held, _currentPickUpDuringPlacement);
+        hero.Position = held;
+        return true;
+    }
+
+    /// Time to aim, where nobody else has to wait for it.
+    private void SlowDown(bool isAiming)
+    {
+        if (!Scene.IsEmbeddedServer || Rozaru.GameTime.Get() is not { } time) return;
+        if (isAiming)
+        {
+            Scene.Shock?.Clear();
+            time.SetTimeScale(GameTimeService.Requester.SlingshotAim, Slingshot.AIM_GAME_SPEED, Slingshot.AIM_GAME_SPEED_INTERPOLATION_TIME);
+        }
+        else if (time.HasRequester(GameTimeService.Requester.SlingshotAim))
+            time.CancelTimeScale(GameTimeService.Requester.SlingshotAim, Slingshot.AIM_GAME_SPEED_INTERPOLATION_TIME);
+    }
+
+    public void PutDownOrSlingshotHero(Vector2 worldPos)
+    {
+        if (GetPickingUpHero() is not { } hero) return;
+        bool wasLoading = _slingshotHysteresisValue;
+        if (wasLoading && _player.Slingshot.TouchWorldPosLoadsSlingshot(worldPos) && _player.Slingshot.SlingshotCanBeLoadedOnClient(hero))
+        {
+            HoldAt(hero, worldPos);
+            SlingshotHero(_slingshotInputParams);
+        }
+        else PutDownHeroClient(worldPos);
+    }
+
+    public void PutDownHeroClient(Vector2 worldPos)
+    {
+        if (GetPickingUpHero() is not { } hero) return;
+        if (!_player.CanPickUpHero(hero, false))
+        {
+            CancelPickUp();
+            return;
+        }
+        StopAiming();
+        SlowDown(false);
+        _player.HandleHeroPutDown(hero, worldPos + PICK_UP_OFFSET, _currentPickUpDuringPlacement);
+        EndPickUp(hero);
+    }
+
+    private bool FireOnClient(CharacterGo hero, SlingshotInputParams slingshotParams)
+    {
+        if (!_player.CanPickUpHero(hero, false))
+        {
+            CancelPickUp();
+            return false;
+        }
+        if (_currentPickUpDuringPlacement) _player.HandlePlacementStartButton();
+        SlowDown(false);
+        _player.HandleHeroSlingshot(hero, slingshotParams);
+        _player.Slingshot.OnSlingshotFired(hero);
+        hero.CollisionObject.Disabler.Open(SlingshotActV2.COLLISION_DISABLER_ID);
+        hero.Blackboard.TriggeredSlingshotClientside = true;
+        return true;
+    }
+
+    private void CancelOnClient(CharacterGo hero)
+    {
+        StopAiming();
+        _player.HandleHeroPickupCancel(hero, _currentPickUpDuringPlacement);
+        SlowDown(false);
+    }
+}
