@@ -46,11 +46,19 @@ public sealed class SortingTests
     {
         var characters = new Dictionary<char, CharacterGo?>
         {
-            ['a'] = new() { Position = new Vector2(1, 1), Level = 5, Hitpoints = 50, MaxHitpoints = 100, Blackboard = { SpecialAbilityLevel = 2 } },
-            ['b'] = new() { Position = new Vector2(-2, 0), Level = 5, Hitpoints = 20, MaxHitpoints = 20, Blackboard = { SpecialAbilityLevel = 2 } },
-            ['c'] = new() { Position = new Vector2(0, 3), Level = 5, Hitpoints = 90, MaxHitpoints = 300, Blackboard = { SpecialAbilityLevel = 1 } },
+            ['a'] = Standing(new Vector2(1, 1), 50, 100, specialAbilityLevel: 2),
+            ['b'] = Standing(new Vector2(-2, 0), 20, 20, specialAbilityLevel: 2),
+            ['c'] = Standing(new Vector2(0, 3), 90, 300, specialAbilityLevel: 1),
             ['-'] = null,
         };
         Assert.Equal((search, expected), (search, string.Concat(characters.OrderBy(character => character.Value, order!).Select(character => character.Key))));
+    }
+
+    private static CharacterGo Standing(Vector2 position, float hitpoints, float maxHitpoints, int specialAbilityLevel)
+    {
+        var character = new CharacterServerGo { Position = position, Blackboard = { SpecialAbilityLevel = specialAbilityLevel } };
+        character._health.SetNewCapacity(maxHitpoints);
+        character._health.Set(hitpoints);
+        return character;
     }
 }
