@@ -98,6 +98,7 @@ public sealed partial class PlayerGo
         if (!canAim || hero.IsDead() || !hero.HasSpecialAbility() || !hero.CanTriggerSpecialAbilityNow() || hero.RemoteControl.IsRemoteControlled) return;
 
         Log.Player?.LogFormat("Using hero power '{0}' for player team {1}", hero.TypeId, Team);
+        if (hero.SpecialAbility is { } ability) aim = Targeting.RepeatAim(hero, ability, aim, true);
         hero.TriggerSpecialAbility(aim, true, false);
         hero.GetSpecialCharger().ExpendCharge();
         CountAction();

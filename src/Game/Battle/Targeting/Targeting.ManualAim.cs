@@ -28,6 +28,25 @@ public static partial class Targeting
             aim = AimResult.NoneResults;
     }
 
+    /// Aims on the server at what a client says that it aims at. Neither the area nor the range is the client's to choose.
+    public static AimResult RepeatAim(CharacterGo source, AbilityDef ability, in AimResult sent, bool isSpecialAbility)
+    {
+        if (!sent.IsValid()) return AimResult.NoneResults;
+        var catchArea = source.GetModifiedAbilityCatchAreaForAiming(ability, isSpecialAbility);
+        var aimFilter = ability.AimFilters ?? AimFilterDef.Default;
+
+        AimResult aim;
+        if (sent.Character.Exists()) CreateAimResultWithAimFilterModifiers(source, aimFilter, catchArea, sent.Character, true, out aim);
+        else
+        {
+            var point = aimFilter.AimUsage == AimFilterDef.AimUsageModifier.AsAimPosition
+                ? ApplyManualAimRangeCap(source, aimFilter, sent.Position)
+                : source.Position + sent.Direction * MathTools.Clamp(sent.CustomCatchArea.GetMaxSize(), 0, catchArea.GetMaxSize());
+            CreateAimResultWithAimFilterModifiers(source, aimFilter, catchArea, point, true, out aim);
+        }
+        return aim;
+    }
+
     private static CharacterGo? SnapToCharacter(CharacterGo source, AbilityDef ability, Vector2 point)
     {
         const float FingerRadius = 30;
