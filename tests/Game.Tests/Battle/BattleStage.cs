@@ -87,6 +87,7 @@ public sealed class BattleStage : IDisposable
 
     /// What went wrong so far. A battle that ends well has none.
     public IReadOnlyList<string> Errors => _errors;
+    public void AssertNoErrors() => Assert.True(_errors.Count == 0, string.Join("\n\n", _errors.Distinct().Take(5)));
 
     public void Step(int steps = 1)
     {

@@ -10,7 +10,7 @@ public class DungeonRunTests
     {
         using var battle = new BattleStage([CharacterTypeId.PellixGenericWizard], [BattleStage.Foe(CharacterTypeId.ShieldlessPig, 4, 8)]);
         battle.Place();
-        Assert.Equal("", string.Join("\n", battle.Errors));
+        battle.AssertNoErrors();
         Assert.Single(battle.Heroes);
         Assert.Single(battle.Foes);
     }

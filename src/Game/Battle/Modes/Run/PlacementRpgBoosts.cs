@@ -16,35 +16,69 @@ public sealed partial class PlacementRpgBoosts(GameModeBase gameMode, BoostSetup
     private readonly IEnumerable<ForcedBoost> _forcedBoosts = forcedBoosts;
 
     public bool BoostsTemporarilyDisabled { get; private set; }
-    public bool AnyBoostsHaveBeenActivated => throw new NotImplementedException();
-    public bool IsRunningBoostSelection => throw new NotImplementedException();
-    public bool ShowBoostVisuals => throw new NotImplementedException();
+    public bool AnyBoostsHaveBeenActivated => false;
+    public bool IsRunningBoostSelection => false;
+    public bool ShowBoostVisuals => false;
 
-    public bool TryStartBoostSelectionPhase(int numRoomsCompleted, EnemyLayout? enemyLayout) => throw new NotImplementedException();
-    public bool OnBoostSelected(int index, PlayerGo player) => throw new NotImplementedException();
+    public bool TryStartBoostSelectionPhase(int numRoomsCompleted, EnemyLayout? enemyLayout) => false;
+    public bool OnBoostSelected(int index, PlayerGo player) => false;
     public bool TryConsumeBoostSelections(out BoostSelectionKey? key, out List<BoostInstance> boosts, out int numToSelect, out int numAlreadyChosen,
-        out int selectionIdx, out int selectionCount, out bool showVisuals) => throw new NotImplementedException();
-    public BoostInstance? GetRandomJunkBoost() => throw new NotImplementedException();
-    public List<BoostInstance> GetBoostsInPool() => throw new NotImplementedException();
-    public IEnumerable<ForcedBoost> GetForcedBoostsToRecreateCurrentBoostSelection() => throw new NotImplementedException();
+        out int selectionIdx, out int selectionCount, out bool showVisuals)
+    {
+        (key, boosts, numToSelect, numAlreadyChosen, selectionIdx, selectionCount, showVisuals) = (null, [], 0, 0, 0, 0, false);
+        return false;
+    }
+    public BoostInstance? GetRandomJunkBoost() => null;
+    public List<BoostInstance> GetBoostsInPool() => [];
+    public IEnumerable<ForcedBoost> GetForcedBoostsToRecreateCurrentBoostSelection() => [];
 
-    public void ActivateBoost(BoostInstance boost, PlayerGo player) => throw new NotImplementedException();
-    public IEnumerable<ActiveBoostStatus> GetCurrentlyActiveBoosts(int numRoomsCompleted) => throw new NotImplementedException();
-    public void ApplyBoosts(IEnumerable<CharacterGo> characters, int numRoomsCompleted) => throw new NotImplementedException();
-    public void ApplyCharacterBoost(CharacterGo character, BoostDef boostDef, SyncedObjectId activatedByPlayer, CombatMaths.TeamId activatedByTeam, bool appliedInThisRoom, bool appliedInAnyRoom) => throw new NotImplementedException();
-    public void ApplyPlayerBoost(PlayerGo player, BoostDef boostDef, bool appliedInThisRoom, bool appliedInAnyRoom) => throw new NotImplementedException();
-    public void ResetBoosts(IEnumerable<CharacterGo> characters) => throw new NotImplementedException();
-    public void RemoveActivatedBoost(ActivatedBoostInstance boost) => throw new NotImplementedException();
-    public void RemoveAllActivatedBoostsContainingBoost(Boost boost) => throw new NotImplementedException();
-    public void ToggleTemporaryDisabled(bool boostsOff) => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
+    public void ActivateBoost(BoostInstance boost, PlayerGo player) { }
+    public IEnumerable<ActiveBoostStatus> GetCurrentlyActiveBoosts(int numRoomsCompleted) => [];
+    public void ApplyBoosts(IEnumerable<CharacterGo> characters, int numRoomsCompleted) { }
+    public void ApplyCharacterBoost(CharacterGo character, BoostDef boostDef, SyncedObjectId activatedByPlayer, CombatMaths.TeamId activatedByTeam, bool appliedInThisRoom, bool appliedInAnyRoom) { }
+    public void ApplyPlayerBoost(PlayerGo player, BoostDef boostDef, bool appliedInThisRoom, bool appliedInAnyRoom) { }
+    public void ResetBoosts(IEnumerable<CharacterGo> characters) { }
+    public void RemoveActivatedBoost(ActivatedBoostInstance boost) { }
+    public void RemoveAllActivatedBoostsContainingBoost(Boost boost) { }
+    public void ToggleTemporaryDisabled(bool boostsOff) { }
+    public void Clear() { }
     public void OnDevJumpToRoom(int prevRoomsCompleted, int newRoomsCompleted) { }
-    public void StartBoostVisuals(BoostInstance boost, UiRect? startUiTransform, CombatMaths.TeamId activatingTeam) => throw new NotImplementedException();
-    public void OnClientStartBattling() => throw new NotImplementedException();
-    public BoostTriggerVisualsDef? GetDefaultTriggerVisuals(BoostDef? boostDef) => throw new NotImplementedException();
-    public IEnumerable<BoostTriggerVisualsDef> GetAllDefaultTriggerVisuals() => throw new NotImplementedException();
-    public void GetCurrentBoostsForSelectionForAnalytics(List<string> boosts) => throw new NotImplementedException();
-    public void GetActivatedBoostsForAnalytics(List<string> boosts) => throw new NotImplementedException();
+    public void StartBoostVisuals(BoostInstance boost, UiRect? startUiTransform, CombatMaths.TeamId activatingTeam) { }
+    public void OnClientStartBattling() { }
+    public BoostTriggerVisualsDef? GetDefaultTriggerVisuals(BoostDef? boostDef) => null;
+    public IEnumerable<BoostTriggerVisualsDef> GetAllDefaultTriggerVisuals() => [];
+    public void GetCurrentBoostsForSelectionForAnalytics(List<string> boosts) { }
+    public void GetActivatedBoostsForAnalytics(List<string> boosts) { }
+
+    public override void PackSpawn(TypedBinaryWriter writer)
+    {
+        for (int i = 0; i < 6; i++) writer.WriteInt(0);       // nothing activated, offered or to choose from
+        writer.WriteBool(false);
+        writer.WriteInt(0);
+        writer.WriteBool(false);
+        writer.WriteInt(0);
+    }
+
+    public override void UnpackSpawn(TypedBinaryReader reader)
+    {
+        for (int i = 0; i < 6; i++) reader.ReadInt();
+        reader.ReadBool();
+        reader.ReadInt();
+        reader.ReadBool();
+        reader.ReadInt();
+    }
+
+    public override void PackUpdate(TypedBinaryWriter writer)
+    {
+        writer.WriteBool(false);
+        writer.WriteBool(false);
+    }
+
+    public override void UnpackUpdate(TypedBinaryReader reader)
+    {
+        reader.ReadBool();
+        reader.ReadBool();
+    }
 }
 
 /// A boost that was picked.

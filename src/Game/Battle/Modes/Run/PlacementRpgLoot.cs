@@ -1,3 +1,4 @@
+using Game.Battle.Network;
 using Proto;
 using Proto.GameCurrency;
 using Proto.GameData.Dungeons;
@@ -10,27 +11,53 @@ public sealed partial class PlacementRpgLoot(GameModeBase gameMode, IDictionary<
     private readonly IDictionary<ulong, ChestReward> _generatedLoot = generatedLoot;
     private readonly Dungeon _dungeon = dungeon;
 
-    public IReadOnlyDictionary<ulong, ChestReward> GeneratedLoot => throw new NotImplementedException();
-    public int GetNetCurrencyCollected(CurrencyEnum currency) => throw new NotImplementedException();
-    public IEnumerable<(CurrencyEnum Currency, int Count)> GetAllPermanentNetCurrencyCollected() => throw new NotImplementedException();
-    public IEnumerable<(CurrencyEnum Currency, int Count)> GetAllTotalCurrenciesSpent() => throw new NotImplementedException();
-    public int GetTotalCurrencySpent(CurrencyEnum currency) => throw new NotImplementedException();
-    public int GetCurrencySpentInRoom(CurrencyEnum currency) => throw new NotImplementedException();
-    public int GetCurrencyCollectedInRoom(CurrencyEnum currency) => throw new NotImplementedException();
-    public bool TryGetLootCap(CurrencyEnum currency, out int cap) => throw new NotImplementedException();
-    public void OnServerStartBattling() => throw new NotImplementedException();
-    public void OnServerEndBattling() => throw new NotImplementedException();
-    public void OnCharacterDied(CharacterGo character) => throw new NotImplementedException();
-    public void OnCurrencyCollected(CurrencyEnum currency, int count) => throw new NotImplementedException();
-    public void CollectLoot() => throw new NotImplementedException();
-    public void SpendCurrency(GameCurrencyPrice price) => throw new NotImplementedException();
-    public void SpendCurrency(CurrencyEnum currency, int amount) => throw new NotImplementedException();
-    public void RemoveCurrencyCollected(GameCurrencyStack stack) => throw new NotImplementedException();
-    public void TransferLootIcons(Network.SyncedObjectId oldSid, Network.SyncedObjectId newSid) => throw new NotImplementedException();
-    public void OnClientStartBattling() => throw new NotImplementedException();
-    public void ShowCurrentCurrenciesInUi() => throw new NotImplementedException();
-    public void PickUpImmediatelyPickedUpLoot() => throw new NotImplementedException();
-    public void PickUpLootOnFloor() => throw new NotImplementedException();
+    public IReadOnlyDictionary<ulong, ChestReward> GeneratedLoot => _generatedLoot.AsReadOnly();
+    public int GetNetCurrencyCollected(CurrencyEnum currency) => 0;
+    public IEnumerable<(CurrencyEnum Currency, int Count)> GetAllPermanentNetCurrencyCollected() => [];
+    public IEnumerable<(CurrencyEnum Currency, int Count)> GetAllTotalCurrenciesSpent() => [];
+    public int GetTotalCurrencySpent(CurrencyEnum currency) => 0;
+    public int GetCurrencySpentInRoom(CurrencyEnum currency) => 0;
+    public int GetCurrencyCollectedInRoom(CurrencyEnum currency) => 0;
+    public bool TryGetLootCap(CurrencyEnum currency, out int cap) => (cap = 0) != 0;
+    public void OnServerStartBattling() { }
+    public void OnServerEndBattling() { }
+    public void OnCharacterDied(CharacterGo character) { }
+    public void OnCurrencyCollected(CurrencyEnum currency, int count) { }
+    public void CollectLoot() { }
+    public void SpendCurrency(GameCurrencyPrice price) { }
+    public void SpendCurrency(CurrencyEnum currency, int amount) { }
+    public void RemoveCurrencyCollected(GameCurrencyStack stack) { }
+    public void TransferLootIcons(SyncedObjectId oldSid, SyncedObjectId newSid) { }
+    public void OnClientStartBattling() { }
+    public void ShowCurrentCurrenciesInUi() { }
+    public void PickUpImmediatelyPickedUpLoot() { }
+    public void PickUpLootOnFloor() { }
     public void OnDevJumpToRoom(int prevRoomsCompleted, int newRoomsCompleted) { }
     public void OnCheatWin(int prevRoomsCompleted) { }
+
+    public override void PackSpawn(TypedBinaryWriter writer)
+    {
+        writer.WriteInt(0);       // nothing collected,
+        writer.WriteInt(0);       // nothing spent
+    }
+
+    public override void UnpackSpawn(TypedBinaryReader reader)
+    {
+        reader.ReadInt();
+        reader.ReadInt();
+    }
+
+    public override void PackUpdate(TypedBinaryWriter writer)
+    {
+        PackSpawn(writer);
+        writer.WriteBool(false);
+        writer.WriteInt(0);
+    }
+
+    public override void UnpackUpdate(TypedBinaryReader reader)
+    {
+        UnpackSpawn(reader);
+        reader.ReadBool();
+        reader.ReadInt();
+    }
 }
