@@ -16,7 +16,7 @@ public abstract partial class CharacterGo
     public GridSpacePath? FindGridSpacePathTo(Vector2Int gridSpaceTarget)
     {
         var start = GridSpacePosition;
-        if ((LevelGo!.GameMode as GameModePlacementRpg)?.GetCurrentRoomLayout() is { } room)
+        if (LevelGo!.GameMode?.GetCurrentRoomLayout() is { } room)
         {
             var last = new Vector2Int(Math.Max(room.GridSpaceWidth - GridSpaceShape.Width, 0), Math.Max(room.GridSpaceHeight - GridSpaceShape.Height, 0));
             start = MathTools.Clamp(start, Vector2Int.Zero, last);

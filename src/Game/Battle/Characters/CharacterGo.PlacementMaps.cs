@@ -32,7 +32,7 @@ public abstract partial class CharacterGo
         return CreatePlacementMapInternal(worldPos, blockMask, new RectInt(GetGridSpacePositionForWorldPosition(worldPos) - border, GridSpaceShape.Size + border * 2));
     }
 
-    private RectInt? CurrentRoom => (LevelGo?.GameMode as GameModePlacementRpg)?.GetCurrentRoomLayout() is { } room
+    private RectInt? CurrentRoom => LevelGo?.GameMode?.GetCurrentRoomLayout() is { } room
         ? new RectInt(0, 0, room.GridSpaceWidth, room.GridSpaceHeight)
         : null;
 

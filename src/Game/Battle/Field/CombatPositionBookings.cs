@@ -20,7 +20,7 @@ public sealed class CombatPositionBookings
             if (IsTeamInMask(team, BucketedTeams) && !generators.Exists(bucket => bucket.TryMerge(team)))
                 generators.Add(new BucketGenerator(team, gameMode));
 
-        var room = (gameMode as GameModePlacementRpg)?.GetCurrentRoomLayout() ?? throw new InvalidOperationException("Combat positions need a room.");
+        var room = gameMode.GetCurrentRoomLayout() ?? throw new InvalidOperationException("Combat positions need a room.");
         foreach (var bucket in generators)
         {
             _bucketBookingMaps.Add(bucket.TeamMask, new SidGridSpaceBookingMap(GridSpaceBookingMap.HandleToCellMapping.Single, room));

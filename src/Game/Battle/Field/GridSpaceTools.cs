@@ -26,7 +26,7 @@ public static partial class GridSpaceTools
         SnapWorldPositionToGridSpaceInternal(pos, snapForCharacterSize.GridSpaceShape.Size, RoomOf(snapForCharacterSize));
 
     private static RectInt? RoomOf(CharacterGo character) =>
-        character.LevelGo?.GameMode is GameModePlacementRpg mode && mode.GetCurrentRoomLayout() is { } room ? new RectInt(0, 0, room.GridSpaceWidth, room.GridSpaceHeight) : null;
+        character.LevelGo?.GameMode?.GetCurrentRoomLayout() is { } room ? new RectInt(0, 0, room.GridSpaceWidth, room.GridSpaceHeight) : null;
 
     public static Vector2 SnapWorldPositionToGridSpaceInternal(Vector2 worldSpacePos, Vector2Int gridSpaceAreaSize, RectInt? gridSpaceLimitRect)
     {

@@ -7,6 +7,9 @@ namespace Game.Battle;
 /// Builds a level from what its battle is about.
 public sealed partial class LevelGo
 {
+    /// Every battle is a dungeon run, but for those that tests stage.
+    public static Func<LevelGo, GameplayConfig, GameModeBase> MakeGameMode { get; set; } = static (level, config) => new GameModePlacementRpg(level, config, false);
+
     protected override void OnNetworkSetup() => _projectiles = new Projectiles(this);
 
     public void SetLoadedLevel(ILevelLoader loader)
@@ -20,13 +23,13 @@ public sealed partial class LevelGo
         }
 
         var config = loader.GetGameplayConfig();
-        _gameMode = new GameModePlacementRpg(this, config, false);
+        _gameMode = MakeGameMode(this, config);
         _scaffoldStacks = new ScaffoldStacks(this);
         _bossCharacters = new BossCharacters(this);
         CurrentEncounterIndex = 0;
         StartMusic(config);
 
-        var room = ((GameModePlacementRpg)_gameMode).GetCurrentRoomLayout() ?? throw new InvalidDataException("The battle's dungeon has no room layout.");
+        var room = _gameMode.GetCurrentRoomLayout() ?? throw new InvalidDataException("The battle's dungeon has no room layout.");
         if (IsServer) MakeBookings(room);
         _pathFinder = new AStar(room.GridSpaceWidth, room.GridSpaceHeight, _permanentOccupancyBookings);
         _collision.SetWorldConstants(EnvironmentCollisionSizeAvg);

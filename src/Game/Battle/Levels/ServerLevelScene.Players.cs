@@ -68,7 +68,7 @@ public sealed partial class ServerLevelScene
 
     public void OnCreatedSyncedGo(NetworkBehaviour go) => Registry.AddGo(go);
     public void OnDeletedSyncedGo(SyncedObjectId id) => Registry.RemoveGo(id);
-    public int GetSyncedObjectType(NetworkBehaviour go) => (int)SyncedObjectTypes.Instance!.GetType(go);
+    public int GetSyncedObjectType(NetworkBehaviour go) => (int)SyncedObjectTypes.Instance.GetType(go);
 
     public void CacheGameResults(GameResults results)
     {

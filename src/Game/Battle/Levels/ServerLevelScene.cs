@@ -67,7 +67,7 @@ public sealed partial class ServerLevelScene : Component, ILevelScene, INetServe
         _summons = new Summons(this);
         _gameplayEvents = new GameplayEvents();
         _passiveBonuses = new PassiveBonuses(this);
-        _syncedObjectPool = new SyncedObjectPool(Transform, SyncedObjectTypes.Instance ?? throw new InvalidOperationException("No scene has the table of replicated objects."), true);
+        _syncedObjectPool = new SyncedObjectPool(Transform, SyncedObjectTypes.Instance, true);
     }
 
     protected override void Update()

@@ -30,7 +30,12 @@ public sealed class SyncedObjectPool(Transform defaultParent, SyncedObjectTypes 
 
     public void DumpDebugStats(string prefix) { }
 
-    protected override NetworkBehaviour CreateOneOutOfPool(SyncedObjectTypes.Type type) => Instantiate(GetTemplate(type)!, _defaultParent);
+    protected override NetworkBehaviour CreateOneOutOfPool(SyncedObjectTypes.Type type)
+    {
+        var made = Instantiate(GetTemplate(type)!, _defaultParent);
+        made.Object.ActiveSelf = true;
+        return made;
+    }
 
     protected override NetworkBehaviour CreateOneFromPool(Pool pool)
     {

@@ -22,9 +22,29 @@ public sealed class SyncedObjectTypes : Component
     [Authored] public CheatManagerGo CheatManagerTemplate = null!;
     [Authored] public CameraOperatorGo CameraOperatorTemplate = null!;
 
-    public static SyncedObjectTypes? Instance => _instance.Exists() ? _instance : _instance = Host.Current.Scenes.FindAll<SyncedObjectTypes>().FirstOrDefault();
+    /// Where no scene brings a table, the objects have nothing to show.
+    public static SyncedObjectTypes Instance => _instance.Exists() ? _instance : _instance = Host.Current.Scenes.FindAll<SyncedObjectTypes>() is [var found, ..] ? found : MakePlain();
 
     protected override void OnCreated() => _instance = this;
+
+    private static SyncedObjectTypes MakePlain()
+    {
+        var root = new SceneObject("Synced objects", scene: Host.Current.Scenes.Lasting);
+        return root.Add<SyncedObjectTypes>(table =>
+        {
+            table.LevelGoTemplate = Plain<LevelGo>();
+            table.PlayerGoTemplate = Plain<PlayerGo>();
+            table.CharacterServerGoTemplate = Plain<CharacterServerGo>();
+            table.CharacterClientGoTemplate = Plain<CharacterClientGo>();
+            table.PlayerMagicInstanceGoTemplate = Plain<PlayerMagicInstanceGo>();
+            table.OtherMagicInstanceGoTemplate = Plain<OtherMagicInstanceGo>();
+            table.DirectorTemplate = Plain<DirectorGo>();
+            table.CheatManagerTemplate = Plain<CheatManagerGo>();
+            table.CameraOperatorTemplate = Plain<CameraOperatorGo>();
+        });
+
+        T Plain<T>() where T : NetworkBehaviour, new() => new SceneObject(typeof(T).Name, root.Transform, active: false).Add<T>();
+    }
 
     public Type GetType(NetworkBehaviour o)
     {

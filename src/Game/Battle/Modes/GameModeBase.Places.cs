@@ -1,5 +1,6 @@
 using Game.Battle.Levels;
 using Game.Client;
+using Proto;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;
@@ -25,6 +26,9 @@ public partial class GameModeBase
 
     public virtual Rect GetEnemyHeroTeamDestinationArea(TeamId team) =>
         _teams.Values.FirstOrDefault(other => other.TeamId != team && other.Player is not null)?.DestinationArea ?? default;
+
+    /// The size and zones of the room that is played.
+    public virtual RoomLayout? GetCurrentRoomLayout() => null;
 
     /// The zero rectangle: no limits.
     public virtual Rect GetPlayAreaLimits() => default;

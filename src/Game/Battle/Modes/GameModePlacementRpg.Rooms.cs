@@ -14,7 +14,7 @@ public sealed partial class GameModePlacementRpg
     private const float FacingTheRoom = 90;     // degrees
 
     public Room? GetCurrentRoom() => _currentRoom.GetRoom(Dungeon);
-    public RoomLayout GetCurrentRoomLayout() => Dungeon.RoomLayout;
+    public override RoomLayout GetCurrentRoomLayout() => Dungeon.RoomLayout;
     public EnemyLayout? GetCurrentEnemyLayout() => GetCurrentRoom()?.EnemyLayout;
     public RawAssetId GetCurrentRoomId() => _currentRoom.GetRoomId(Dungeon);
     public RawAssetId CurrentRoomId => GetCurrentRoomId();

@@ -10,7 +10,7 @@ public sealed partial class SlingshotActV2
     [Flags]
     public enum LevelEdge { None = 0, Left = 1, Right = 2, Top = 4, Bottom = 8, Everything = -1 }
 
-    private Vector2? RoomSize => (_character.LevelScene.GameMode as GameModePlacementRpg)?.GetCurrentRoomLayout() is { } room
+    private Vector2? RoomSize => _character.LevelScene.GameMode?.GetCurrentRoomLayout() is { } room
         ? new Vector2(GridSpaceTileSize.X * room.GridSpaceWidth, GridSpaceTileSize.Y * room.GridSpaceHeight) : null;
 
     public LevelEdge GetLevelEdgesColliding()

@@ -97,7 +97,7 @@ public abstract class SlingshotSubControllerBase(CharacterGo character, Slingsho
 
         float ratio = GridSpaceTileSize.X / GridSpaceTileSize.Y;
         if (compensation == TrajectoryDef.DirectionalSpeedCompensationType.CompensateForCameraAngleAndLevelSize
-            && (character.LevelScene.GameMode as GameModePlacementRpg)?.GetCurrentRoomLayout() is { GridSpaceHeight: > 0 } room)
+            && character.LevelScene.GameMode?.GetCurrentRoomLayout() is { GridSpaceHeight: > 0 } room)
             ratio *= (float)room.GridSpaceWidth / room.GridSpaceHeight;
         return Math.Max(1 + Math.Min(Math.Abs(direction.X), 1) * (ratio - 1), SLOWEST_COMPENSATION);
     }

@@ -26,7 +26,7 @@ public sealed partial class CameraOperatorGo : NetworkBehaviour, ITickable
     public void ResetCameraController(PlayerGo playerToFollow)
     {
         _cameraController = new CameraController();
-        if ((LevelScene.GameMode as GameModePlacementRpg)?.GetCurrentRoomLayout() is { } layout) _cameraController.SetRoomLayout(layout);
+        if (LevelScene.GameMode?.GetCurrentRoomLayout() is { } layout) _cameraController.SetRoomLayout(layout);
     }
 
     public override void PackSpawn(TypedBinaryWriter writer) { }

@@ -1,0 +1,32 @@
+using Engine;
+using Game.App;
+using Game.Assets;
+using Game.Battle.Definitions;
+using LocalBackend;
+using Proto.Config.Protoworld;
+
+namespace Battles;
+
+/// The cast and the rules as they are authored, read once for all battles.
+internal static class World
+{
+    private static readonly NewCharacterAssets Cast = NewCharacterAssets.Import(ContentIndex.Default);
+    private static readonly GameConfiguration Configuration = Read();
+
+    private static GameConfiguration Read()
+    {
+        var faults = new List<string>();
+        var world = WorldReader.Read(Path.Combine(ContentIndex.Default.Folder!, "world"), faults);
+        return faults.Count == 0 ? WorldReader.ForClients(world) : throw new InvalidDataException(string.Join('\n', faults));
+    }
+
+    /// In the host that runs now.
+    public static void Open()
+    {
+        Cast.Init();
+        if (!Rozaru.GameData.IsRefValid()) Rozaru.GameData.SetService(new GameDataService(Configuration.Clone(), false, null));
+        if (!Rozaru.GameTime.IsRefValid()) Rozaru.GameTime.SetService(new GameTimeService());
+    }
+
+    public static void Close() => Rozaru.DestroyAll();
+}
