@@ -1,0 +1,106 @@
+using Engine;
+using Game.Battle;
+using Game.Battle.Definitions;
+using Game.Tests.Battle;
+using Proto;
+using static Game.Battle.CharacterGo;
+
+public class SlingshotTests
+{
+    private const CharacterTypeId Nix = CharacterTypeId.Tulve, Odo = CharacterTypeId.CorvanGenericPaladin, Tansy = CharacterTypeId.OswennaGenericArcher;
+    private const CharacterTypeId Pig = CharacterTypeId.ShieldlessPig;
+
+    private static Vector2 SlingshotOf(BattleStage battle) => battle.Player.Slingshot.GetSlingshotWorldSpacePosition();
+
+    /// Pulls the hero back as a finger would, and lets go.
+    private static CharacterGo Fling(BattleStage battle, Vector2 direction, float magnitude = 1, int hero = 0)
+    {
+        var (player, flung) = (battle.Player, battle.Heroes[hero]);
+        var below = SlingshotOf(battle) - new Vector2(0, 100);
+        player.Pickups.PickUpHero(flung, below, false);
+        battle.Step(10);
+        player.Pickups.MovePickingUp(below);
+        battle.Step(2);
+        player.Pickups.SlingshotHero(new SlingshotInputParams(direction.Normalized, magnitude));
+        Assert.True(battle.RunUntil(() => flung.CurrentActSlotId == ActSlotId.Slingshot, 1), "It does not fly.\n" + string.Join("\n", battle.Errors));
+        return flung;
+    }
+
+    private static void Land(BattleStage battle, CharacterGo hero)
+    {
+        Assert.True(battle.RunUntil(() => hero.CurrentBrainId != BrainId.Slingshot, 15), $"{hero.TypeId} does not land: {hero.CurrentAct?.GetDebugString()}");
+        Assert.False(hero.Blackboard.BeingSlingshot);
+        Assert.Equal(0, hero.Altitude.SecondaryAltitude);
+    }
+
+    [Fact]
+    public void A_flung_hero_hits_who_is_in_its_way_and_lands()
+    {
+        using var battle = new BattleStage([Odo, Tansy], [BattleStage.Foe(Pig, 4, 4, level: 5)]);
+        battle.Fight();
+        var foe = battle.Foes.First();
+        float before = foe.Hitpoints;
+
+        var hero = Fling(battle, foe.Position - SlingshotOf(battle));
+        Assert.False(battle.Player.Slingshot.SlingshotIsReady());
+        Assert.Equal(CharacterDef.PriorityType.None, hero.PriorityType);
+        Land(battle, hero);
+        Assert.True(foe.Hitpoints < before);
+        Assert.NotEqual(CharacterDef.PriorityType.None, hero.PriorityType);
+        Assert.False(hero.CollisionObject.Disabler.IsOpen());
+    }
+
+    [Fact]
+    public void A_hero_flies_from_foe_to_foe()
+    {
+        using var battle = new BattleStage([Nix, Tansy], [BattleStage.Foe(Pig, 4, 3, 30), BattleStage.Foe(Pig, 2, 4, 30), BattleStage.Foe(Pig, 5, 5, 30), BattleStage.Foe(Pig, 3, 6, 30)]);
+        battle.Fight();
+        Land(battle, Fling(battle, battle.Foes.First().Position - SlingshotOf(battle)));
+        Assert.True(battle.Foes.Count(foe => foe.HealthNormalised < 1) >= 3);
+    }
+
+    [Fact]
+    public void An_archer_shoots_from_the_air()
+    {
+        using var battle = new BattleStage([Tansy, Odo], [BattleStage.Foe(Pig, 4, 6, 30)]);
+        battle.Fight();
+        var foe = battle.Foes.First();
+        var hero = Fling(battle, Vector2.Up);
+        var health = new HashSet<float>();
+        battle.RunUntil(() => !health.Add(foe.HealthNormalised) && hero.CurrentBrainId != BrainId.Slingshot, 5);
+        Assert.Equal(4, health.Count);       // whole, and after each of three arrows
+    }
+
+    [Fact]
+    public void Walls_throw_heroes_back()
+    {
+        using var battle = new BattleStage([Odo, Tansy], [BattleStage.Foe(Pig, 8, 10)]);
+        battle.Fight();
+        var hero = Fling(battle, new Vector2(-1, 0.4f));
+        float left = hero.Position.X;
+        battle.RunUntil(() => hero.Position.X > left || (left = hero.Position.X) < 0, 3);
+        Assert.InRange(left, 0, 60);
+        Land(battle, hero);
+        Assert.True(hero.Position.X > left);
+    }
+
+    public static TheoryData<CharacterTypeId> Flyers => new(new[]
+    {
+        "Bramm", "Orvik", "OswennaGenericArcher", "CorvanGenericPaladin", "Tulve", "Ruzevu",
+    }.Select(Enum.Parse<CharacterTypeId>));
+
+    [Theory]
+    [MemberData(nameof(Flyers))]
+    public void Every_flight_ends_on_free_ground(CharacterTypeId type)
+    {
+        for (int seed = 1; seed <= 6; seed++)
+        {
+            using var battle = new BattleStage([type, Odo == type ? Tansy : Odo], [BattleStage.Foe(Pig, 2, 4, 40), BattleStage.Foe(Pig, 4, 5, 40), BattleStage.Foe(Pig, 6, 4, 40)], seed: seed);
+            battle.Fight();
+            var hero = Fling(battle, new Vector2(Dice.Range(-1f, 1f), 1), Dice.Value);
+            Land(battle, hero);
+            Assert.True(battle.Level.PathFinder.IsValidCoordinate(LevelGo.ToPathFinderTile(hero.Position)), $"{type} of seed {seed} lies at {hero.Position}.");
+            Assert.DoesNotContain(battle.Foes, foe => foe.LocatedGridSpaceShape.GetBoundingRect().Overlaps(hero.LocatedGridSpaceShape.GetBoundingRect()));
+        }
+    }
+}
