@@ -26,9 +26,11 @@ public class SlingshotTests
         return flung;
     }
 
+    /// And stays where it lies.
     private static void Land(BattleStage battle, CharacterGo hero)
     {
         Assert.True(battle.RunUntil(() => hero.CurrentBrainId != BrainId.Slingshot, 15), $"{hero.TypeId} does not land: {hero.CurrentAct?.GetDebugString()}");
+        hero.StartAct(ActSlotId.Idle, IdleActParameters.NoneParameters, "test");
         Assert.False(hero.Blackboard.BeingSlingshot);
         Assert.Equal(0, hero.Altitude.SecondaryAltitude);
     }
@@ -53,10 +55,19 @@ public class SlingshotTests
     [Fact]
     public void A_hero_flies_from_foe_to_foe()
     {
-        using var battle = new BattleStage([Nix, Tansy], [BattleStage.Foe(Pig, 4, 3, 30), BattleStage.Foe(Pig, 2, 4, 30), BattleStage.Foe(Pig, 5, 5, 30), BattleStage.Foe(Pig, 3, 6, 30)]);
+        using var battle = new BattleStage([Nix, Tansy], [BattleStage.Foe(Pig, 4, 3, 30), BattleStage.Foe(Pig, 2, 4, 30), BattleStage.Foe(Pig, 8, 9, 30)]);
         battle.Fight();
-        Land(battle, Fling(battle, battle.Foes.First().Position - SlingshotOf(battle)));
-        Assert.True(battle.Foes.Count(foe => foe.HealthNormalised < 1) >= 3);
+        var hero = Fling(battle, battle.Foes.First().Position - SlingshotOf(battle));
+        var hits = new List<float>();
+        battle.RunUntil(() =>
+        {
+            float health = battle.Foes.Sum(foe => foe.HealthNormalised);
+            if (hits.Count == 0 || health < hits[^1]) hits.Add(health);
+            return hero.CurrentBrainId != BrainId.Slingshot;
+        }, 10);
+        Assert.Equal(4, hits.Count - 1);                                        // back and forth between the two that are close
+        Assert.Equal(2, battle.Foes.Count(foe => foe.HealthNormalised < 1));
+        Land(battle, hero);
     }
 
     [Fact]
