@@ -9,7 +9,7 @@ public sealed partial class GridBasedMovementAct
         {
             case State.WaitingToStart:
                 if (_currentState != State.WaitingToStart) return _currentState;
-                _character.SelectPose(CharacterGo.LogicalPose.Idle, 1, false);
+                TakePose(CharacterGo.LogicalPose.Idle);
                 return state;
             case State.MovingToNextTarget: return MoveOnClient();
             case State.WaitingAtCurrentTarget:

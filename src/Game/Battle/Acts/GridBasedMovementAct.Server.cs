@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// The server chooses the points, and waits where others stand or go.
 public sealed partial class GridBasedMovementAct
 {
-    private bool TickOnServer()
+    private void TickOnServer()
     {
         if (_currentState != State.WaitingAtCurrentTarget && _waitTimer > 0) _waitTimer = MathF.Max(0, _waitTimer - WAIT_TIME_RESET_SPEED * Dt.Fixed);
         switch (_currentState)
@@ -13,12 +13,11 @@ public sealed partial class GridBasedMovementAct
             case State.MovingToNextTarget: MoveOnServer(); break;
             case State.WaitingAtCurrentTarget: WaitOnServer(); break;
             case State.WaitingToStart:
-                _character.SelectPose(CharacterGo.LogicalPose.Idle, 1, false);
+                TakePose(CharacterGo.LogicalPose.Idle);
                 FaceWhereThePathLeads();
                 break;
             case State.Stopped: StandStill(); break;
         }
-        return true;
     }
 
     private void MoveOnServer()

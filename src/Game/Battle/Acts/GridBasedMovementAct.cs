@@ -84,7 +84,7 @@ public sealed partial class GridBasedMovementAct(CharacterGo character) : ActBas
         _currentMovementVelocity = Vector2.Zero;
         if (_hasBookedMovementTarget) BookMovementTarget(_gridSpaceMovementTarget);
         if (IsClient) _clientState = TickOnClient(_clientState);
-        else if (!TickOnServer()) return;
+        else TickOnServer();
     }
 
     public override void End()
@@ -115,13 +115,18 @@ public sealed partial class GridBasedMovementAct(CharacterGo character) : ActBas
         float speed = _character.CalculateWalkSpeed();
         _character.Position += direction * (speed * Dt.Fixed);
         _currentMovementVelocity = direction * speed;
-        _character.SelectPose(CharacterGo.LogicalPose.Move, 1, false);
+        TakePose(CharacterGo.LogicalPose.Move);
     }
 
     private void StandStill()
     {
-        _character.SelectPose(CharacterGo.LogicalPose.Idle, 1, false);
+        TakePose(CharacterGo.LogicalPose.Idle);
         if (_hasBookedMovementTarget) ReleaseMovementTarget();
+    }
+
+    private void TakePose(CharacterGo.LogicalPose pose)
+    {
+        if (_character.CurrentLogicalPose != pose) _character.SelectPose(pose, 1, false);
     }
 
     private void FaceWhereThePathLeads()

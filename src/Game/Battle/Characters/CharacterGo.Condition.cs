@@ -96,5 +96,6 @@ public abstract partial class CharacterGo
     public SceneObject? CharacterSpriteRoot => _renderer?.Object;
     public AnimationId CurrentPose => _requestedPose;
     public AnimationId LastRequestedPose => _requestedPose;
+    public LogicalPose CurrentLogicalPose => _logicalPose;
     public bool CurrentPoseHasMovement => _logicalPose == LogicalPose.Move;
 }

@@ -38,16 +38,18 @@ public abstract partial class CharacterGo
         return GetAnimationDuration(pose, 0) / timeScale;
     }
 
+    /// A variation that has no animation of its own for a pose keeps the usual one.
     public AnimationId GetCharacterVariationPose(AnimationId pose)
     {
         if (_curVariation is not { } variation) return pose;
-        return pose == AnimationId.Stand ? variation.StandAnim
+        var own = pose == AnimationId.Stand ? variation.StandAnim
             : pose == AnimationId.Walk ? variation.WalkAnim
             : pose == AnimationId.Attack ? variation.AttackAnim
             : pose == AnimationId.Special ? variation.SpecialAnim
             : pose == AnimationId.Death ? variation.DeathAnim
             : pose == AnimationId.CombatStand ? variation.CombatStandAnim
-            : pose == AnimationId.CombatRun ? variation.CombatRunAnim : pose;
+            : pose == AnimationId.CombatRun ? variation.CombatRunAnim : "";
+        return own.Length > 0 ? own : pose;
     }
 
     public float GetAnimationDuration(AnimationId animId, int frameCountDeduction) =>
