@@ -15,8 +15,8 @@ public sealed class DistanceFieldStamp(int x, int y, int width, int height)
 
     public void Write(TypedBinaryWriter w)
     {
-        w.WriteUInt(x);
-        w.WriteUInt(y);
+        w.WriteUInt((uint)x);
+        w.WriteUInt((uint)y);
         w.WriteUInt(width);
         w.WriteUInt(height);
         var bits = new byte[(blocked.Length + 7) / 8];

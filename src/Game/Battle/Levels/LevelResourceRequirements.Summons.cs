@@ -57,6 +57,6 @@ public static partial class LevelResourceRequirements
         foreach (var power in def.GetAllPowerDefs())
             if (power is not null) CollectAllSummons(power, summons);
         if (def.Summon is { } summon) AddSummon(EnumTools.Parse(summon.CharacterId, default(CharacterTypeId)), summon.CharacterCount, summons);
-        Leave();
+        Leave(def);
     }
 }

@@ -7,13 +7,13 @@ using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
 
 namespace Game.Battle;
 
-/// Works out which characters and effects a battle may need. Definitions lead to each other in circles; each is followed once.
+/// Works out which characters and effects a battle may need. Definitions may lead to each other in circles.
 public static partial class LevelResourceRequirements
 {
     private const int ShotsAtEachCharacter = 5;
 
-    private static readonly HashSet<object> _visited = [];
-    private static int _depth;
+    /// The definitions that are being followed now.
+    private static readonly HashSet<object> _path = [];
 
     public static void ScrapeLevelForResourceRequirements(ILevelScene scene, LevelResourceSet set)
     {
@@ -70,7 +70,7 @@ public static partial class LevelResourceRequirements
             if (sideEffect.SideEffectParams is { } further) ScrapeSideEffectParamsForResourceRequirements(further, count, set);
         if (power.Summon is { } summon) ScrapeSummonDefForResourceRequirements(summon, count, set);
         if (power.SpellId != 0) ScrapeSpellForResourceRequirements(power.SpellId, set);
-        Leave();
+        Leave(power);
     }
 
     public static void ScrapeSideEffectParamsForResourceRequirements(SideEffectParamsDef sideEffect, int count, LevelResourceSet set)
@@ -168,17 +168,7 @@ public static partial class LevelResourceRequirements
         if (effect.IsSet) set.AddVfxPath(effect.Path!, count);
     }
 
-    /// False for a definition that is being followed already.
-    private static bool Enter(object definition)
-    {
-        if (!_visited.Add(definition)) return false;
-        _depth++;
-        return true;
-    }
-
-    /// What was visited is forgotten when the outermost is done, so that its next use counts again.
-    private static void Leave()
-    {
-        if (--_depth == 0) _visited.Clear();
-    }
+    /// False where a circle closes.
+    private static bool Enter(object definition) => _path.Add(definition);
+    private static void Leave(object definition) => _path.Remove(definition);
 }
