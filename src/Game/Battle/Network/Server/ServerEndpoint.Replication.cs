@@ -60,13 +60,13 @@ public sealed partial class ServerEndpoint
         BroadcastData(_sharedWriter.ArraySegment, leaving);
     }
 
-    /// Packed once for all: packing empties an object's lists of changes.
+    /// Packed once for all: packing empties an object's lists of changes. So it is packed even when nobody has joined.
     private void UpdateSeen(SyncedObjectInfo info)
     {
         for (int i = 0; i < info.QueuedCommands.SegmentCount && info.SeenByClientsMask != 0; i++)
             BroadcastData(info.QueuedCommands.GetSegment(i), info.SeenByClientsMask);
         info.QueuedCommands.Clear();
-        if (info.SeenByClientsMask == 0) return;
+        if (info.SeenByClientsMask == 0 && _clients.Count > 0) return;
 
         _sharedWriter.Reset();
         _sharedWriter.PackCmd(new ObjCmdUpdate(info.Id));
