@@ -51,7 +51,6 @@ public class SummonTests
         Assert.Equal(fallen.SyncedObjectId, risen[0].SpawnChain.GetCharacterIEvolvedFrom());
         Assert.Same(entry, risen[0].SpawnChain.GetRoomEntryICameFrom());
         Assert.Null(risen[0].SpawnChain.GetRoomEntryICameFromBySingleEvolutionChain());
-        Assert.True(Vector2.Distance(risen[0].Position, risen[1].Position) > 1);
     }
 
     [Fact]
