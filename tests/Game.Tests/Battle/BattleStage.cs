@@ -105,6 +105,12 @@ public sealed class BattleStage : IDisposable
     public BattleStage Place()
     {
         if (Level.GameMode.LevelPhase.CurrentPhase == LevelPhase.Phase.Starting) Level.GameMode.LevelPhase.RequestPhase(LevelPhase.Phase.Preparing);
+        if (RunUntil(() => Run.CurrentState == State.TeamSelection, 1))
+        {
+            Run.TriggerTeamSelectionPhaseEnd(State.TeamSelection);
+            RunUntil(() => Run.CurrentState == State.LoadingHeroAssets, 1);
+            Run.ReportPlayerAssetLoadingComplete(Player, State.LoadingHeroAssets);
+        }
         if (!RunUntil(() => Run.CurrentState == State.Placement, 10)) throw new InvalidOperationException($"The run is stuck in {Run.CurrentState}:\n" + string.Join("\n", _errors));
         return this;
     }
