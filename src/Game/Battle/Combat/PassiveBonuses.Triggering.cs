@@ -9,7 +9,7 @@ public partial class PassiveBonuses
 {
     private bool TriggerPassive(PassiveEntry entry, CharacterGo? source, CharacterGo? target, PowerTags powerTags)
     {
-        if (!PassiveCanTrigger(entry, source, powerTags) || !CheckPassiveTriggerAttempts(entry)) return false;
+        if (!IsStillWanted(entry) || !PassiveCanTrigger(entry, source, powerTags) || !CheckPassiveTriggerAttempts(entry)) return false;
 
         bool hasActed = false;
         if (entry.Def.EffectAppliesTo != AppliesTo.Squad) hasActed = TriggerPassiveSingle(entry, source, target);

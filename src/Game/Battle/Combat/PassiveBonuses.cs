@@ -1,4 +1,5 @@
 using Game.Battle.Definitions;
+using Game.Battle.Network;
 using static Game.Battle.CombatMaths;
 using static Game.Battle.Definitions.PassiveDef;
 using PassiveTrigger = Game.Battle.Definitions.PassiveDef.TriggerType;
@@ -76,8 +77,11 @@ public sealed partial class PassiveBonuses
         foreach (var team in def.SourceTeamMask ?? []) entry.SourceTeamMask |= team;
         if (def.SourceTeamMask is not { Length: > 0 }) entry.SourceTeamMask = TeamId.Everyone;
         entry.RestartTimer();
-        _passiveEntries[(int)def.Trigger] = [.. EntriesFor(def.Trigger), entry];
+        _passiveEntries[(int)def.Trigger] = [.. EntriesFor(def.Trigger).Where(IsStillWanted), entry];
     }
+
+    /// Summons and enemies leave theirs behind.
+    private static bool IsStillWanted(PassiveEntry entry) => entry.Owner is null || entry.Owner.Exists();
 
     private PassiveCooldown? FindCooldown(PassiveDef def, float time)
     {
@@ -87,14 +91,14 @@ public sealed partial class PassiveBonuses
         return shared;
     }
 
-    public void RemoveBonus(CharacterGo owner, PassiveDef def) => RemoveBonus(owner, owner.GetOwningPlayer(), def, owner.TypeId.ToString());
-    public void RemoveBonus(PlayerGo ownerPlayer, PassiveDef def) => RemoveBonus(null, ownerPlayer, def, ownerPlayer.SyncedObjectId.ToString());
+    public void RemoveBonus(CharacterGo owner, PassiveDef def) => RemoveBonus(owner, def, entry => entry.Owner == owner);
+    public void RemoveBonus(PlayerGo ownerPlayer, PassiveDef def) => RemoveBonus(ownerPlayer, def, entry => entry.Owner is null && entry.OwnerPlayer == ownerPlayer);
 
-    private void RemoveBonus(CharacterGo? owner, PlayerGo? ownerPlayer, PassiveDef def, string ownerName)
+    private void RemoveBonus(NetworkBehaviour owner, PassiveDef def, Predicate<PassiveEntry> isOwned)
     {
         var entries = EntriesFor(def.Trigger);
-        int index = Array.FindIndex(entries, entry => entry.Owner == owner && entry.OwnerPlayer == ownerPlayer && entry.Def == def);
+        int index = Array.FindIndex(entries, entry => entry.Def == def && isOwned(entry));
         if (index >= 0) _passiveEntries[(int)def.Trigger] = [.. entries[..index], .. entries[(index + 1)..]];
-        else Log.Characters?.ReportWarning($"Tried to remove passive '{def.Id}' from '{ownerName}' but it's not registered in PassiveBonuses");
+        else Log.Characters?.ReportWarning($"Tried to remove passive '{def.Id}' from '{owner.SyncedObjectId}' but it's not registered in PassiveBonuses");
     }
 }

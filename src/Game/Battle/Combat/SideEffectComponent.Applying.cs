@@ -114,8 +114,8 @@ public partial class SideEffectComponent
     public void CopySideEffectsFromOther(SideEffectComponent otherSideEffects)
     {
         _character.AssertIsServer();
-        foreach (var (id, entry) in otherSideEffects._sideEffectEntries)
-            foreach (var instance in entry.Instances)
+        foreach (var (id, entry) in otherSideEffects._sideEffectEntries.ToArray())      // what hears of it may change them
+            foreach (var instance in entry.Instances.ToArray())
                 TriggerSideEffect(new SideEffectTriggerParcel
                 {
                     sourceId = instance.SourceId, gameplayLevel = instance.SourceLevel, sourceCharacterLevel = instance.SourceCharacterLevel, sourceTeam = instance.SourceTeam,
