@@ -14,12 +14,13 @@ namespace Game.Tests.Battle;
 public sealed class Duel : IDisposable
 {
     private readonly BattleStage _stage;
+    private int _errorsTaken;
 
     public Duel(Action<CharacterDef>? foe = null, Action<CharacterDef>? hero = null, int heroes = 1, int foes = 1, float level = 1)
     {
         _stage = new BattleStage(new[] { CharacterTypeId.PellixGenericWizard, CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.Tulve }.Take(heroes),
             Enumerable.Range(0, foes).Select(i => BattleStage.Foe(CharacterTypeId.ShieldlessPig, 2 + 2 * i, 8)).ToArray());
-        _stage.Place();
+        _stage.Fight();
         foreach (var modifier in Enum.GetValues<Modifier>())
             foreach (var source in Enum.GetValues<ModifierSource>()) Battle.BattleRules.CombatModifiers.SetValue(modifier, 1, source);
         foreach (var character in Heroes) Dress(character, hero, level);
@@ -37,6 +38,11 @@ public sealed class Duel : IDisposable
         };
         change?.Invoke(def);
         character._def = def;
+        character.Blackboard.Blind = true;
+        character.TargetFinder.Clear();
+        character._resolveBrainPriority = _ => character.IsDead() ? CharacterGo.BrainId.Death
+            : character.ShouldHandleExternalInfluences() ? CharacterGo.BrainId.ExternalInfluence : CharacterGo.BrainId.Sleeping;
+        character.ReevaluateCurrentBrain("Duel");
         character.SideEffectComponent.ClearAllSideEffects("A clean start");
         character.ChangeCharacterLevel(CharacterLevel.Create(level));
     }
@@ -72,9 +78,17 @@ public sealed class Duel : IDisposable
         character.SideEffectComponent.TriggerSideEffect(source?.SyncedObjectId ?? SyncedObjectId.Invalid, 1, null, source?.Team ?? 0,
             new PowerDef { SideEffectId = effect, SideEffectTimer = seconds }, true);
 
+    /// The errors that a test has expected.
+    public List<string> TakeErrors()
+    {
+        var taken = _stage.Errors.Skip(_errorsTaken).ToList();
+        _errorsTaken += taken.Count;
+        return taken;
+    }
+
     public void Dispose()
     {
-        string errors = string.Join("\n", _stage.Errors.Where(error => !error.Contains("NotImplemented")));
+        string errors = string.Join("\n", TakeErrors());
         _stage.Dispose();
         Assert.Equal("", errors);
     }

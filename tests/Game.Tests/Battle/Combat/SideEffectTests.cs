@@ -99,6 +99,7 @@ public class SideEffectTests
     public void A_taunt_chooses_the_target()
     {
         using var duel = new Duel(heroes: 3);
+        duel.Foe.Blackboard.Blind = false;
         foreach (var hero in duel.Heroes)
         {
             duel.Put(duel.Foe, Taunted, 2, hero);
