@@ -1,3 +1,4 @@
+using Core;
 using Engine;
 using Game.App;
 using Game.Assets;
@@ -40,6 +41,8 @@ public sealed class BattleStage : IDisposable
     /// One room after the other, each with its foes. `arrange` changes what the battle is started with.
     public BattleStage(IEnumerable<CharacterTypeId> heroes, IEnumerable<IEnumerable<Entry>> rooms, float heroLevel = 1, int seed = 1, Action<StartArgs, RawWorld>? arrange = null)
     {
+        if (!Log.Initialized) Log.InitLogger();
+        Log.LimitServerVerbosity(Channel.Verbosity.Warning);
         EngineConsole.Written += Listen;
         Dice.Seed(seed);
         Cast.Init();

@@ -115,27 +115,26 @@ public sealed class Harvester(Harvester.HarvesterConfig config)
     private void Send(in HarvestResolutionKey key, PowerDef power, CharacterGo receiver)
     {
         var tags = key.PowerTags | PowerTags.Harvested;
-        if (_config.UseProjectiles)
-        {
-            _config.ProjectileStartPosFn(key.ProjectileSourceGo, out var startCharacter, out var startPosition);
-            string projectile = GetProjectileId(receiver, key.HarvestReceiverDef);
-            if ((startPosition - receiver.Position).SqrLength > ClosestProjectile * ClosestProjectile)
-            {
-                if (startCharacter is not null)
-                    _config.LevelGo.Projectiles.CreateProjectile(startCharacter, Vector2.Zero, receiver, _config.HarvesterCharacter, projectile, power, null, null, 0,
-                        INVALID_TICKET, tags, TeamId.None, NO_POWER_CLUSTER, true);
-                else
-                    _config.LevelGo.Projectiles.CreateProjectile(startPosition, _config.LevelGo.ResolveWorldPosToAltitude(startPosition), Vector2.Zero, receiver, _config.HarvesterCharacter,
-                        projectile, power, null, null, 0, INVALID_TICKET, tags, TeamId.None, NO_POWER_CLUSTER, true);
-                return;
-            }
-        }
-
+        if (_config.UseProjectiles && Fly(key, power, receiver, tags)) return;
         _config.LevelGo.ServerLevelScene!.Combat.ResolvePower(new ResolvePowerParcel(PowerEffects.Everything)
         {
             Target = receiver, Power = power, PowerTags = tags, Attacker = _config.HarvesterCharacter, AttackerSpell = _config.HarvesterSpell,
             AttackerLevel = _config.GameplayLevel, AttackerStarRank = 1,
         });
+    }
+
+    /// False for those who are there already, and without a projectile.
+    private bool Fly(in HarvestResolutionKey key, PowerDef power, CharacterGo receiver, PowerTags tags)
+    {
+        _config.ProjectileStartPosFn(key.ProjectileSourceGo, out var startCharacter, out var start);
+        if ((start - receiver.Position).SqrLength <= ClosestProjectile * ClosestProjectile) return false;
+
+        var (projectiles, id) = (_config.LevelGo.Projectiles, GetProjectileId(receiver, key.HarvestReceiverDef));
+        uint ticket = startCharacter is not null
+            ? projectiles.CreateProjectile(startCharacter, Vector2.Zero, receiver, _config.HarvesterCharacter, id, power, null, null, 0, INVALID_TICKET, tags, TeamId.None, NO_POWER_CLUSTER, true)
+            : projectiles.CreateProjectile(start, _config.LevelGo.ResolveWorldPosToAltitude(start), Vector2.Zero, receiver, _config.HarvesterCharacter, id, power, null, null, 0,
+                INVALID_TICKET, tags, TeamId.None, NO_POWER_CLUSTER, true);
+        return ticket != 0;
     }
 
     public string GetProjectileId(CharacterGo receiver, HarvestReceiverDef receiverDef) =>

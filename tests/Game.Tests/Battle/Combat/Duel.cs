@@ -40,6 +40,7 @@ public sealed class Duel : IDisposable
         character._def = def;
         character.Blackboard.Blind = true;
         character.TargetFinder.Clear();
+        character._brains[(int)CharacterGo.BrainId.Sleeping] ??= new BrainSleeping(character);
         character._resolveBrainPriority = _ => character.IsDead() ? CharacterGo.BrainId.Death
             : character.ShouldHandleExternalInfluences() ? CharacterGo.BrainId.ExternalInfluence : CharacterGo.BrainId.Sleeping;
         character.ReevaluateCurrentBrain("Duel");
@@ -90,6 +91,6 @@ public sealed class Duel : IDisposable
     {
         string errors = string.Join("\n", TakeErrors());
         _stage.Dispose();
-        Assert.Equal("", errors);
+        if (errors.Length > 0) Assert.Fail(errors);
     }
 }

@@ -100,7 +100,7 @@ public class PowerTests
         Assert.Equal(INVALID_TICKET, combat.BookDamage(duel.Foe, duel.Hero, new PowerDef { BaseDamage = 10 }, PowerTags.None));
     }
 
-    /// Cap 100 for an attack: 80 + 20 + 0 of its three hits, half of it as health.
+    /// At level 5 the cap of 100 is 146.41: of the attack's three hits it takes 80, 50 and 16.41, half of it as health.
     [Fact]
     public void A_harvest_heals_up_to_its_cap()
     {
@@ -117,6 +117,6 @@ public class PowerTests
         };
         foreach (float damage in new[] { 80, 50, 50 }) duel.Hit(duel.Hero, duel.Foe, Scythe(damage), cluster: 7);
         duel.Wait(4);           // it flies
-        Assert.Equal(550, duel.Hero.Hitpoints, 0.1f);
+        Assert.Equal(573.2f, duel.Hero.Hitpoints, 0.1f);
     }
 }
