@@ -22,7 +22,7 @@ public static class TeamIdExtensions
     public static Mask ToTeamId(this TeamMask mask)
     {
         var teams = Mask.None;
-        foreach (var team in mask.Includes) teams |= team.ToTeamId();
+        for (int i = 0; i < mask.Includes.Count; i++) teams |= mask.Includes[i].ToTeamId();       // asked in every step: walking it costs memory
         return teams;
     }
 }

@@ -39,7 +39,7 @@ public partial class PassiveBonuses
         if (entry.Owner is { } owner && IsInPlayersHand(owner)) return false;
         if (entry.OwnerPlayer is not { } player) return true;
 
-        foreach (var character in player.ControlledCharacters.Characters)
+        foreach (var character in player.ControlledCharacters)
             if (character.IsActiveAndNotDead() && !IsInPlayersHand(character)) return true;
         return false;
     }

@@ -80,7 +80,7 @@ public partial class GameModeBase
     public IEnumerable<HeroState> GetHeroStatesForTeamId(TeamId team)
     {
         if (GetPlayer(team) is not { } player) yield break;
-        foreach (var character in player.ControlledCharacters.Characters)
+        foreach (var character in player.ControlledCharacters)
             if (character.Exists())
                 yield return new HeroState
                 {

@@ -101,7 +101,7 @@ public sealed partial class Slingshot : PlayerComponentBase
     private bool IsLastHeroInTheAir()
     {
         int alive = 0, flying = 0, held = 0;
-        foreach (var hero in _player.ControlledCharacters.Characters)
+        foreach (var hero in _player.ControlledCharacters)
         {
             if (!hero.Exists()) continue;
             if (hero.IsActiveAndNotDead()) alive++;

@@ -45,7 +45,7 @@ public static partial class Targeting
         foreach (var player in source.LevelScene.Registry.AllPlayers)
         {
             if (player.ControlledCharacters is not { } squad || !DoesControlGroupFulfilBinaryAimFilter(source, squad, aimFilter)) continue;
-            foreach (var member in squad.Characters)
+            foreach (var member in squad)
             {
                 if (!member.Exists() || !member.IsActiveAndNotDead() || !(validityFn?.Invoke(member) ?? true) || !IsInReach(source, aimFilter, catchArea, member)) continue;
                 float distance = DistanceBetween(source, member);

@@ -10,7 +10,7 @@ public static partial class Targeting
     {
         var teams = TeamMaskOf(source, aimFilter.TeamFilter);
         bool anyAlive = false, anyOnTeam = false;
-        foreach (var member in controlGroup.Characters)
+        foreach (var member in controlGroup)
         {
             if (!member.Exists()) continue;
             anyAlive |= member.IsActiveAndNotDead();
@@ -22,7 +22,7 @@ public static partial class Targeting
     public static bool IsControlGroupInRange(
         CharacterGo source, CharacterControlGroup controlGroup, AimFilterDef aimFilter, in CatchArea catchArea, float targetDetectRangeOrZero, bool useManualAimRange)
     {
-        foreach (var member in controlGroup.Characters)
+        foreach (var member in controlGroup)
             if (member.Exists() && IsInReach(source, aimFilter, catchArea, member) &&
                 (targetDetectRangeOrZero <= 0 || DistanceBetween(source, member) * EnteringSlack <= targetDetectRangeOrZero)) return true;
         return false;

@@ -83,9 +83,13 @@ public sealed partial class CharacterAsset
             return true;
         }
         animDurations ??= ReadAnimDurations();
-        int at = animDurations.FindIndex(state => state.stateNameHash == stateNameHash);
-        if (at >= 0) duration = animDurations[at].duration;
-        return at >= 0;
+        foreach (var state in animDurations)
+        {
+            if (state.stateNameHash != stateNameHash) continue;
+            duration = state.duration;
+            return true;
+        }
+        return false;
     }
 
     private List<AnimStateDuration> ReadAnimDurations()
