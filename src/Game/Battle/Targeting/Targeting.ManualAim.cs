@@ -70,12 +70,14 @@ public static partial class Targeting
     public static bool IsPositionInMinAimRange(CharacterGo source, Vector2 target, AimFilterDef aimFilter) =>
         aimFilter.MinTargetRange > 0 && CharacterShape.Of(source).GetDistanceToRim(target) / EnteringSlack < aimFilter.MinTargetRange;
 
+    /// Away from the body, also for a point within it.
     public static Vector2 CapAtMinRange(CharacterGo source, Vector2 target, AimFilterDef aimFilter)
     {
         const float OnRim = 1e-5f;
-        var rim = CharacterShape.Of(source).GetClosestPointOnRim(target);
+        var body = CharacterShape.Of(source);
+        var rim = body.GetClosestPointOnRim(target);
         float distance = MathTools.Distance(rim, target);
-        if (distance <= OnRim) return rim + (target - source.Position).Normalized * aimFilter.MinTargetRange;
+        if (distance <= OnRim || body.ContainsPoint(target)) return rim + (target - source.Position).Normalized * aimFilter.MinTargetRange;
         return distance < aimFilter.MinTargetRange ? rim + (target - rim) / distance * aimFilter.MinTargetRange : target;
     }
 }
