@@ -202,9 +202,8 @@ public sealed class BrainGridBasedFighting(CharacterGo character) : BrainOnGrid(
     private bool TryTriggerSpecialAbility(AimResult aim)
     {
         if (!aim.IsValid() || _character is not CharacterServerGo server) return false;
-        bool isPlayers = _character.IsPlayerControlled;
-        server.TriggerSpecialAbility(aim, isPlayers, false);
-        if (isPlayers) _character.GetSpecialCharger().ExpendCharge();
+        server.TriggerSpecialAbility(aim, _character.IsPlayerControlled, false);
+        _character.GetSpecialCharger().ExpendCharge();
         return true;
     }
 
