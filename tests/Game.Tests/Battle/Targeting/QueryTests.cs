@@ -57,6 +57,7 @@ public sealed class QueryTests : IDisposable
     {
         var query = _battle.Scene.Registry.QueryAllCharactersWp(false);
         Assert.Equal("abdh", Found(query.OnTeam(TeamId.Enemies)));
+        Assert.Contains("Clone it first", Assert.Single(_battle.Errors));
         Assert.Equal("abd", Found(query.Clone().OnTeam(TeamId.Enemies)));
     }
 

@@ -34,8 +34,8 @@ public sealed partial class ChainMagic
     {
         var reference = _chainMagicDef.ChainEffectName;
         if (_magicInstance.Source is { VisualTweaks: { } tweaks }) reference = tweaks.TweakVfx(reference);
-        if (!reference.IsSet) return;
-        if (_magicInstance.ClientLevelScene?.Effects?.BorrowEffect(reference) is not { } effect)
+        if (!reference.IsSet || _magicInstance.ClientLevelScene?.Effects is not { } effects) return;
+        if (effects.BorrowEffect(reference) is not { } effect)
         {
             Log.Magic?.Error($"Chain magic {_magicInstance.Object.Name} is missing VFX '{reference}'. VFX is disabled.");
             return;
