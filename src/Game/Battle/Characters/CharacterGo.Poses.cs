@@ -39,17 +39,22 @@ public abstract partial class CharacterGo
     }
 
     /// A variation that has no animation of its own for a pose keeps the usual one.
+    private static readonly AnimationId[] _standardPoses =
+        [AnimationId.Stand, AnimationId.Walk, AnimationId.Attack, AnimationId.Special, AnimationId.Death, AnimationId.CombatStand, AnimationId.CombatRun];
+
+    private CharacterVariationsDef? _posesOf;
+    private AnimationId[] _variationPoses = [];
+
     public AnimationId GetCharacterVariationPose(AnimationId pose)
     {
         if (_curVariation is not { } variation) return pose;
-        var own = pose == AnimationId.Stand ? variation.StandAnim
-            : pose == AnimationId.Walk ? variation.WalkAnim
-            : pose == AnimationId.Attack ? variation.AttackAnim
-            : pose == AnimationId.Special ? variation.SpecialAnim
-            : pose == AnimationId.Death ? variation.DeathAnim
-            : pose == AnimationId.CombatStand ? variation.CombatStandAnim
-            : pose == AnimationId.CombatRun ? variation.CombatRunAnim : "";
-        return own.Length > 0 ? own : pose;
+        if (_posesOf != variation)
+        {
+            _posesOf = variation;
+            _variationPoses = [variation.StandAnim, variation.WalkAnim, variation.AttackAnim, variation.SpecialAnim, variation.DeathAnim, variation.CombatStandAnim, variation.CombatRunAnim];
+        }
+        int at = Array.IndexOf(_standardPoses, pose);
+        return at < 0 ? pose : _variationPoses[at];
     }
 
     public float GetAnimationDuration(AnimationId animId, int frameCountDeduction) =>

@@ -56,13 +56,17 @@ public sealed partial class TargetFinder : CharacterComponentBase
     public bool HasAnyTargetsInHierarchy() => _targetHierarchy.Count > 0;
     public bool HasLastAttacker() => IsFit(_lastAttacker);
 
-    /// In the order of their rank.
-    public IEnumerable<CharacterGo> TargetHierarchy
+    /// In the order of their rank. A sweep while somebody walks through it is no matter.
+    public RankWalk TargetHierarchy => new(_targetHierarchy);
+
+    public struct RankWalk(List<TargetHierarchyEntry> hierarchy)
     {
-        get
-        {
-            foreach (var entry in _targetHierarchy) yield return entry.Character;
-        }
+        private readonly List<TargetHierarchyEntry> _hierarchy = hierarchy;
+        private int _at = -1;
+
+        public readonly CharacterGo Current => _hierarchy[_at].Character;
+        public readonly RankWalk GetEnumerator() => this;
+        public bool MoveNext() => ++_at < _hierarchy.Count;
     }
 
     public void UpdateClientTargetFromServer(CharacterGo? target)

@@ -85,4 +85,14 @@ public sealed class BrainTests
         hero.ActivateDefaultBrain("test", true);
         Assert.True(battle.StepUntil(() => pig.CurrentBrainId == BrainId.Fighting, 5));
     }
+
+    [Fact]
+    public void Characters_that_find_nobody_to_fight_cost_no_memory()
+    {
+        using var battle = Battle.With(Hero(Wizard, 1, 1), Hero(CharacterTypeId.DravekGenericBarbarian, 3, 1), Hero(CharacterTypeId.OswennaGenericArcher, 5, 1));
+        battle.Step(700);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        battle.Step(350);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 350, 0, 100);      // bytes a step, for an idle thought now and then
+    }
 }
