@@ -62,7 +62,7 @@ public sealed class BrainGridBasedFighting(CharacterGo character) : BrainOnGrid(
             if (TryAnyTarget(attack: true)) return;
         }
         if (TryAnyTarget(attack: false)) return;
-        if ((_currentTarget ?? FirstInHierarchy()) is { } wanted && TryToMoveCloserToTarget(wanted)) return;
+        if ((_currentTarget ?? (TargetFinder.NumTargets > 0 ? TargetFinder.GetTarget(0) : null)) is { } wanted && TryToMoveCloserToTarget(wanted)) return;
 
         ReleaseBookedAttackPosition();
         if (!isSafe && TryToWalkToSafety("Grid-based fighting brain get to safe position"))
@@ -84,17 +84,11 @@ public sealed class BrainGridBasedFighting(CharacterGo character) : BrainOnGrid(
             else if (Try(current)) return true;
         }
         TargetFinder.InstantTargetSweep();
-        foreach (var target in TargetFinder.TargetHierarchy)
-            if (Try(target)) return true;
+        for (int i = 0; i < TargetFinder.NumTargets; i++)
+            if (Try(TargetFinder.GetTarget(i))) return true;
         return false;
 
         bool Try(CharacterGo target) => attack ? TryToAttackTarget(target) : TryToMoveToTarget(target);
-    }
-
-    private CharacterGo? FirstInHierarchy()
-    {
-        foreach (var target in TargetFinder.TargetHierarchy) return target;
-        return null;
     }
 
     private void Approach()

@@ -42,9 +42,6 @@ public abstract partial class CharacterGo
     private static readonly AnimationId[] _standardPoses =
         [AnimationId.Stand, AnimationId.Walk, AnimationId.Attack, AnimationId.Special, AnimationId.Death, AnimationId.CombatStand, AnimationId.CombatRun];
 
-    private CharacterVariationsDef? _posesOf;
-    private AnimationId[] _variationPoses = [];
-
     public AnimationId GetCharacterVariationPose(AnimationId pose)
     {
         if (_curVariation is not { } variation) return pose;

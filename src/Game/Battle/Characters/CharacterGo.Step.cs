@@ -9,9 +9,6 @@ public abstract partial class CharacterGo
 {
     private const float ChargeFromAttack = 0.2f;
 
-    private CharacterVariationsDef? _reachOf;
-    private float _attackReach = float.NaN;     // not known yet
-
     public bool ShouldTick() => !IsDestroyed && _hasStarted && Object.IsActive;
 
     public void Tick()

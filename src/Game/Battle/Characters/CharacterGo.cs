@@ -91,6 +91,9 @@ public abstract partial class CharacterGo : NetworkBehaviour, ITickable, Combat.
     internal CharacterVariationsDef? _curVariation;
     internal float _variationTimeLeft, _variationTimeLength;                    // seconds
     internal bool _waitingToTransform;
+    private CharacterVariationsDef? _reachOf, _posesOf;                         // the variation that these were worked out for:
+    private float _attackReach = float.NaN;
+    private AnimationId[] _variationPoses = [];
 
     // What it does
     internal AbilityDef? _regularAttack, _specialAbility;

@@ -56,18 +56,18 @@ public sealed partial class TargetFinder : CharacterComponentBase
     public bool HasAnyTargetsInHierarchy() => _targetHierarchy.Count > 0;
     public bool HasLastAttacker() => IsFit(_lastAttacker);
 
-    /// In the order of their rank. A sweep while somebody walks through it is no matter.
-    public RankWalk TargetHierarchy => new(_targetHierarchy);
-
-    public struct RankWalk(List<TargetHierarchyEntry> hierarchy)
+    /// In the order of their rank.
+    public IEnumerable<CharacterGo> TargetHierarchy
     {
-        private readonly List<TargetHierarchyEntry> _hierarchy = hierarchy;
-        private int _at = -1;
-
-        public readonly CharacterGo Current => _hierarchy[_at].Character;
-        public readonly RankWalk GetEnumerator() => this;
-        public bool MoveNext() => ++_at < _hierarchy.Count;
+        get
+        {
+            foreach (var entry in _targetHierarchy) yield return entry.Character;
+        }
     }
+
+    /// The same without using memory.
+    public int NumTargets => _targetHierarchy.Count;
+    public CharacterGo GetTarget(int rank) => _targetHierarchy[rank].Character;
 
     public void UpdateClientTargetFromServer(CharacterGo? target)
     {
