@@ -4,9 +4,6 @@ using Game.Battle;
 using Game.Battle.Definitions;
 using Proto;
 using static Game.Battle.CombatMaths;
-using Staged = Battles.Battle;
-
-namespace Game.Tests.Acts;
 
 /// A hero that does what the test says, and enemies that do nothing. Every hit of the ability takes 10 hit points.
 internal sealed class ActScene : IDisposable
@@ -17,13 +14,13 @@ internal sealed class ActScene : IDisposable
     public static PowerDef Hit => new() { DirectDamage = Damage, ImpactApplied = ImpactApplyType.None };
     public static readonly Vector2Int HeroCell = new(3, 4);
 
-    private readonly Staged _battle;
+    private readonly Battle _battle;
 
     public ActScene(AbilityDef ability, params Vector2Int[] enemyCells) : this(CharacterTypeId.ShieldPig, ability, enemyCells) { }
 
     public ActScene(CharacterTypeId heroType, AbilityDef ability, params Vector2Int[] enemyCells)
     {
-        _battle = Staged.With([Fighter.Hero(heroType, HeroCell.X, HeroCell.Y), .. enemyCells.Select(cell => Fighter.Enemy(CharacterTypeId.ShieldPig, cell.X, cell.Y))]);
+        _battle = Battle.With([Fighter.Hero(heroType, HeroCell.X, HeroCell.Y), .. enemyCells.Select(cell => Fighter.Enemy(CharacterTypeId.ShieldPig, cell.X, cell.Y))]);
         foreach (var character in _battle.Characters) HoldStill(character);
 
         ability.Id = Ability;
@@ -34,7 +31,7 @@ internal sealed class ActScene : IDisposable
 
     public CharacterGo Hero => _battle.Heroes[0];
     public IReadOnlyList<CharacterGo> Enemies => _battle.Enemies;
-    public Staged Battle => _battle;
+    public Battle Battle => _battle;
     public AttackActBase Act => (AttackActBase)Hero.CurrentAct!;
 
     public static void HoldStill(CharacterGo character)

@@ -1,10 +1,9 @@
+using Battles;
 using Engine;
 using Game.Battle;
 using Game.Battle.Definitions;
 using Proto;
-using static Game.Tests.Acts.ActScene;
-
-namespace Game.Tests.Acts;
+using static ActScene;
 
 /// One small scene for each kind of attack.
 public class AttackActTests
@@ -238,7 +237,7 @@ public class AttackActTests
             EndBehavior = GeminiAbilityDef.EndBehaviorType.MoveToOriginalPositions, StartBehaviorDuration = 1, EndBehaviorDuration = 1, StartCycloneSpeed = 100,
         };
         using var scene = new ActScene(new AbilityDef { PowerTime = 1, GeminiAttack = joint }, new Vector2Int(4, 4), Far);
-        var sister = scene.Battle.Add(Battles.Fighter.Hero(CharacterTypeId.ShieldPig, 5, 4));
+        var sister = scene.Battle.Add(Fighter.Hero(CharacterTypeId.ShieldPig, 5, 4));
         HoldStill(sister);
         var pair = new GeminiSquad(scene.Battle.Scene.Director);
         pair.Setup(new GeminiSquadDef(), scene.Hero);

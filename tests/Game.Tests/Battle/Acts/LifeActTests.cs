@@ -6,9 +6,6 @@ using Game.Battle.Network;
 using Proto;
 using static Battles.Fighter;
 using static Game.Battle.Definitions.YOffsetShapeDef;
-using Staged = Battles.Battle;
-
-namespace Game.Tests.Acts;
 
 /// What characters do when they don't fight.
 public class LifeActTests
@@ -16,7 +13,7 @@ public class LifeActTests
     [Fact]
     public void An_emote_waits_then_plays_and_looks_at_its_target()
     {
-        using var battle = Staged.With(Hero(CharacterTypeId.ShieldPig, 3, 2), Hero(CharacterTypeId.ShieldPig, 5, 2));
+        using var battle = Battle.With(Hero(CharacterTypeId.ShieldPig, 3, 2), Hero(CharacterTypeId.ShieldPig, 5, 2));
         var hero = battle.Heroes[0];
         foreach (var character in battle.Characters) ActScene.HoldStill(character);
         hero.SetTargetAngle(90);
@@ -33,14 +30,14 @@ public class LifeActTests
     [Fact]
     public void The_dead_lie_for_a_while_before_they_go()
     {
-        using var battle = Staged.With(Hero(CharacterTypeId.ShieldPig, 3, 2), Enemy(CharacterTypeId.ShieldPig, 3, 9));
+        using var battle = Battle.With(Hero(CharacterTypeId.ShieldPig, 3, 2), Enemy(CharacterTypeId.ShieldPig, 3, 9));
         var enemy = battle.Enemies[0];
         float start = 0;
         enemy.DieOnServer(null, CombatMaths.TeamId.None, "test", true);
         Assert.Equal(CharacterGo.AliveState.Dying, enemy.Alive);
-        Assert.True(battle.StepUntil(() => { start += Staged.StepTime; return enemy.Alive == CharacterGo.AliveState.Dead; }, 3));
+        Assert.True(battle.StepUntil(() => { start += Battle.StepTime; return enemy.Alive == CharacterGo.AliveState.Dead; }, 3));
         Assert.InRange(start, 1, 1.4f);     // the length of the pose
-        Assert.True(battle.StepUntil(() => { start += Staged.StepTime; return enemy.IsDestroyed; }, 5));
+        Assert.True(battle.StepUntil(() => { start += Battle.StepTime; return enemy.IsDestroyed; }, 5));
         Assert.InRange(start, DeathAct.SERVER_DEATH_ACT_TIMEOUT, DeathAct.SERVER_DEATH_ACT_TIMEOUT + 0.3f);
     }
 
@@ -59,7 +56,7 @@ public class LifeActTests
     [Fact]
     public void Parameters_reach_a_client_as_they_were()
     {
-        using var battle = Staged.With(Hero(CharacterTypeId.ShieldPig, 3, 2), Enemy(CharacterTypeId.ShieldPig, 3, 9));
+        using var battle = Battle.With(Hero(CharacterTypeId.ShieldPig, 3, 2), Enemy(CharacterTypeId.ShieldPig, 3, 9));
         CharacterGo hero = battle.Heroes[0], enemy = battle.Enemies[0];
 
         var attack = Travel(new AttackActParameters { AimResult = AimResult.Create(enemy, CatchArea.AimTarget), MinTimeBeforePower = 1.5f, RoundTripTime = 0.1f, ChargePaid = true }, hero);

@@ -1,20 +1,18 @@
 using Battles;
 using Engine;
 using Game.Battle;
+using Game.Battle.Network;
 using Proto;
 using static Battles.Fighter;
 using static Game.Battle.GridBasedMovementAct;
-using Staged = Battles.Battle;
-
-namespace Game.Tests.Acts;
 
 public class WalkingTests
 {
     private static readonly Vector2Int Goal = new(3, 8);
 
-    private static Staged Stage(params Fighter[] others)
+    private static Battle Stage(params Fighter[] others)
     {
-        var battle = Staged.With([Hero(CharacterTypeId.ShieldPig, 3, 2), .. others]);
+        var battle = Battle.With([Hero(CharacterTypeId.ShieldPig, 3, 2), .. others]);
         foreach (var character in battle.Characters) ActScene.HoldStill(character);
         return battle;
     }
@@ -72,7 +70,7 @@ public class WalkingTests
         var hero = battle.Heroes[0];
         var walk = Send(hero, Goal);
         battle.StepUntil(() => hero.GridSpacePosition.Y == 3);
-        battle.Level.PermanentOccupancyBookings!.BookAt(new Vector2Int(3, 6), (Game.Battle.Network.SyncedObjectId)9999, 60);
+        battle.Level.PermanentOccupancyBookings!.BookAt(new Vector2Int(3, 6), (SyncedObjectId)9999, 60);
         Assert.True(battle.StepUntil(walk.IsDone, 15));
         Assert.Equal(Result.StoppedUnexpectedBlockage, walk.CurrentResult);
         Assert.Equal(new Vector2Int(3, 5), hero.GridSpacePosition);
