@@ -10,7 +10,7 @@ public partial class Combat
     public void ResolveAimedPowers(CharacterGo attacker, CharacterGo? focusTarget, IReadOnlyList<AimedPowerDef> aimedPowers, PowerTags powerTags, uint powerClusterTicket)
     {
         _timeSinceLastCombatEvent = 0;
-        if (!_aimedPowerTargets.TryPop(out var targets)) targets = [];
+        var targets = TakeTargetList();
 
         var parcel = new ResolvePowerParcel(PowerEffects.Everything)
         {
@@ -19,8 +19,7 @@ public partial class Combat
         foreach (var aimed in aimedPowers)
             if (aimed.Powers is { Length: > 0 }) ResolveAimedPower(parcel, aimed, focusTarget, targets);
 
-        targets.Clear();
-        _aimedPowerTargets.Push(targets);
+        ReturnTargetList(targets);
     }
 
     private void ResolveAimedPower(ResolvePowerParcel parcel, AimedPowerDef aimed, CharacterGo? focusTarget, List<CharacterGo> targets)

@@ -36,11 +36,22 @@ public partial class Combat
         var opponents = _scene.GameMode.GetTeamMaskFromFilter(parcel.AttackerTeam, TargetTeam.OpponentTeam);
 
         var hit = parcel with { DamageBookingTicket = INVALID_TICKET, IgnoreCombatDisabled = false };
-        foreach (var target in GetAllCharactersInArea(_scene, parcel.Aim.Position, radius, opponents, lowest, highest).Resolve())
+        var targets = TakeTargetList();
+        GetAllCharactersInArea(_scene, parcel.Aim.Position, radius, opponents, lowest, highest, targets);
+        foreach (var target in targets)
         {
             hit.Target = target;
             ResolvePowerInternal(hit);
         }
+        ReturnTargetList(targets);
+    }
+
+    private List<CharacterGo> TakeTargetList() => _spareTargetLists.TryPop(out var list) ? list : [];
+
+    private void ReturnTargetList(List<CharacterGo> list)
+    {
+        list.Clear();
+        _spareTargetLists.Push(list);
     }
 
     private void ResolvePowerInternal(in ResolvePowerParcel parcel)

@@ -12,7 +12,7 @@ public sealed partial class Combat(ServerLevelScene scene)
     // Powers
     private int _powersTriggered;
     private int _nesting;
-    private readonly Stack<List<CharacterGo>> _aimedPowerTargets = [];      // spare lists; powers cause powers
+    private readonly Stack<List<CharacterGo>> _spareTargetLists = [];       // powers cause powers
 
     // Bookings
     private uint _nextDamageBookingTicket = 1, _nextPowerClusterTicket = 1;

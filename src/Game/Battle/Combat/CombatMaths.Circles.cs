@@ -7,10 +7,14 @@ public static partial class CombatMaths
     private static readonly Comparison<(float Distance, CharacterGo Character)> ByDistance = (a, b) => a.Distance.CompareTo(b.Distance);
     private static readonly List<(float Distance, CharacterGo Character)> _circleGroup = [];
 
-    /// Who stands in the circle, living and active. Not resolved yet.
-    public static Query GetAllCharactersInArea(ILevelScene scene, Vector2 center, float radius, TeamId includeTeamMask, int minAltitude, int maxAltitude) =>
-        scene.Registry.QueryAllCharacters(true).Living().OnTeam(includeTeamMask)
-            .AddSpatialFilter(new CircleFilter(center, radius)).BetweenAltitudes(minAltitude, maxAltitude);
+    /// Whose place is in the circle, living and active. Their size doesn't count.
+    public static void GetAllCharactersInArea(ILevelScene scene, Vector2 center, float radius, TeamId includeTeamMask, int minAltitude, int maxAltitude, List<CharacterGo> matches)
+    {
+        foreach (var character in scene.Registry.AllCharacters)
+            if (character.IsActiveAndNotDead() && IsTeamInMask(character.Team, includeTeamMask) && MathTools.DistanceSq(center, character.Position) < radius * radius
+                && character.Altitude.FundamentalIsBetweenAltitudes(minAltitude, maxAltitude))
+                matches.Add(character);
+    }
 
     /// Whose shape the circle touches: those that should be picked first, and the nearest first among equals.
     public static void GetAllCharactersInAreaSorted(IEnumerable<CharacterGo?> validTargets, Vector2 center, float radius, List<CharacterGo> matches, int maxCount,
