@@ -26,7 +26,6 @@ public sealed class Duel : IDisposable
         foreach (var character in Heroes) Dress(character, hero, level);
         foreach (var character in Foes) Dress(character, foe, level);
         Combat.Enabled = true;
-        Foe0 = Foe;
     }
 
     private static void Dress(CharacterGo character, Action<CharacterDef>? change, float level)
@@ -57,7 +56,6 @@ public sealed class Duel : IDisposable
     public List<CharacterGo> Foes => [.. _stage.Foes];
     public CharacterGo Hero => _stage.Heroes[0];
     public CharacterGo Foe => _stage.Foes.First();
-    public CharacterGo Foe0;
 
     public IReadOnlyList<CharacterGo> Characters => Scene.Registry.AllCharacters;
 
