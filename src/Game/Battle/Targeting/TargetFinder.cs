@@ -57,12 +57,19 @@ public sealed partial class TargetFinder : CharacterComponentBase
     public bool HasLastAttacker() => IsFit(_lastAttacker);
 
     /// In the order of their rank.
-    public IEnumerable<CharacterGo> TargetHierarchy
+    public HierarchyWalk TargetHierarchy => new(_targetHierarchy);
+
+    /// Goes on when targets are lost meanwhile.
+    public struct HierarchyWalk
     {
-        get
-        {
-            foreach (var entry in _targetHierarchy) yield return entry.Character;
-        }
+        private readonly List<TargetHierarchyEntry> _entries;
+        private int _at = -1;
+
+        internal HierarchyWalk(List<TargetHierarchyEntry> entries) => _entries = entries;
+
+        public readonly CharacterGo Current => _entries[_at].Character;
+        public bool MoveNext() => ++_at < _entries.Count;
+        public readonly HierarchyWalk GetEnumerator() => this;
     }
 
     /// The same without using memory.
