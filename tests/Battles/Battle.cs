@@ -16,7 +16,9 @@ public sealed class Battle : IDisposable
     public const float StepTime = TickManager.NominalTickRate;      // seconds
     public static readonly Vector2Int UsualRoom = new(7, 13);       // cells
 
-    public Host Host { get; } = new();
+    private readonly bool _hasOwnHost;
+
+    public Host Host { get; }
     public ServerLevelScene Scene { get; }
     public LevelGo Level => Scene.LevelGo;
     public PlayerGo Player => Scene.Registry.AllPlayers[0];
@@ -28,12 +30,17 @@ public sealed class Battle : IDisposable
     /// Everybody, also who came since.
     public IReadOnlyList<CharacterGo> Characters => Scene.Registry.AllCharacters;
 
-    public static Battle With(params Fighter[] fighters) => new(1, UsualRoom, fighters);
-    public static Battle With(int seed, params Fighter[] fighters) => new(seed, UsualRoom, fighters);
-    public static Battle With(int seed, Vector2Int room, params Fighter[] fighters) => new(seed, room, fighters);
+    public static Battle With(params Fighter[] fighters) => new(null, 1, UsualRoom, fighters);
+    public static Battle With(int seed, params Fighter[] fighters) => new(null, seed, UsualRoom, fighters);
+    public static Battle With(int seed, Vector2Int room, params Fighter[] fighters) => new(null, seed, room, fighters);
 
-    private Battle(int seed, Vector2Int room, Fighter[] fighters)
+    /// In a host that somebody else steps and ends.
+    public static Battle In(Host host, int seed, params Fighter[] fighters) => new(host, seed, UsualRoom, fighters);
+
+    private Battle(Host? host, int seed, Vector2Int room, Fighter[] fighters)
     {
+        _hasOwnHost = host is null;
+        Host = host ?? new Host();
         World.Open();
         Dice.Seed(seed);
         Rng.Seed(seed);
@@ -82,6 +89,13 @@ public sealed class Battle : IDisposable
         return character;
     }
 
+    /// Keeps a fight going.
+    public void HealAll()
+    {
+        foreach (var character in Characters)
+            if (character.IsActiveAndNotDead()) character._health.SetToCapacity();
+    }
+
     public void Step(int steps = 1)
     {
         for (int i = 0; i < steps; i++) Host.Step(StepTime);
@@ -97,7 +111,7 @@ public sealed class Battle : IDisposable
     public void Dispose()
     {
         LevelGo.MakeGameMode = static (level, config) => new GameModePlacementRpg(level, config, false);
-        Host.Dispose();
+        if (_hasOwnHost) Host.Dispose();
         World.Close();
     }
 }

@@ -66,10 +66,10 @@ public partial class GameModeBase
         _killCounter.PackUpdate(writer);
         _levelPhase.PackUpdate(writer);
         _gameOverContinues.PackUpdate(writer);
-        foreach (var fight in _stagedFights ?? [])
+        for (int i = 0; i < _stagedFights?.Count; i++)
         {
-            writer.WriteBool(fight.IsRunning);
-            if (fight.IsRunning) fight.PackUpdate(writer);
+            writer.WriteBool(_stagedFights[i].IsRunning);
+            if (_stagedFights[i].IsRunning) _stagedFights[i].PackUpdate(writer);
         }
         _miniCuts.PackUpdate(writer);
         _raceIntro?.PackUpdate(writer);
