@@ -60,7 +60,7 @@ public sealed partial class TargetFinder : CharacterComponentBase
     public HierarchyWalk TargetHierarchy => new(_targetHierarchy);
 
     /// Goes on when targets are lost meanwhile.
-    public struct HierarchyWalk
+    public struct HierarchyWalk : IEnumerable<CharacterGo>
     {
         private readonly List<TargetHierarchyEntry> _entries;
         private int _at = -1;
@@ -70,6 +70,8 @@ public sealed partial class TargetFinder : CharacterComponentBase
         public readonly CharacterGo Current => _entries[_at].Character;
         public bool MoveNext() => ++_at < _entries.Count;
         public readonly HierarchyWalk GetEnumerator() => this;
+        readonly IEnumerator<CharacterGo> IEnumerable<CharacterGo>.GetEnumerator() => _entries.ConvertAll(static entry => entry.Character).GetEnumerator();
+        readonly System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => ((IEnumerable<CharacterGo>)this).GetEnumerator();
     }
 
     /// The same without using memory.
