@@ -1,28 +1,31 @@
+using Core;
 using Engine;
+using Game.Battle;
 using Game.Battle.Definitions;
 using Game.Battle.Network;
-using Game.Battle;
 using static Game.Battle.Combat;
 using CharacterTypeId = Proto.CharacterTypeId;
 using Modifier = Proto.CombatModifier.Types.CombatModifierType;
-using Rules = Proto.GameData.GameMode.SideEffectRules;
 using ModifierSource = Proto.CombatModifier.Types.CombatModifierSource;
-
-namespace Game.Tests.Battle;
+using Rules = Proto.GameData.GameMode.SideEffectRules;
 
 /// A hero and a foe who stand still, with 1000 hitpoints, no defence, and the stats that a test gives them. Hits are dealt by hand.
 public sealed class Duel : IDisposable
 {
-    private readonly BattleStage _stage;
-    private int _errorsTaken;
+    private static readonly CharacterTypeId[] HeroTypes = [CharacterTypeId.PellixGenericWizard, CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.Tulve];
+
+    private readonly Battles.Battle _battle;
+    private readonly List<string> _errors = [];
 
     public Duel(Action<CharacterDef>? foe = null, Action<CharacterDef>? hero = null, int heroes = 1, int foes = 1, float level = 1)
     {
-        _stage = new BattleStage(new[] { CharacterTypeId.PellixGenericWizard, CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.Tulve }.Take(heroes),
-            Enumerable.Range(0, foes).Select(i => BattleStage.Foe(CharacterTypeId.ShieldlessPig, 2 + 2 * i, 8)).ToArray());
-        _stage.Fight();
+        if (!Log.Initialized) Log.InitLogger();
+        EngineConsole.Written += Listen;
+        _battle = Battles.Battle.With([
+            .. Enumerable.Range(0, heroes).Select(i => Battles.Fighter.Hero(HeroTypes[i], 1 + 2 * i, 2)),
+            .. Enumerable.Range(0, foes).Select(i => Battles.Fighter.Enemy(CharacterTypeId.ShieldlessPig, 1 + 2 * i, 8))]);
         foreach (var modifier in Enum.GetValues<Modifier>())
-            foreach (var source in Enum.GetValues<ModifierSource>()) Battle.BattleRules.CombatModifiers.SetValue(modifier, 1, source);
+            foreach (var source in Enum.GetValues<ModifierSource>()) Scene.GameMode.BattleRules.CombatModifiers.SetValue(modifier, 1, source);
         foreach (var character in Heroes) Dress(character, hero, level);
         foreach (var character in Foes) Dress(character, foe, level);
         Combat.Enabled = true;
@@ -48,18 +51,16 @@ public sealed class Duel : IDisposable
         character.ChangeCharacterLevel(CharacterLevel.Create(level));
     }
 
-    public ServerLevelScene Scene => _stage.Scene;
+    public ServerLevelScene Scene => _battle.Scene;
     public Combat Combat => Scene.Combat;
-    public GameModeBase Battle => Scene.GameMode;
-    public Rules Rules => Battle.BattleRules.SideEffects!;
-    public IReadOnlyList<CharacterGo> Heroes => _stage.Heroes;
-    public List<CharacterGo> Foes => [.. _stage.Foes];
-    public CharacterGo Hero => _stage.Heroes[0];
-    public CharacterGo Foe => _stage.Foes.First();
+    public Rules Rules => Scene.GameMode.BattleRules.SideEffects!;
+    public List<CharacterGo> Heroes => _battle.Heroes;
+    public List<CharacterGo> Foes => _battle.Enemies;
+    public CharacterGo Hero => Heroes[0];
+    public CharacterGo Foe => Foes[0];
+    public IReadOnlyList<CharacterGo> Characters => _battle.Characters;
 
-    public IReadOnlyList<CharacterGo> Characters => Scene.Registry.AllCharacters;
-
-    public void Wait(float seconds) => _stage.Step((int)MathF.Round(seconds * 35));
+    public void Wait(float seconds) => _battle.Step((int)MathF.Round(seconds * 35));
 
     /// Answers the health and armour that the target lost.
     public float Hit(CharacterGo? attacker, CharacterGo target, PowerDef power, PowerTags tags = PowerTags.RegularAttack, uint cluster = 0)
@@ -79,18 +80,23 @@ public sealed class Duel : IDisposable
         character.SideEffectComponent.TriggerSideEffect(source?.SyncedObjectId ?? SyncedObjectId.Invalid, 1, null, source?.Team ?? 0,
             new PowerDef { SideEffectId = effect, SideEffectTimer = seconds }, true);
 
+    private void Listen(string text, string stack, ConsoleKind kind)
+    {
+        if (kind is not (ConsoleKind.Info or ConsoleKind.Warning)) _errors.Add($"{text}\n{stack}");
+    }
+
     /// The errors that a test has expected.
     public List<string> TakeErrors()
     {
-        var taken = _stage.Errors.Skip(_errorsTaken).ToList();
-        _errorsTaken += taken.Count;
+        List<string> taken = [.. _errors];
+        _errors.Clear();
         return taken;
     }
 
     public void Dispose()
     {
-        string errors = string.Join("\n", TakeErrors());
-        _stage.Dispose();
-        if (errors.Length > 0) Assert.Fail(errors);
+        EngineConsole.Written -= Listen;
+        _battle.Dispose();
+        if (_errors.Count > 0) Assert.Fail(string.Join('\n', _errors));
     }
 }

@@ -1,6 +1,5 @@
 using Game.Battle;
 using Game.Battle.Definitions;
-using Game.Tests.Battle;
 using static Game.Battle.Combat;
 using static Game.Battle.CombatMaths;
 using static Game.Battle.Definitions.PassiveDef;

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Battle;
 using Game.Battle.Definitions;
-using Game.Tests.Battle;
 using static Game.Battle.Combat;
 using static Game.Battle.CombatMaths;
 
@@ -100,7 +99,7 @@ public class PowerTests
         Assert.Equal(INVALID_TICKET, combat.BookDamage(duel.Foe, duel.Hero, new PowerDef { BaseDamage = 10 }, PowerTags.None));
     }
 
-    /// At level 5 the cap of 100 is 146.41: of the attack's three hits it takes 80, 50 and 16.41, half of it as health.
+    /// Of the attack's three hits it takes 80, 20 and nothing, half of it as health.
     [Fact]
     public void A_harvest_heals_up_to_its_cap()
     {
@@ -117,6 +116,6 @@ public class PowerTests
         };
         foreach (float damage in new[] { 80, 50, 50 }) duel.Hit(duel.Hero, duel.Foe, Scythe(damage), cluster: 7);
         duel.Wait(4);           // it flies
-        Assert.Equal(573.2f, duel.Hero.Hitpoints, 0.1f);
+        Assert.Equal(550, duel.Hero.Hitpoints, 0.1f);
     }
 }

@@ -1,6 +1,5 @@
 using Game.Battle;
 using Game.Battle.Definitions;
-using Game.Tests.Battle;
 using static Game.Battle.Combat;
 using Condition = Game.Battle.StatBonusComponent.StatBonusCondition;
 
