@@ -28,5 +28,19 @@ internal static class World
         if (!Rozaru.GameTime.IsRefValid()) Rozaru.GameTime.SetService(new GameTimeService());
     }
 
+    /// With changed records, for a player who owns this.
+    public static void Open(Action<RawWorld> arrange, Proto.Player.Inventory inventory)
+    {
+        Cast.Init();
+        var configuration = Configuration.Clone();
+        arrange(configuration.World);
+        Rozaru.Time.SetService(new TimeService());
+        Rozaru.Player.SetService(new Game.Backend.Player(), Rozaru.Orrish, Rozaru.SaveGame, Rozaru.Time);
+        Rozaru.Player.Get()!.TakeDocuments(configuration, new() { SnapshotUpdate = new() { Inventory = inventory } });
+        Rozaru.GameData.SetService(new GameDataService(configuration.Clone(), false, null));
+        Rozaru.GameTime.SetService(new GameTimeService());
+        Game.Battle.Definitions.World.LoadWorld();
+    }
+
     public static void Close() => Rozaru.DestroyAll();
 }

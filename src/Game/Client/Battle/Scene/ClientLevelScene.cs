@@ -8,14 +8,22 @@ using Game.Battle;
 namespace Game.Client;
 
 /// The battle as this player sees it: connects, loads, mirrors what the server says, and shows it.
-public sealed partial class ClientLevelScene : SceneRoot, ILevelScene
+[UpdateOrder(-800)]
+public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClientEndpointDelegate
 {
     private static ClientLevelScene? _instance;
 
+    private StartArgs? _startArgs;
+    private ILevelLoader? _nextLevelLoader;
+    private ClientEndpoint? _netClient;
+    private bool _asyncInitDone;
+    private TickManager _tickManager = null!;
+    private SyncedObjectPool _syncedObjectPool = null!;
+
     public static ClientLevelScene? FindCurrentClientScene() => _instance;
 
-    public GameplayConfig GameplayConfig => throw new NotImplementedException();
-    public GameConfigurationForBattleServer GameConfigurationForBattleServer => throw new NotImplementedException();
+    public GameplayConfig GameplayConfig => _startArgs?.GameplayConfig ?? new GameplayConfig();
+    public GameConfigurationForBattleServer GameConfigurationForBattleServer { get; } = new() { SparseGameConfiguration = Rozaru.Player.Get()?.GameConfiguration };
     public Transform RootTransform => Transform;
     public Camera? Camera => null;
     public GameRegistry Registry { get; } = new();
@@ -23,16 +31,16 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene
     public GameplayEvents GameplayEvents => throw new NotSupportedException("Only the server has battle events.");
     public LevelGo LevelGo { get; private set; } = null!;
     public AStar Pathfinder => LevelGo.PathFinder;
-    public SyncedObjectPool SyncedObjectPool => throw new NotImplementedException();
+    public SyncedObjectPool SyncedObjectPool => _syncedObjectPool;
     public DirectorGo Director { get; private set; } = null!;
     public LevelSlingshot? Slingshot => null;
-    public string MatchId => "";
+    public string MatchId => _startArgs?.MatchId ?? "";
     public bool IsRemoteServer => false;
     public bool IsEmbeddedServer => true;
 
     public PlayerGo? LocalPlayer { get; private set; }
-    public ClientId LocalPlayerClientId => ClientId.Nobody;
-    public bool IsObserver => false;
+    public ClientId LocalPlayerClientId => _netClient?.ClientId ?? ClientId.Nobody;
+    public bool IsObserver => _netClient?.IsObserver ?? false;
     public bool IsCurrentClientScene = true;
     public EffectPool? Effects => null;
     public Transform EffectParent => Transform;
@@ -47,8 +55,7 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene
     public Dictionary<SpellTypeId, int> SpellsUsed { get; } = [];
 
     public ClientLevelFlow? ClientFlow => null;
-    public ILevelLoader TakeOwnershipOfLevelLoader() => throw new NotImplementedException();
-    public bool InteractionsEnabled() => true;
+        public bool InteractionsEnabled() => true;
     public void DisconnectFromServer() { }
     public Transform GetProjectileParent() => Transform;
     public void CleanupAfterGameplayContinue() { }

@@ -1,0 +1,51 @@
+using Battles;
+using Engine;
+using Game.App;
+using Game.Battle;
+using Game.Client;
+using Proto;
+using static Battles.DungeonRun;
+using static Game.Battle.IPlacementStateHandler;
+using TeamId = Game.Battle.CombatMaths.TeamId;
+
+/// A dungeon run as the player's client sees it.
+public class WatchedRunTests
+{
+    private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard, Warrior = CharacterTypeId.BrodmarGenericWarrior, Pig = CharacterTypeId.ShieldlessPig;
+
+    private static string See(GameModeBase mode, GameRegistry registry) => string.Join('\n', ((GameModePlacementRpg)mode) is var run
+        ? registry.AllCharacters.Where(character => character.Exists()).Select(character => $"{character.TypeId} {character.Team} {character.GridSpacePosition} {character.HealthNormalised:0.0} {(character.IsDead() ? "dead" : "")}").Order()
+            .Prepend($"{run.CurrentState} room {run.CurrentRoomIndex} of {run.NumRooms}, {run.LivesLeft} lives, over {run.IsGameOver}")
+        : []);
+
+    [Fact]
+    public void A_client_sees_the_run_as_it_is_also_when_it_comes_back()
+    {
+        using var run = new DungeonRun([Wizard, Warrior], [[Foe(Pig, 4, 8)], [Foe(Pig, 2, 7), Foe(Pig, 6, 7)]]);
+        var client = Join(run);
+        Compare(run, client);
+        run.Fight();
+        run.Step(100);
+        foreach (var foe in run.Foes) foe.DieOnServer(null, TeamId.None, "test", false);
+        Assert.True(run.StepUntil(() => run.State == State.Placement, 10));
+        Compare(run, client);
+        Compare(run, Join(run));
+        run.Heroes[0].DieOnServer(null, TeamId.None, "test", false);
+        Compare(run, Join(run));
+    }
+
+    private static ClientLevelScene Join(DungeonRun run)
+    {
+        var client = run.Watch();
+        Assert.True(run.StepUntil(() => client.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready, 10), run.Faults);
+        return client;
+    }
+
+    private static void Compare(DungeonRun run, ClientLevelScene client)
+    {
+        run.Place();
+        run.Step(20);
+        Assert.Equal("", run.Faults);
+        Assert.Equal(See(run.Mode, run.Scene.Registry), See(client.GameMode, client.Registry));
+    }
+}
