@@ -1,3 +1,4 @@
+using Core;
 using Engine;
 using Game.App;
 using Game.Backend;
@@ -31,6 +32,8 @@ public class DungeonRun : IDisposable
     /// `rooms` in their order, each with its foes. `arrange` changes what the battle is started with.
     public DungeonRun(IEnumerable<CharacterTypeId> heroes, Entry[][] rooms, float heroLevel = 1, int seed = 1, Action<StartArgs, RawWorld>? arrange = null)
     {
+        if (!Log.Initialized) Log.InitLogger();
+        Log.LimitServerVerbosity(Channel.Verbosity.Warning);
         EngineConsole.Written += Listen;
         Dice.Seed(seed);
         Rng.Seed(seed);
@@ -79,6 +82,8 @@ public class DungeonRun : IDisposable
     public PlayerGo Player => Scene.Registry.AllPlayers[0];
     public IReadOnlyList<CharacterGo> Heroes => Player.ControlledCharacters.Characters;
     public List<CharacterGo> Foes => Scene.Registry.AllCharacters.FindAll(character => character.Team == CombatMaths.TeamId.Enemies && character.Exists());
+
+    public IReadOnlyList<string> Errors => _errors;
 
     /// What went wrong so far, each fault once; empty in a battle that is as it should be.
     public string Faults => string.Join("\n\n", _errors.Distinct().Take(5));

@@ -10,7 +10,6 @@ namespace Game.Tests.Battle;
 public sealed class BattleStage(IEnumerable<CharacterTypeId> heroes, IEnumerable<Entry> foes, float heroLevel = 1, int seed = 1) : DungeonRun(heroes, [[.. foes]], heroLevel, seed)
 {
     public GameModePlacementRpg Run => Mode;
-    public string Errors => Faults;
 
     public new BattleStage Place()
     {

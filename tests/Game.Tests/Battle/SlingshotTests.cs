@@ -22,7 +22,7 @@ public class SlingshotTests
         player.Pickups.MovePickingUp(below);
         battle.Step(2);
         player.Pickups.SlingshotHero(new SlingshotInputParams(direction.Normalized, magnitude));
-        Assert.True(battle.RunUntil(() => flung.CurrentActSlotId == ActSlotId.Slingshot, 1), "It does not fly.\n" + battle.Errors);
+        Assert.True(battle.RunUntil(() => flung.CurrentActSlotId == ActSlotId.Slingshot, 1), "It does not fly.\n" + battle.Faults);
         return flung;
     }
 

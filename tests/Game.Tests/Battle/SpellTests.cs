@@ -45,7 +45,7 @@ public sealed class SpellTests
         else Cast(battle, spell, aim, target);
 
         Assert.True(battle.RunUntil(() => battle.Scene.Registry.AllMagic.Count == 0, 45), "It never ends.");
-        Assert.Equal("", battle.Errors);
+        Assert.Equal("", battle.Faults);
         Assert.True(battle.Scene.Combat.ConsumePowersTriggered() > 0 || battle.Scene.Registry.AllCharacters.Count > characters, "Nothing happened.");
     }
 
@@ -75,7 +75,7 @@ public sealed class SpellTests
             Read(cast.PackUpdate, copy.UnpackUpdate);
         }
         Read(writer => cast.PackDespawn(writer, true), reader => Assert.True(copy.UnpackDespawn(reader)));
-        Assert.Equal("", battle.Errors);
+        Assert.Equal("", battle.Faults);
     }
 
     private static OtherMagicInstanceGo Cast(BattleStage battle, SpellTypeId spell, AimResult aim, CharacterGo target) => battle.Scene.SpawnCharacterSpell(
