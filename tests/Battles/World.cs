@@ -3,6 +3,7 @@ using Game.App;
 using Game.Assets;
 using Game.Battle.Definitions;
 using LocalBackend;
+using Proto;
 using Proto.Config.Protoworld;
 
 namespace Battles;
@@ -36,7 +37,10 @@ internal static class World
         arrange(configuration.World);
         Rozaru.Time.SetService(new TimeService());
         Rozaru.Player.SetService(new Game.Backend.Player(), Rozaru.Orrish, Rozaru.SaveGame, Rozaru.Time);
-        Rozaru.Player.Get()!.TakeDocuments(configuration, new() { SnapshotUpdate = new() { Inventory = inventory } });
+        Rozaru.Player.Get()!.TakeDocuments(configuration, new()
+        {
+            SnapshotUpdate = new() { Inventory = inventory, LoadoutInfo = new() { SavedLoadouts = { new SavedLoadout(), new SavedLoadout { Heroes = { inventory.Heroes.Select(hero => new SavedLoadout.Types.SavedLoadoutHero { HeroId = hero.Id }) } } } } },
+        });
         Rozaru.GameData.SetService(new GameDataService(configuration.Clone(), false, null));
         Rozaru.GameTime.SetService(new GameTimeService());
         Game.Battle.Definitions.World.LoadWorld();

@@ -41,7 +41,7 @@ public sealed partial class ServerLevelScene
         var spawnPoint = LevelGo.ToPathFinderTile(GameMode.GetTeamSpawnPoint(go.Team));
         if (Pathfinder.IsValidCoordinate(spawnPoint)) go.MainPathfinderIsland = Pathfinder.IslandId(spawnPoint);
         go.SetInitialSpellSelection(null);
-        go.AssignBattleInteractions(null);
+        go.AssignBattleInteractions(player.IsBot ? null : LevelLoadoutHelpers.BuildPlayerSpells(Rozaru.Player.Get(), GameplayConfig));
         if (!player.IsBot) return;
         go.SetUpBotObjects();
         if (go.BotEmoter is { } emoter) _gameplayEvents.AddOnCharacterDied(emoter.OnCharacterDied);

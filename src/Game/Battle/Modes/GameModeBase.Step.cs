@@ -33,6 +33,7 @@ public partial class GameModeBase
         _levelPhase.Update();
         _timers.Update(pauseMode);
         UpdateStagedFights();
+        if (DebugGlobals.ShowSpawnAndVictory && _levelGo.IsServer) DebugDraw();
     }
 
     protected virtual void CheckGameOver() => _levelGo.AssertIsServer();

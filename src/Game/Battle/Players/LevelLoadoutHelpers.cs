@@ -13,10 +13,10 @@ public static class LevelLoadoutHelpers
     public static Loadout? BuildLoadout(IList<SavedLoadout> savedLoadouts, GameplayConfig? config) =>
         FindTeam(savedLoadouts, config)?.ConvertSavedLoadoutToBattleLoadout();
 
-    /// The records of the team's spells, in its order. Spells without a record stay at home.
-    public static IEnumerable<PlayerSpell> BuildPlayerSpells(IList<SavedLoadout> savedLoadouts, GameplayConfig? config)
+    /// The records of the spells in the player's team, in its order. Spells without a record stay at home.
+    public static IEnumerable<PlayerSpell> BuildPlayerSpells(Player? account, GameplayConfig? config)
     {
-        if (FindTeam(savedLoadouts, config) is not { } team || Rozaru.GameData.Get() is not { } data) return [];
+        if (account is null || FindTeam(account.SavedLoadouts, config) is not { } team || Rozaru.GameData.Get() is not { } data) return [];
         data.PlayerSpellAssets.GetAllRaw(out var records);
         return team.Spells.Distinct().Select(id => records.FirstOrDefault(record => record.Spell == id)).OfType<PlayerSpell>().Take(MostPlayerSpells);
     }
