@@ -111,7 +111,8 @@ public sealed partial class CharacterClientGo
         Impacts.UnpackUpdate(reader);
         Pulls.UnpackUpdate(reader);
         JumpWhenFarOff();
-        _targetingPriorityGate.Open(PriorityChanger.Default, (CharacterDef.PriorityType)reader.ReadUInt());
+        var priority = (CharacterDef.PriorityType)reader.ReadUInt();
+        if (!_targetingPriorityGate.GetValueOfOperator(PriorityChanger.Default, out var known) || known != priority) _targetingPriorityGate.Open(PriorityChanger.Default, priority);
         _combatStanceBucket = reader.ReadFloat();
         if (reader.ReadBool()) (StagedFight ??= new StagedFightActor(this)).UnpackUpdate(reader);
         _specialAbilityAreaBonus = reader.ReadFloat();

@@ -66,8 +66,12 @@ public abstract partial class CharacterGo
         regularActionId = reader.ReadString();
         actParams = ActParameters.Default;
         if (actId == ActSlotId.None || reader.ReadByte() is var type && type == NoParameters) return;
-        actParams = ActParameters.Construct[(ActParameters.Type)type]();
+
+        // Of an act that runs already, nobody wants them again.
+        bool isKnown = actVersion == _actChangeVersion;
+        actParams = isKnown && _unwantedParameters?.TheType == (ActParameters.Type)type ? _unwantedParameters : ActParameters.Construct[(ActParameters.Type)type]();
         actParams.Unpack(reader, this);
+        if (isKnown) _unwantedParameters = actParams;
     }
 
     public AttackActBase? GetRegularAttack()

@@ -39,9 +39,6 @@ public abstract partial class CharacterGo
     }
 
     /// A variation that has no animation of its own for a pose keeps the usual one.
-    private static readonly AnimationId[] _standardPoses =
-        [AnimationId.Stand, AnimationId.Walk, AnimationId.Attack, AnimationId.Special, AnimationId.Death, AnimationId.CombatStand, AnimationId.CombatRun];
-
     public AnimationId GetCharacterVariationPose(AnimationId pose)
     {
         if (_curVariation is not { } variation) return pose;
@@ -51,7 +48,7 @@ public abstract partial class CharacterGo
             _variationPoses = [variation.StandAnim, variation.WalkAnim, variation.AttackAnim, variation.SpecialAnim, variation.DeathAnim, variation.CombatStandAnim, variation.CombatRunAnim];
         }
         int at = Array.IndexOf(_standardPoses, pose);
-        return at < 0 ? pose : _variationPoses[at];
+        return at >= 0 && _variationPoses[at].IsValid() ? _variationPoses[at] : pose;
     }
 
     public float GetAnimationDuration(AnimationId animId, int frameCountDeduction) =>

@@ -32,6 +32,8 @@ public abstract partial class CharacterGo : NetworkBehaviour, ITickable, Combat.
     internal static readonly Dictionary<ArcheType, float> DefaultFriendlyCollisionSizeFraction = new() { [ArcheType.Character] = 0.75f, [ArcheType.Building] = 1 };
     internal static readonly Vector2Int[] _arrivalPathSearchOffsets =
         [new(9, 0), new(-9, 0), new(0, -9), new(0, 9), new(9, -9), new(-9, -9), new(9, 9), new(-9, 9)];
+    private static readonly AnimationId[] _standardPoses =
+        [AnimationId.Stand, AnimationId.Walk, AnimationId.Attack, AnimationId.Special, AnimationId.Death, AnimationId.CombatStand, AnimationId.CombatRun];
     private static readonly StringBuilder _logContextStringBuilder = new(32);
 
     // Parts of the template
@@ -101,6 +103,7 @@ public abstract partial class CharacterGo : NetworkBehaviour, ITickable, Combat.
     internal ActBase? _currentAct;
     internal ActSlotId _currentActSlotId;
     internal ActParameters? _currentActParameters;
+    private ActParameters? _unwantedParameters;
     internal bool _currentActAbortedPreviousAct;
     internal uint _actChangeVersion;
     internal readonly Dictionary<ActSlotId, ActBase?> _actSlots = [];
