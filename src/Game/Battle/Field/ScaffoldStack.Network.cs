@@ -14,12 +14,28 @@ public sealed partial class ScaffoldStack
 
     public void UnpackSpawn(TypedBinaryReader reader)
     {
-        for (int left = reader.ReadCount(); left > 0; left--)
-            if (ReadCharacter(reader) is { } scaffold) AddScaffold(scaffold);
-        for (int left = reader.ReadCount(); left > 0; left--)
-            if (ReadCharacter(reader) is { } character) AddCharacterOnTop(character, false);
+        ReadIds(reader, _scaffoldIds);
+        ReadIds(reader, _onTopIds);
         _currentState = (State)reader.ReadInt();
+    }
+
+    /// Who joins late hears of a stack before its characters. True when some have come since the last time.
+    public bool TakeAwaitedCharacters()
+    {
+        if (!(Take(_scaffoldIds, _scaffoldStack) | Take(_onTopIds, _charactersOnTop))) return false;
+        if (_scaffoldStack.Count > 0) _locatedGridSpaceShape = _scaffoldStack[0].LocatedGridSpaceShape;
         OnAllScaffoldsAndCharactersAdded();
+        return true;
+    }
+
+    private bool Take(List<SyncedObjectId> ids, List<CharacterGo> characters)
+    {
+        int before = characters.Count;
+        if (before == ids.Count) return false;
+        characters.Clear();
+        foreach (var id in ids)
+            if (_levelGo.FindSyncedObjectWithId<CharacterGo>(id) is { } character) characters.Add(character);
+        return characters.Count != before;
     }
 
     public void PackUpdate(TypedBinaryWriter writer)
@@ -32,8 +48,7 @@ public sealed partial class ScaffoldStack
     public void UnpackUpdate(TypedBinaryReader reader)
     {
         var state = (State)reader.ReadInt();
-        for (int left = reader.ReadCount(); left > 0; left--)
-            if (ReadCharacter(reader) is { } character) AddCharacterOnTop(character, true);
+        ReadIds(reader, _onTopIds);
         SetState(state, false);
     }
 
@@ -43,9 +58,9 @@ public sealed partial class ScaffoldStack
         foreach (var character in characters) writer.WriteSyncedObjectId(character.Exists() ? character.SyncedObjectId : SyncedObjectId.Invalid);
     }
 
-    private CharacterGo? ReadCharacter(TypedBinaryReader reader)
+    private static void ReadIds(TypedBinaryReader reader, List<SyncedObjectId> ids)
     {
-        var id = reader.ReadSyncedObjectId();
-        return id == SyncedObjectId.Invalid ? null : _levelGo.FindSyncedObjectWithId<CharacterGo>(id);
+        for (int left = reader.ReadCount(); left > 0; left--)
+            if (reader.ReadSyncedObjectId() is var id && id != SyncedObjectId.Invalid && !ids.Contains(id)) ids.Add(id);
     }
 }

@@ -1,3 +1,4 @@
+using Game.Battle.Network;
 using static Game.Battle.CharacterGo;
 using static Game.Battle.Definitions.CharacterDef;
 
@@ -24,6 +25,9 @@ public sealed partial class ScaffoldStack(LevelGo levelGo, int pathfinderIslandI
     private readonly List<CharacterGo> _remainingScaffolds = [], _charactersOnTopToSync = [];
     private readonly List<CollapseRipple> _collapseRipples = [];
     private Combat.DamageParcel _lastKillingDamageAgainstScaffolds = Combat.DamageParcel.NoneDamageParcel;
+
+    // A client's: whom the server named
+    private readonly List<SyncedObjectId> _scaffoldIds = [], _onTopIds = [];
 
     public bool IsStanding => _currentState == State.Standing;
     public IReadOnlyList<CharacterGo> ScaffoldsInStack => _scaffoldStack;

@@ -25,6 +25,11 @@ public sealed class ScaffoldStacks(LevelGo levelGo)
     private void Register(ScaffoldStack stack)
     {
         _stacks.Add(stack);
+        MapCells(stack);
+    }
+
+    private void MapCells(ScaffoldStack stack)
+    {
         if (!stack.LocatedGridSpaceShape.IsValid()) return;
         foreach (var cell in stack.LocatedGridSpaceShape.AllPointsWithin) _stacksByGsCoord[cell] = stack;
     }
@@ -61,6 +66,7 @@ public sealed class ScaffoldStacks(LevelGo levelGo)
         {
             var stack = CreateScaffoldStack();
             stack.UnpackSpawn(reader);
+            stack.TakeAwaitedCharacters();
             Register(stack);
         }
     }
@@ -83,6 +89,10 @@ public sealed class ScaffoldStacks(LevelGo levelGo)
         }
         int count = reader.ReadCount();
         if (count != _stacks.Count) throw new NetworkStreamException($"An update for {count} scaffold stacks, but there are {_stacks.Count}");
-        foreach (var stack in _stacks) stack.UnpackUpdate(reader);
+        foreach (var stack in _stacks)
+        {
+            stack.UnpackUpdate(reader);
+            if (stack.TakeAwaitedCharacters()) MapCells(stack);
+        }
     }
 }

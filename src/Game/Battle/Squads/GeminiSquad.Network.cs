@@ -6,9 +6,6 @@ namespace Game.Battle;
 /// A client may hear of the squad before it knows the members: it takes them as they come.
 public sealed partial class GeminiSquad
 {
-    private SyncedObjectId _awaitedParent;
-    private readonly List<SyncedObjectId> _awaitedChildren = [];
-
     public void PackSpawn(TypedBinaryWriter writer)
     {
         _def.Serialize(writer);
@@ -22,6 +19,7 @@ public sealed partial class GeminiSquad
         if (SharesCharge) _specialCharger = new SpecialCharger();
         _awaitedParent = reader.ReadSyncedObjectId();
         ReadChildren(reader);
+        TakeAwaitedMembers();
     }
 
     public void PackUpdate(TypedBinaryWriter writer)
@@ -41,6 +39,7 @@ public sealed partial class GeminiSquad
             if (_parent is not null) _allMembers.Add(_parent);
             ReadChildren(reader);
         }
+        TakeAwaitedMembers();
         _specialCharger?.UnpackUpdate(reader);
     }
 
@@ -64,7 +63,6 @@ public sealed partial class GeminiSquad
         _awaitedChildren.Clear();
         for (int left = reader.ReadCount(); left > 0; left--)
             if (reader.ReadSyncedObjectId() is var id && id != SyncedObjectId.Invalid) _awaitedChildren.Add(id);
-        TakeAwaitedMembers();
     }
 
     private void TakeAwaitedMembers()

@@ -19,6 +19,10 @@ public sealed partial class GeminiSquad(DirectorGo director) : ISquad
     private float _targetSettingPriorityTimer;
     private string _debugName = "GeminiSquad()";
 
+    // A client's: members whom it doesn't know yet
+    private SyncedObjectId _awaitedParent;
+    private readonly List<SyncedObjectId> _awaitedChildren = [];
+
     public ISquad.SquadType Type => ISquad.SquadType.GeminiSquad;
     public bool ShouldRemove => _shouldRemove;
     public SpecialCharger? SpecialCharger => _specialCharger;
@@ -110,11 +114,7 @@ public sealed partial class GeminiSquad(DirectorGo director) : ISquad
 
     public void Tick()
     {
-        if (!_director.IsServer)
-        {
-            TakeAwaitedMembers();
-            return;
-        }
+        if (!_director.IsServer) return;
         Charge();
         if (_giveTargetSettingPriorityTo == SyncedObjectId.Invalid) return;
         if (!Lives(_director.FindSyncedObjectWithId<CharacterGo>(_giveTargetSettingPriorityTo)) || (_targetSettingPriorityTimer -= Dt.Fixed) <= 0) DropTargetSettingPriority();
