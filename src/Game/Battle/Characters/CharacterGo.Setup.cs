@@ -135,6 +135,7 @@ public abstract partial class CharacterGo
         float fraction = _def.FriendlyCollisionSizeFraction >= 0 ? _def.FriendlyCollisionSizeFraction : DefaultFriendlyCollisionSizeFraction[ArcheType];
         _collision.Radius = radius;
         _collision.FriendlyRadius = least + Maths.Clamp01(fraction) * (radius - least);
+        EnableCollision(true);
     }
 
     private void FillActSlots()
