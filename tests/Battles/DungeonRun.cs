@@ -26,12 +26,14 @@ public class DungeonRun : IDisposable
 
     private readonly StartArgs _args;
     private readonly List<string> _errors = [];
+    private readonly bool _hasOwnHost;
 
     public static Entry Foe(CharacterTypeId type, int x, int y, float level = 1) => new() { CharacterType = type, AbsolutePosition = new() { X = x, Y = y }, BaseFractionalLevel = level };
 
-    /// `rooms` in their order, each with its foes. `arrange` changes what the battle is started with.
-    public DungeonRun(IEnumerable<CharacterTypeId> heroes, Entry[][] rooms, float heroLevel = 1, int seed = 1, Action<StartArgs, RawWorld>? arrange = null)
+    /// `rooms` in their order, each with its foes. `arrange` changes what the battle is started with. Somebody else may step and end the `host`.
+    public DungeonRun(IEnumerable<CharacterTypeId> heroes, Entry[][] rooms, float heroLevel = 1, int seed = 1, Action<StartArgs, RawWorld>? arrange = null, Host? host = null)
     {
+        (Host, _hasOwnHost) = (host ?? new Host(), host is null);
         if (!Log.Initialized) Log.InitLogger();
         Log.LimitServerVerbosity(Channel.Verbosity.Warning);
         EngineConsole.Written += Listen;
@@ -73,7 +75,7 @@ public class DungeonRun : IDisposable
         if (Scene.LevelGo.GameMode is null) throw new InvalidOperationException("The battle did not start:\n" + Faults);
     }
 
-    public Host Host { get; } = new();
+    public Host Host { get; }
     public ServerLevelScene Scene { get; }
     public LevelGo Level => Scene.LevelGo;
     public GameModePlacementRpg Mode => (GameModePlacementRpg)Scene.GameMode;
@@ -161,7 +163,7 @@ public class DungeonRun : IDisposable
 
     public void Dispose()
     {
-        Host.Dispose();
+        if (_hasOwnHost) Host.Dispose();
         World.Close();
         EngineConsole.Written -= Listen;
     }

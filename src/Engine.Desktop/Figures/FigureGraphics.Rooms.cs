@@ -61,6 +61,7 @@ public sealed partial class FigureGraphics
             FigureShader.Set(shader.Joints, [Matrix.Identity]);
             FigureShader.Set(shader.Flash, default(Vector4));
             FigureShader.Set(shader.Tint, default(Vector4));
+            FigureShader.Set(shader.Outline, default(Vector4));
             FigureShader.Set(shader.Fade, 1);
             FigureShader.Set(shader.Room, Vector3.One);
             FigureShader.Set(shader.LightArea, Room.GroundLightArea);

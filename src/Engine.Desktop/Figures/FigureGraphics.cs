@@ -4,7 +4,7 @@ using Engine.Figures;
 namespace Engine.Desktop;
 
 /// Draws figures, rooms and other painted solids with shaders of their own, between all other drawing.
-public sealed partial class FigureGraphics(RaylibGraphics graphics) : IFigureGraphics
+public sealed unsafe partial class FigureGraphics(RaylibGraphics graphics) : IFigureGraphics
 {
     private readonly ConditionalWeakTable<SolidMesh, SolidBuffer> _buffers = [];
     private readonly Surroundings _figures = new(forRooms: false), _rooms = new(forRooms: true);
@@ -17,8 +17,15 @@ public sealed partial class FigureGraphics(RaylibGraphics graphics) : IFigureGra
         FigureShader.Set(shader.Joints, joints);
         FigureShader.Set(shader.Flash, look.Flash);
         FigureShader.Set(shader.Tint, look.Tint);
+        FigureShader.Set(shader.Outline, look.Outline);
         FigureShader.Set(shader.Fade, look.Fade);
         FigureShader.Set(shader.Room, light);
+        FigureShader.Set(shader.Ramped, setting.Ramp == 0 ? 0 : 1);
+        if (setting.Ramp != 0)
+        {
+            Gl.ActiveTexture(Gl.Texture0 + 2);
+            Gl.BindTexture(Gl.Texture2D, (uint)setting.Ramp);
+        }
         BufferOf(mesh).Draw();
     }
 

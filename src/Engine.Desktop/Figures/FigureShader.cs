@@ -10,7 +10,7 @@ internal sealed unsafe class FigureShader
         layout(location = 0) in vec3 position; layout(location = 1) in vec3 direction; layout(location = 2) in vec4 color;
         layout(location = 3) in vec2 extra;         // joint; shade: above 0 outline width, below 0 contact shade
         layout(location = 4) in vec2 pattern;
-        uniform mat4 toClip; uniform mat4 joints[40]; uniform vec3 eye; uniform vec2 viewport; uniform float ink; uniform float back;
+        uniform mat4 toClip; uniform mat4 joints[40]; uniform vec3 eye; uniform vec2 viewport; uniform float ink; uniform float back; uniform vec4 outline;
         out vec3 world; out vec3 normal; out vec3 local; out vec4 paint; out float shade; out vec2 uv;
         void main()
         {
@@ -23,7 +23,7 @@ internal sealed unsafe class FigureShader
             if (shade > 0.0)                                              // out by `ink` pixels
             {
                 vec2 side = (toClip * vec4(normal, 0.0)).xy * viewport;
-                gl_Position.xy += normalize(side + vec2(1e-6)) * ink * shade * 2.0 / viewport * gl_Position.w;
+                gl_Position.xy += normalize(side + vec2(1e-6)) * ink * shade * (1.0 + 1.4 * outline.a) * 2.0 / viewport * gl_Position.w;
             }
         }
         """;
@@ -34,8 +34,10 @@ internal sealed unsafe class FigureShader
         uniform vec3 room;          // the room's light where the figure stands
         uniform vec4 flash;         // rgb, how much: flat colour over everything
         uniform vec4 tint;          // rgb, how much: recolours but keeps light and dark
+        uniform vec4 outline;       // rgb, how much: the colour of the lines
         uniform float fade;         // below 1: a fine grid of holes, no sorting needed
         uniform float grain;        // wood grain: 0.075 in close-ups, 0 in battle
+        uniform sampler2D ramp; uniform float ramped;      // light by how far a face turns to the sun, from the left
         #ifdef ROOM
         uniform sampler2D picture; uniform sampler2D lightMap; uniform vec4 lightArea; uniform float patterned; uniform float ground;
         #endif
@@ -48,7 +50,7 @@ internal sealed unsafe class FigureShader
                 if (fade * 16.0 <= float((x & 1) * 8 + (q.y & 1) * 4 + (x >> 1) * 2 + (q.y >> 1)) + 0.5) discard;
             }
             vec3 base = paint.rgb;
-            if (shade > 0.0) { outColor = vec4(mix(base, flash.rgb, flash.a * 0.6), 1.0); return; }
+            if (shade > 0.0) { outColor = vec4(mix(mix(base, flash.rgb, flash.a * 0.6), outline.rgb, outline.a), 1.0); return; }
             float finish = floor(paint.a * 255.0 / 32.0), open = -shade;
             vec3 N = normalize(normal), V = normalize(eye - world), light = room;
         #ifdef ROOM
@@ -70,7 +72,8 @@ internal sealed unsafe class FigureShader
             float k = (dot(N, sun) * 0.5 + 0.5) * mix(0.62, 1.0, open);
             vec3 dark = finish == 0.0 ? mix(shadeColor, vec3(0.88, 0.66, 0.60), 0.65) : shadeColor;      // skin keeps a warm shade
             dark *= mix(0.82, 1.0, smoothstep(0.16, 0.24, k));
-            vec3 c = base * mix(dark, sunColor, smoothstep(0.50, 0.56, k)) * (0.97 + 0.12 * k) * mix(0.68, 1.0, open);
+            vec3 tone = ramped > 0.5 ? texture(ramp, vec2(k, 0.5)).rgb * sunColor : mix(dark, sunColor, smoothstep(0.50, 0.56, k));
+            vec3 c = base * tone * (0.97 + 0.12 * k) * mix(0.68, 1.0, open);
             float h = dot(N, normalize(sun + V));
             if (finish == 2.0)                                             // metal: a bright and a dark band
             {
@@ -89,8 +92,8 @@ internal sealed unsafe class FigureShader
 
     private readonly uint _program;
 
-    public readonly int ToClip, Joints, Eye, Viewport, Ink, Back, Sun, SunColor, ShadeColor, RimColor, Room, Flash, Tint, Fade, Grain;
-    public readonly int LightArea, Patterned, Ground;
+    public readonly int ToClip, Joints, Eye, Viewport, Ink, Back, Sun, SunColor, ShadeColor, RimColor, Room, Flash, Tint, Outline, Fade, Grain;
+    public readonly int Ramped, LightArea, Patterned, Ground;
 
     public FigureShader(bool forRooms)
     {
@@ -101,11 +104,11 @@ internal sealed unsafe class FigureShader
 
         (ToClip, Joints, Eye, Viewport, Ink, Back) = (Find("toClip"), Find("joints"), Find("eye"), Find("viewport"), Find("ink"), Find("back"));
         (Sun, SunColor, ShadeColor, RimColor) = (Find("sun"), Find("sunColor"), Find("shadeColor"), Find("rimColor"));
-        (Room, Flash, Tint, Fade, Grain) = (Find("room"), Find("flash"), Find("tint"), Find("fade"), Find("grain"));
-        (LightArea, Patterned, Ground) = (Find("lightArea"), Find("patterned"), Find("ground"));
-        if (!forRooms) return;
+        (Room, Flash, Tint, Outline, Fade, Grain) = (Find("room"), Find("flash"), Find("tint"), Find("outline"), Find("fade"), Find("grain"));
+        (Ramped, LightArea, Patterned, Ground) = (Find("ramped"), Find("lightArea"), Find("patterned"), Find("ground"));
         Use();
-        Set(Find("lightMap"), 1);
+        Set(Find("ramp"), 2);
+        if (forRooms) Set(Find("lightMap"), 1);
     }
 
     public void Use() => Gl.UseProgram(_program);

@@ -18,8 +18,9 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
     private Matrix _toClip = Matrix.Identity;
     private bool _windowIsFresh;
 
-    internal RaylibGraphics()
+    internal RaylibGraphics(bool smoothsEdges)
     {
+        SmoothsEdges = smoothsEdges;
         Gl.Load();
         _stream = new TriangleBuffer();
         _white = CreateTexture(Vector2Int.One, [Color32.White], TextureFilter.Pixels);
@@ -28,6 +29,7 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
     }
 
     public Vector2Int Size => new(_windowArea.Width, _windowArea.Height);
+    public bool SmoothsEdges { get; }
 
     /// What is drawn now is seen so.
     public ref readonly View View => ref _view;

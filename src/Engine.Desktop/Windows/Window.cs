@@ -24,7 +24,8 @@ public sealed partial class Window : IDisposable
     {
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint;
         if (OperatingSystem.IsMacOS()) flags |= ConfigFlags.HighDpiWindow;      // elsewhere a window counts in pixels anyway
-        if (smoothsEdges ?? HasGraphicsCard) flags |= ConfigFlags.Msaa4xHint;
+        bool smooths = smoothsEdges ?? HasGraphicsCard;
+        if (smooths) flags |= ConfigFlags.Msaa4xHint;
 
         try
         {
@@ -42,7 +43,7 @@ public sealed partial class Window : IDisposable
         SetWindowMinSize(320, 480);
         if (size is null) FitScreen();
         _input = new InputPump();
-        Graphics = new RaylibGraphics();
+        Graphics = new RaylibGraphics(smooths);
         Graphics.BeginFrame(PortraitArea.Of(WindowSize));
     }
 

@@ -26,6 +26,7 @@ public sealed class AssetStore
         Register(new DataLoader<TextSetup>(".setup"));
         var figures = new FigureLibrary(index);
         Register(new FigureLoader(figures));
+        Register(new FigureMotionsLoader(figures));
         Register(new RoomLoader(figures));
         Register(new PropLoader(figures));
     }

@@ -8,7 +8,9 @@ public sealed class Camera : Component
     public float HalfHeight { get; set; } = 5;            // world units, when orthographic
     public float Near { get; set; } = 0.3f;
     public float Far { get; set; } = 1000;
-    public int LayerMask { get; set; } = -1;
+
+    /// All layers but the last, which is only for cameras that ask for it.
+    public int LayerMask { get; set; } = int.MaxValue;
     public int Order { get; set; }
     public Color? Clear { get; set; } = Color.Black;      // null keeps the picture
     public bool ClearDepth { get; set; } = true;

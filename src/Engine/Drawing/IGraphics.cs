@@ -6,6 +6,9 @@ public interface IGraphics
     /// Of the window, in pixels.
     Vector2Int Size { get; }
 
+    /// Edges of solids come out smooth in the window. Without a graphics card that would take too long.
+    bool SmoothsEdges => true;
+
     /// Straight alpha, rows from the top.
     int CreateTexture(Vector2Int size, ReadOnlySpan<Color32> pixels, TextureFilter filter = TextureFilter.Smooth);
     void UpdateTexture(int texture, RectInt area, ReadOnlySpan<Color32> pixels);

@@ -39,6 +39,9 @@ public sealed class Figure : EngineObject
     /// On its cards and trails.
     public Color Colour { get; }
 
+    /// By name, without the root.
+    public IReadOnlyList<string> Joints => field ??= [.. Skeleton.Joints.Skip(1).Select(joint => joint.Name)];
+
     public IReadOnlyCollection<string> Motions => _motions.Keys;
 
     /// How long a motion takes, and more. None when the figure can't do it.
@@ -53,6 +56,26 @@ public sealed class Figure : EngineObject
 
     /// A named point or joint, or else the feet.
     internal (int Joint, Vector3 At) Point(string name) => _points.GetValueOrDefault(name);
+
+    /// What hangs on each joint, in its space.
+    internal (Vector3 Middle, Vector3 Half)[] Boxes => _boxes ??= MeasureJoints();
+    private (Vector3, Vector3)[]? _boxes;
+
+    private (Vector3, Vector3)[] MeasureJoints()
+    {
+        var (least, most) = (new Vector3[Skeleton.Joints.Length], new Vector3[Skeleton.Joints.Length]);
+        Array.Fill(least, new Vector3(float.MaxValue));
+        Array.Fill(most, new Vector3(float.MinValue));
+        foreach (ref readonly var vertex in Mesh.Vertices.AsSpan())
+        {
+            int joint = (int)vertex.Joint;
+            (least[joint], most[joint]) = (Vector3.Min(least[joint], vertex.Position), Vector3.Max(most[joint], vertex.Position));
+        }
+        var boxes = new (Vector3, Vector3)[least.Length];
+        for (int i = 0; i < boxes.Length; i++)
+            if (most[i].X >= least[i].X) boxes[i] = ((least[i] + most[i]) / 2, (most[i] - least[i]) / 2);
+        return boxes;
+    }
 
     private SolidMesh MakeMesh(Palette palette, float detail)
     {

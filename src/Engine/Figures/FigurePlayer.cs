@@ -75,7 +75,8 @@ public sealed partial class FigurePlayer
             _pose.CopyTo(_before);
         }
         (_fadeLength, _fadeLeft) = (seconds, seconds);
-        (_motion, State, Time, _returnTo, _progress) = (motion, state, 0, null, null);
+        float start = motion.Info.Loop && _cycleOffset is { } offset ? offset * motion.Info.Seconds : 0;
+        (_motion, State, Time, _returnTo, _progress) = (motion, state, start, null, null);
         return true;
     }
 
@@ -114,6 +115,7 @@ public sealed partial class FigurePlayer
         _feet.Step(_joints, _motion is null ? 0 : _motion.Info.Stride * _size / _motion.Info.Seconds * Speed * _pace, _size, _unplaced);
         PlaceEyes();
         _springs.Step(_joints, _size, _unplaced);
+        if (_parts is not null) PlaceLooseParts(_unplaced);
         _unplaced = 0;
     }
 
@@ -122,6 +124,15 @@ public sealed partial class FigurePlayer
     {
         var (joint, at) = Figure.Point(name);
         return Vector3.Transform(at, _joints[joint]);
+    }
+
+    /// The same with the way that it points, and what is up there.
+    public Engine.Vector3 Point(string name, out Engine.Vector3 forward, out Engine.Vector3 up)
+    {
+        var (joint, at) = Figure.Point(name);
+        ref readonly var place = ref _joints[joint];
+        (forward, up) = (Vector3.TransformNormal(Vector3.UnitZ, place), Vector3.TransformNormal(Vector3.UnitY, place));
+        return Vector3.Transform(at, place);
     }
 
     /// The motion alone, on its way from what came before.

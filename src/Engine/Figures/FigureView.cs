@@ -3,7 +3,7 @@ namespace Engine.Figures;
 public enum Team { None, Ours, Theirs }
 
 /// Shows a figure on its object: it looks along `Forward`, and `Up` is up. One unit of a figure is one of the object's.
-public sealed class FigureView : Renderer
+public sealed partial class FigureView : Renderer
 {
     private const float FullFlash = 0.08f, FlashFade = 0.12f;      // seconds
 
@@ -21,8 +21,12 @@ public sealed class FigureView : Renderer
             _figure = value;
             Player = value is null ? null : new FigurePlayer(value);
             Player?.Play("Stand");
+            if (value is not null) Loaded.Tell(this);
         }
     }
+
+    /// There is a figure now.
+    public event Action<FigureView>? Loaded;
 
     /// The address of the figure, for templates.
     public string Address { get; set; } = "";
@@ -38,6 +42,12 @@ public sealed class FigureView : Renderer
     public bool IsCloseUp { get; set; }
 
     public FigureLook Look { get; set; } = FigureLook.Plain;
+
+    /// Colours from shade to light, from the left. None: those of the room.
+    public Texture? Ramp { get; set; }
+
+    /// How far each thing is pushed aside for each unit that it is above the floor: to the right, and towards the viewer.
+    public Vector2 Lean { get; set; }
 
     /// The room that it stands in; the first that is shown, unless set.
     public RoomView? Room
@@ -58,6 +68,26 @@ public sealed class FigureView : Renderer
         return toWorld.MultiplyPoint3x4(Player.Point(name));
     }
 
+    /// The same with its turn.
+    public Vector3 Point(string name, out Quaternion turn)
+    {
+        turn = Transform.Rotation;
+        if (Player is null) return Transform.Position;
+        var toWorld = RoomToWorld;
+        Place(toWorld);
+        var point = Player.Point(name, out var forward, out var up);
+        turn = Quaternion.LookRotation(toWorld.MultiplyVector(forward), toWorld.MultiplyVector(up));
+        return toWorld.MultiplyPoint3x4(point);
+    }
+
+    /// A joint comes off. None without a figure that has it.
+    public LoosePart? Loosen(string joint)
+    {
+        if (Player is null) return null;
+        Place(RoomToWorld);
+        return Player.Loosen(joint);
+    }
+
     public override Sphere Reach
     {
         get
@@ -75,11 +105,16 @@ public sealed class FigureView : Renderer
         TestsDepth = true;
     }
 
-    protected internal override void OnDestroyed() => _claim?.Release();
+    protected internal override void OnDestroyed()
+    {
+        _claim?.Release();
+        _picture?.Destroy();
+    }
 
     protected internal override void Update()
     {
         _flashTime += Clock.Delta;
+        _pictureAge += Clock.UnscaledDelta;
         Player?.Advance(Clock.Delta);
     }
 
@@ -87,18 +122,29 @@ public sealed class FigureView : Renderer
     {
         if (Player is null || !Figure.Exists() || !Host.TryPart<IFigureGraphics>(out var graphics)) return;
         painter.Flush();
-        var (room, toWorld) = (Room, RoomToWorld);
-        Place(toWorld);
-        var light = room?.Room is { } around ? around.LightAt(Player.Joints[0].Translation) : Vector3.One;
-        var setting = new FigureSetting(toWorld, room?.Room?.Light ?? FigureLight.Plain,
-            IsCloseUp ? FigureSetting.CloseInk : FigureSetting.BattleInk, IsCloseUp ? FigureSetting.CloseGrain : 0);
-        graphics.Draw(Figure.Mesh, Player.JointMatrices, setting, LookNow(), light);
+        if (IsSmall && !camera.IsPerspective && !painter.Graphics.SmoothsEdges) DrawPicture(painter, camera, graphics);
+        else DrawFigure(graphics);
     }
 
-    internal Matrix RoomToWorld => Room?.RoomToWorld ?? FigureSetting.PlainToWorld;
+    private void DrawFigure(IFigureGraphics graphics)
+    {
+        var (room, toWorld) = (Room, RoomToWorld);
+        Place(toWorld);
+        var light = room?.Room is { } around ? around.LightAt(Player!.Joints[0].Translation) : Vector3.One;
+        var setting = new FigureSetting(toWorld, room?.Room?.Light ?? FigureLight.Plain,
+            IsCloseUp ? FigureSetting.CloseInk : FigureSetting.BattleInk, IsCloseUp ? FigureSetting.CloseGrain : 0, Ramp?.DeviceId ?? 0);
+        graphics.Draw(Figure!.Mesh, Player!.JointMatrices, setting, LookNow(), light);
+    }
 
-    internal void Place(in Matrix roomToWorld) =>
-        Player!.Place(roomToWorld.Inverse * Transform.ToWorld * Matrix.Scale(new Vector3(-1, 1, 1)));      // x is to the figure's left
+    /// Loose parts and joints have their places in the room.
+    public Matrix RoomToWorld => Room?.RoomToWorld ?? FigureSetting.PlainToWorld;
+
+    internal void Place(in Matrix roomToWorld)
+    {
+        var place = roomToWorld.Inverse * Transform.ToWorld * Matrix.Scale(new Vector3(-1, 1, 1));      // x is to the figure's left
+        if (Lean != Vector2.Zero) place = new Matrix(1, Lean.X, 0, 0, 0, 1, 0, 0, 0, Lean.Y, 1, 0, 0, 0, 0, 1) * place;
+        Player!.Place(place);
+    }
 
     private FigureLook LookNow()
     {

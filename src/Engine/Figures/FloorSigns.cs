@@ -31,19 +31,33 @@ public sealed class FloorSigns : Renderer
         var figures = Host.Running<FigureView>();
         foreach (var view in figures)
             if (IsSeen(view, camera) && view.HasShadow) DrawShadow(painter, view, shadow, view.RoomToWorld);
+        foreach (var view in Host.Running<PropView>())
+            if (view is { ShadowRadius: > 0, Prop: not null } && IsShownTo(view, camera)) DrawShadow(painter, view, shadow, view.RoomToWorld);
         foreach (var view in figures)
             if (IsSeen(view, camera) && view.Team != Team.None) DrawRing(painter, view, rings, view.RoomToWorld);
     }
 
-    private static bool IsSeen(FigureView view, Camera camera) =>
-        view.Player is not null && view.IsVisible && (camera.LayerMask & 1 << view.Object.Layer) != 0;
+    private static bool IsSeen(FigureView view, Camera camera) => view.Player is not null && IsShownTo(view, camera);
+    private static bool IsShownTo(Renderer view, Camera camera) => view.IsVisible && (camera.LayerMask & 1 << view.Object.Layer) != 0;
 
-    /// The higher a figure is above its shadow, the wider and weaker that is.
     private void DrawShadow(Painter painter, FigureView view, Sprite sprite, in Matrix toWorld)
     {
         view.Place(toWorld);
         var (at, size) = Spot(view, toWorld);
-        float unit = size / Room.FigureSize, height = view.Player!.FeetHeight / unit, radius = view.Figure!.ShadowRadius * size * (1 + height / 500);
+        DrawShadow(painter, sprite, toWorld, at, size / Room.FigureSize, view.Player!.FeetHeight, view.Figure!.ShadowRadius * size);
+    }
+
+    private void DrawShadow(Painter painter, PropView view, Sprite sprite, in Matrix toWorld)
+    {
+        var (at, size) = Spot(view, toWorld);
+        DrawShadow(painter, sprite, toWorld, at, size, MathF.Max(0, toWorld.Inverse.MultiplyPoint3x4(view.Transform.Position).Y), view.ShadowRadius * size);
+    }
+
+    /// The higher a thing is above its shadow, the wider and weaker that is.
+    private void DrawShadow(Painter painter, Sprite sprite, in Matrix toWorld, Vector3 at, float unit, float height, float radius)
+    {
+        height /= unit;
+        radius *= 1 + height / 500;
         var colour = new Color32(24, 16, 44, (byte)(150 / (1 + height / 160)));
         Lay(painter, toWorld, at + new Vector3(8, 3, -6) * unit, 1.18f * radius, 1.05f * radius, sprite, sprite.Uv, colour);
     }
@@ -58,8 +72,8 @@ public sealed class FloorSigns : Renderer
         Lay(painter, toWorld, at + new Vector3(0, 4, 0) * (size / Room.FigureSize), radius, radius, sprite, part, new Color32(255, 255, 255, 235));
     }
 
-    /// The floor below the figure's object, and the size of one of its units there.
-    private static (Vector3 At, float Size) Spot(FigureView view, in Matrix toWorld)
+    /// The floor below the object, and the size of one of its units there.
+    private static (Vector3 At, float Size) Spot(Renderer view, in Matrix toWorld)
     {
         var fromWorld = toWorld.Inverse;
         var at = fromWorld.MultiplyPoint3x4(view.Transform.Position);

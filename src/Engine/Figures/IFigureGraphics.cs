@@ -11,8 +11,8 @@ public interface IFigureGraphics
 }
 
 /// The surroundings of solids. Their space has x to the right, y up and z towards the viewer, and `ToWorld` leads out of it.
-/// `Ink` is the width of outlines in logical units of the window, `Grain` the strength of the wood's.
-public readonly record struct FigureSetting(Matrix ToWorld, FigureLight Light, float Ink = FigureSetting.BattleInk, float Grain = 0)
+/// `Ink` is the width of outlines in logical units of the window, `Grain` the strength of the wood's, `Ramp` a texture that takes the place of lit and shaded.
+public readonly record struct FigureSetting(Matrix ToWorld, FigureLight Light, float Ink = FigureSetting.BattleInk, float Grain = 0, int Ramp = 0)
 {
     public const float BattleInk = 1.9f, CloseInk = 3.2f, CloseGrain = 0.075f;
 

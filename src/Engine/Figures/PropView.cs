@@ -12,6 +12,9 @@ public sealed class PropView : Renderer
 
     public FigureLook Look { get; set; } = FigureLook.Plain;
 
+    /// Of the shadow on the floor; 0 for none.
+    public float ShadowRadius { get; set; }
+
     /// Width of the outlines, in logical units of the window.
     public float Ink { get; set; } = FigureSetting.BattleInk;
 
@@ -26,9 +29,12 @@ public sealed class PropView : Renderer
     {
         if (!Prop.Exists() || !Host.TryPart<IFigureGraphics>(out var graphics)) return;
         painter.Flush();
-        var room = Host.Running<RoomView>() is [var first, ..] ? first : null;
-        var toWorld = room?.RoomToWorld ?? FigureSetting.PlainToWorld;
+        var (room, toWorld) = (Room, RoomToWorld);
         var place = toWorld.Inverse * Transform.ToWorld * Matrix.Scale(new Vector3(-1, 1, 1));
-        graphics.Draw(Prop.Mesh, [place], new FigureSetting(toWorld, room?.Room?.Light ?? FigureLight.Plain, Ink), Look, Vector3.One);
+        graphics.Draw(Prop.Mesh, [place], new FigureSetting(toWorld, room?.Room?.Light ?? FigureLight.Plain, Ink), Look, room?.Room?.LightAt(place.Position) ?? Vector3.One);
     }
+
+    /// The room that is shown.
+    private RoomView? Room => Host.Running<RoomView>() is [var first, ..] ? first : null;
+    internal Matrix RoomToWorld => Room?.RoomToWorld ?? FigureSetting.PlainToWorld;
 }

@@ -15,12 +15,21 @@ internal sealed class MotionMaker(BuildText build, FigureText figure, Skeleton s
         foreach (var text in build.Motions)
         {
             var tracks = _tracks[text.Name] = text.Like is null ? Read(text) : Hold(text, _tracks[text.Like]);
-            var info = new MotionInfo(text.Name, text.Seconds, text.Loop, text.Hit, text.Stride * figure.Height / 150);
-            motions[text.Name] = new Motion(info, tracks, skeleton);
+            motions[text.Name] = new Motion(Tell(text, figure), tracks, skeleton);
         }
         foreach (var (name, standIn) in _style) motions[name] = motions[standIn];
         return motions;
     }
+
+    /// The same without the motions themselves.
+    public static Dictionary<string, MotionInfo> Tell(BuildText build, FigureText figure)
+    {
+        var motions = build.Motions.ToDictionary(text => text.Name, text => Tell(text, figure));
+        foreach (var (name, standIn) in build.Styles.GetValueOrDefault(figure.Style ?? "", [])) motions[name] = motions[standIn];
+        return motions;
+    }
+
+    private static MotionInfo Tell(MotionText text, FigureText figure) => new(text.Name, text.Seconds, text.Loop, text.Hit, text.Stride * figure.Height / 150);
 
     private Dictionary<string, Track> Hold(MotionText text, Dictionary<string, Track> like)
     {

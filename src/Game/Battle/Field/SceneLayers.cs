@@ -9,5 +9,5 @@ public static class SortingLayers
 /// The layers of objects that battle cameras tell apart.
 public static class ObjectLayers
 {
-    public const int Default = 0, Tiled = 8, TiledEffects = 9, Server = 10;
+    public const int Default = 0, Tiled = 8, TiledEffects = 9, Server = 10, CharacterPoseCamera = 31;
 }

@@ -83,7 +83,7 @@ public sealed class DungeonMap : Component
         Sign("Menu/shadow", at + new Vector2(40, 16) * size, 1.25f * size);
         var place = Put(figure, at, default);
         (place.LocalScale, place.LocalRotation) = (Vector3.One * size, Lean * Quaternion.Euler(0, 180 + turn, 0));
-        place.Object.Add<FigureView>(view => (view.Address, view.HasShadow) = (figure, false));
+        place.Object.Add<FigureView>(view => (view.Address, view.HasShadow, view.IsSmall) = (figure, false, true));
     }
 
     private UiRect Put(string name, Vector2 at, Vector2 size)

@@ -95,8 +95,9 @@ public sealed partial class CharacterAsset
     private List<AnimStateDuration> ReadAnimDurations()
     {
         if (!GetVisualVariation("", out var look) || look.mesh is not { IsSet: true } mesh) return [];
-        return Engine.Assets.LoadNow<Figure>(mesh.Address).Result is { } figure
-            ? [.. figure.Motions.Select(motion => new AnimStateDuration(new AnimationId(motion).AnimatorStateHash, figure.Find(motion)!.Value.Seconds))]
+        // The figure itself would take much longer to make.
+        return Engine.Assets.LoadNow<FigureMotions>(mesh.Address).Result is { } motions
+            ? [.. motions.All.Select(motion => new AnimStateDuration(new AnimationId(motion.Key).AnimatorStateHash, motion.Value.Seconds))]
             : [];
     }
 }

@@ -11,6 +11,7 @@ public sealed partial class CharacterClientGo
 
     private protected override void PlaceSceneNode(Vector2 position)
     {
+        _meshRoot ??= new SceneObject("MeshRoot", Transform);
         _charRender = CharacterRendererBase.New(this, _typeId, VisualVariant, Transform, _renderer, _shadowRenderer, _meshRoot, ClientLevelScene?.Effects);
         _charRender.Scale = SizeComponent.GetRenderedScale();
         Offsets = new CharacterRenderOffsets(this);

@@ -31,6 +31,7 @@ public sealed partial class EffectPool(Transform? defaultEffectPool)
     public RootVfx? TriggerEffect(Vector3 effectPos, VfxSetupDef? vfxSetupDef, Vector3 dir, TrackingCategory tracking) => null;
     public RootVfx? TriggerEffect(GlobalEffectId id, CharacterGo? target, Vector3 fwdDir, float generalParameter, TrackingCategory tracking) => null;
 
+    public static void PlayHaptic(Haptic haptic) { }
     public void TrackEffect(RootVfx vfx, TrackingCategory tracking) { }
     public void StopTrackedEffects(TrackingCategory mask) { }
     public void ReturnEffect(RootVfx vfx) { }

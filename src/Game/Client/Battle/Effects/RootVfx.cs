@@ -9,6 +9,8 @@ public partial class RootVfx : Component
     public enum State { Stopped, InitialDelay, Start, Normal, End }
     public enum Parameter { None, General, Width, Length, Alpha }
 
+    public RotationModeType RotationMode => default;
+    public Vector3 InitialLocalScale => Vector3.One;
     public virtual void Play() { }
     public virtual void Play(Vector3 pos) { }
     public void Stop() => Stop(true);

@@ -1,71 +1,96 @@
-using Game.Battle.Definitions;
 using Game.Battle;
+using Game.Battle.Definitions;
 using Proto;
 
 namespace Game.Client;
 
 /// Turns what a character's client copy is told into what a player sees of it. The battle pushes values in; nothing is read back.
-public abstract partial class CharacterRendererBase(CharacterGo character, Transform effectParent, EffectPool? effects)
+public abstract partial class CharacterRendererBase
 {
-    protected readonly CharacterGo _character = character;
-    protected readonly Transform _effectParent = effectParent;
-    protected readonly EffectPool? _effectPool = effects;
+    protected const float IMPACT_TIMEOUT_MIN = 0.3f, IMPACT_TIMEOUT_MAX = 0.3f;      // seconds
+
+    protected readonly CharacterRendererTweaks _tweaks = GlobalAssets.Instance.CharacterRendererTweaks;
+    protected readonly CharacterGo _character;
+    protected readonly EffectPool? _effectPool;
+    protected readonly Transform _effectParent;
+
+    // Outline
+    private Color _flashColor1, _flashColor2;
+    private float _flashFrequency, _flashPhase;
+
+    // Hits
+    protected float _impactTimer;
+    private float _flashTimer;
+    private Color _flashColor;
+
+    // Looks: what is asked for, and what is drawn until it has faded
+    protected bool _frozen, _chilled, _renderFrozenOrChilled, _ghostly, _renderGhostly;
+    protected float _ghostlyFrozenFade;
+    private bool _stunned, _enraged;
+
+    protected readonly List<RunningAttachedVfx> _runningVfx = [];
+
+    // Sway
+    private int _prevScaffoldState = -1;
+    private Vector2 _lastHitSwayDirection;
+    private float _lastHitSwayTime;
+
+    protected CharacterRendererBase(CharacterGo character, Transform effectParent, EffectPool? effects) =>
+        (_character, _effectParent, _effectPool) = (character, effectParent, effects);
 
     public static CharacterRendererBase New(CharacterGo character, CharacterTypeId type, string variant, Transform effectParent,
-        SpriteRenderer? sprite, SpriteRenderer? shadow, SceneObject? meshRoot, EffectPool? effects) => new UnseenCharacterRenderer(character, effectParent, effects);
+        SpriteRenderer? sprite, SpriteRenderer? shadow, SceneObject? meshRoot, EffectPool? effects)
+    {
+        var asset = NewCharacterAssets.Instance?.GetCharacterAsset(type, true);
+        if (asset?.visualVariations.Count > 0) return new SkinnedModelCharacterRenderer(character, type, variant, effectParent, meshRoot, effects);
+        if (asset?.scaffolds.Count > 0) return new ScaffoldRenderer(character, type, effectParent, meshRoot, effects);
+        throw new InvalidOperationException($"character asset {type} is missing atlas/mesh or scaffold");
+    }
 
     public abstract float Scale { get; set; }
+
+    /// Degrees in the battle plane, from the x axis.
     public abstract float Angle { get; set; }
     public abstract float ElevationAngle { get; set; }
     public abstract float Speed { get; set; }
     public abstract float Alpha { get; set; }
     public abstract bool Visible { get; set; }
     public virtual Color OutlineColor { get => default; set { } }
-    public virtual void EnableOutlineFlash(Color c1, Color c2, float freq) { }
-    public virtual void DisableOutlineFlash() { }
     public abstract bool IsXMirrored { get; }
     public abstract AnimationId Pose { get; }
     public abstract void SetPose(AnimationId pose, AnimationDef? animDef, bool force);
     public abstract Vector2 GetSpriteAttachmentPointOffset(string attachPointName);
     public abstract bool GetAttachmentWorldTransform(string attachPointName, out Vector3 worldPos, out Quaternion worldRotation);
     public virtual void OnDestroy() { }
-    public virtual void TriggerHitImpact(Vector3 fromPosition, float impactStrength, float normalizedHealth) { }
     public virtual void EnablePickUpPhysics(float angleY, float height) { }
     public virtual void DisablePickUpPhysics() { }
-    public virtual void Update() { }
     public abstract bool IsDataLoaded();
-    public virtual void StopAllAttachedVfx() { }
-    public virtual void UpdateAttachedVfx() { }
-    public void StopEffects(IEnumerable<VfxSetupDef> effects) { }
 
-    public bool Frozen { get; set; }
-    public bool Chilled { get; set; }
-    public bool Ghostly { get; set; }
-    public bool Stunned { get; set; }
-    public bool Enraged { get; set; }
-}
-
-/// For characters that nobody looks at.
-internal sealed class UnseenCharacterRenderer(CharacterGo character, Transform effectParent, EffectPool? effects) : CharacterRendererBase(character, effectParent, effects)
-{
-    private AnimationId _pose = AnimationId.Stand;
-
-    public override float Scale { get; set; } = 1;
-    public override float Angle { get; set; }
-    public override float ElevationAngle { get; set; }
-    public override float Speed { get; set; } = 1;
-    public override float Alpha { get; set; } = 1;
-    public override bool Visible { get; set; } = true;
-    public override bool IsXMirrored => false;
-    public override AnimationId Pose => _pose;
-    public override void SetPose(AnimationId pose, AnimationDef? animDef, bool force) => _pose = pose;
-    public override Vector2 GetSpriteAttachmentPointOffset(string attachPointName) => default;
-
-    public override bool GetAttachmentWorldTransform(string attachPointName, out Vector3 worldPos, out Quaternion worldRotation)
+    public virtual void Update()
     {
-        (worldPos, worldRotation) = (default, Quaternion.Identity);
-        return false;
+        _impactTimer = MathF.Max(_impactTimer - Clock.Delta, 0);
+        FlashOutline();
+        UpdateAttachedVfx();
     }
 
-    public override bool IsDataLoaded() => true;
+    public bool Frozen
+    {
+        get => _frozen;
+        set => (_frozen, _ghostly, _renderGhostly, _renderFrozenOrChilled) = (value, false, false, _renderFrozenOrChilled || value);
+    }
+
+    public bool Chilled
+    {
+        get => _chilled;
+        set => (_chilled, _ghostly, _renderGhostly, _renderFrozenOrChilled) = (value, false, false, _renderFrozenOrChilled || value);
+    }
+
+    public bool Ghostly
+    {
+        get => _ghostly;
+        set => (_ghostly, _frozen, _chilled, _renderFrozenOrChilled, _renderGhostly) = (value, false, false, false, _renderGhostly || value);
+    }
+
+    public bool Stunned { get => _stunned; set => _stunned = value; }
+    public bool Enraged { get => _enraged; set => _enraged = value; }
 }

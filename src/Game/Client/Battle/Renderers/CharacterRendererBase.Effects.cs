@@ -1,0 +1,88 @@
+using Game.Battle.Definitions;
+
+namespace Game.Client;
+
+/// Effects that go along with the character.
+public abstract partial class CharacterRendererBase
+{
+    protected sealed class RunningAttachedVfx(string apName, RootVfx vfx, VfxSetupDef source, bool fromAnimDef)
+    {
+        public readonly string ApName = apName;
+        public readonly RootVfx Vfx = vfx;
+        public readonly VfxSetupDef Source = source;
+        public readonly bool FromAnimDef = fromAnimDef;
+        public bool Stopping;
+
+        public bool IsOver => !Vfx.Exists() || !Vfx.IsPlaying();
+    }
+
+    public RootVfx? PlayEffect(VfxSetupDef? defEffect, Vector3 fwdDir) => StartAttachedVfx(defEffect, fwdDir, false);
+
+    public void PlayEffects(IEnumerable<VfxSetupDef> defEffects)
+    {
+        foreach (var effect in defEffects) StartAttachedVfx(effect, default, false);
+    }
+
+    public void StopEffect(VfxSetupDef defEffect)
+    {
+        foreach (var running in _runningVfx)
+        {
+            if (running.Stopping || running.ApName != defEffect.AttachPoint || running.Source.Vfx.Path != defEffect.Vfx.Path) continue;
+            running.Vfx.RunToEnd();
+            running.Stopping = true;
+        }
+    }
+
+    public void StopEffects(IEnumerable<VfxSetupDef> defEffects)
+    {
+        foreach (var effect in defEffects) StopEffect(effect);
+    }
+
+    protected RootVfx? StartAttachedVfx(VfxSetupDef? attachedEffect, Vector3 fwdDir, bool playFromAnimDef)
+    {
+        if (attachedEffect is null) return null;
+        EffectPool.PlayHaptic(attachedEffect.Haptic);
+        attachedEffect = _character.VisualTweaks?.TweakVfx(attachedEffect) ?? attachedEffect;
+        if (_effectPool?.BorrowEffect(attachedEffect.Vfx) is not { } effect)
+        {
+            Log.EffectPool?.Warning($"Unable to borrow VFX {attachedEffect.Vfx}");
+            return null;
+        }
+
+        effect.Transform.SetParent(_effectParent, keepWorld: false);
+        switch (effect.RotationMode)
+        {
+            case RootVfx.RotationModeType.FreelyRotate:
+                if (fwdDir != Vector3.Zero) effect.SetDirection(fwdDir);
+                break;
+            case RootVfx.RotationModeType.MatchCharacterRotationAtStart or RootVfx.RotationModeType.FollowCharacterRotationWhenAttached:
+                var (sin, cos) = MathF.SinCos(Angle * Maths.Deg2Rad);
+                effect.SetDirection(new Vector3(cos, sin, 0));
+                break;
+            default: throw new ArgumentOutOfRangeException(nameof(attachedEffect), effect.RotationMode, "No direction belongs to it.");
+        }
+        effect.Play(Vector3.Zero);
+        var scale = effect.InitialLocalScale;
+        effect.Transform.LocalScale = new Vector3(attachedEffect.FlipX ? -scale.X : scale.X, attachedEffect.FlipY ? -scale.Y : scale.Y, scale.Z);
+        _runningVfx.Add(new RunningAttachedVfx(attachedEffect.AttachPoint, effect, attachedEffect, playFromAnimDef));
+        return effect;
+    }
+
+    public virtual void StopAllAttachedVfx()
+    {
+        foreach (var running in _runningVfx)
+            if (running.Vfx.Exists()) running.Vfx.Stop();
+    }
+
+    public virtual void UpdateAttachedVfx() { }
+
+    protected void RemoveStoppedAttachedVfx()
+    {
+        for (int i = _runningVfx.Count - 1; i >= 0; i--)
+        {
+            if (!_runningVfx[i].IsOver) continue;
+            _runningVfx[i] = _runningVfx[^1];
+            _runningVfx.RemoveAt(_runningVfx.Count - 1);
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using Engine.Figures;
+using Game.Battle;
+
+namespace Game.Client;
+
+/// A model and a camera that sees nothing else, which fills a texture.
+internal sealed class PoseRig
+{
+    private readonly string _poseCameraId;
+    private readonly Vector3 _fallbackPlace;
+    private readonly AssetHandle<Figure> _characterMeshLoader;
+    private bool _isDestroyed;
+
+    public SceneObject Root { get; }
+    public Camera Camera { get; }
+    public CharacterModel? CharacterModel { get; private set; }
+
+    public PoseRig(string address, string poseCameraId, Vector2Int size, Color background, Vector3 fallbackPlace, float turn)
+    {
+        (_poseCameraId, _fallbackPlace) = (poseCameraId, fallbackPlace);
+        Root = new SceneObject("poseCamera:" + address);
+        Root.Transform.LocalRotation = Quaternion.AngleAxis(turn, Vector3.Up);
+        Camera = new SceneObject("camera", Root.Transform).Add<Camera>(camera =>
+        {
+            (camera.IsPerspective, camera.Near, camera.Far) = (true, 1, 5000);
+            (camera.LayerMask, camera.Clear, camera.Target) = (1 << ObjectLayers.CharacterPoseCamera, background, new TargetTexture(Root.Name, size));
+        });
+        _characterMeshLoader = Engine.Assets.Load<Figure>(address);
+        _characterMeshLoader.Completed += _ => OnLoaded();
+    }
+
+    private void OnLoaded()
+    {
+        if (_isDestroyed || CharacterModel is not null)
+        {
+            EngineConsole.Warning("PoseRenderer async handler was invalidated");
+            return;
+        }
+        if (_characterMeshLoader.Result is not { } figure) return;
+        CharacterModel = CharacterModel.Create(figure, Root.Transform);
+        CharacterModel.Figure!.HasShadow = false;
+        SetLayer(CharacterModel.Transform);
+        Root.Name = "poseCamera:" + figure.Name;
+
+        var at = Camera.Transform;
+        if (CharacterModel.FindPoseCamera(_poseCameraId) is { } pose) (at.LocalPosition, at.LocalRotation, Camera.FieldOfView) = (pose.LocalPosition, pose.LocalRotation, pose.Fov);
+        else
+        {
+            EngineConsole.Warning($"Character model {figure.Name} does not have a pose camera with ID {_poseCameraId}");
+            (at.LocalPosition, at.LocalRotation) = (_fallbackPlace, Quaternion.AngleAxis(180, Vector3.Up));
+        }
+    }
+
+    private static void SetLayer(Transform at)
+    {
+        at.Object.Layer = ObjectLayers.CharacterPoseCamera;
+        foreach (var child in at.Children) SetLayer(child);
+    }
+
+    public void Destroy()
+    {
+        if (_isDestroyed) return;
+        _isDestroyed = true;
+        _characterMeshLoader.Release();
+        Camera.Target?.Destroy();
+        Root.Destroy();
+    }
+}
+
+/// A portrait for whoever shows the camera's texture.
+public sealed class PoseRenderer
+{
+    private readonly PoseRig _rig;
+
+    internal PoseRenderer(string assetKey, string poseCameraId, int textureWidth, int textureHeight) =>
+        _rig = new PoseRig(assetKey, poseCameraId, new Vector2Int(textureWidth, textureHeight), new Color(1, 0, 0, 0.5f), new Vector3(0, 100, 100), 0);
+
+    public TargetTexture? Texture => _rig.Camera.Target;
+
+    public void Destroy() => _rig.Destroy();
+}
+
+public sealed partial class CharacterModel
+{
+    public static PoseRenderer CreatePoseRenderer(string assetKey, string poseCameraID, int textureWidth, int textureHeight) =>
+        new(assetKey, poseCameraID, textureWidth, textureHeight);
+
+    internal PoseCamera? FindPoseCamera(string id) => Array.Find(_poseCameras, camera => camera.Id == id);
+}

@@ -1,0 +1,61 @@
+namespace Game.Client;
+
+/// A lifted hero dangles from the player's finger. Here the model gets its place in the world too.
+public sealed partial class SkinnedModelCharacterRenderer
+{
+    private const string PickUpPoint = "AP_PickUp";
+    private const float BlendSpeed = 3;                                 // a second
+    private const float Pull = 2600, Drag = 2.2f, LargestSwing = 60;    // world units a second, each second; degrees
+
+    private static readonly Quaternion _upright = Quaternion.AngleAxis(-90, Vector3.Right);      // height leads to the viewer
+
+    public override void EnablePickUpPhysics(float angleY, float height)
+    {
+        if (!_characterModel.Exists() || _pickUpPhysicsBlendSpeed > 0) return;
+        _pickUpPoint = _characterModel.GetAttachmentTransform(PickUpPoint) is { } point ? _characterModel.Transform.PointToLocal(point.Position) : new Vector3(0, 2, 0);
+        _pendulum = default;
+        (_pickUpAngleY, _pickUpHeight, _pickUpPhysicsBlend, _pickUpPhysicsBlendSpeed) = (angleY, height, 0, BlendSpeed);
+    }
+
+    public override void DisablePickUpPhysics()
+    {
+        if (_characterModel.Exists() && _pickUpPhysicsBlendSpeed > 0) _pickUpPhysicsBlendSpeed = -BlendSpeed;
+    }
+
+    private void PlaceMeshRoot()
+    {
+        var (root, angle, height) = (_meshRoot!.Transform, Angle, 0f);
+        if (_pickUpPhysicsBlendSpeed != 0)
+        {
+            _pickUpPhysicsBlend = Maths.Clamp01(_pickUpPhysicsBlend + _pickUpPhysicsBlendSpeed * Clock.Delta);
+            bool isLifted = _pickUpPhysicsBlendSpeed > 0;
+            if (!isLifted && _pickUpPhysicsBlend <= 0.001f) _pickUpPhysicsBlend = _pickUpPhysicsBlendSpeed = 0;
+            height = _pickUpHeight * (isLifted ? Easing.CubicEaseInOut(_pickUpPhysicsBlend) : Easing.CubicEaseOut(_pickUpPhysicsBlend));
+            float turn = Maths.Repeat(_pickUpAngleY - Angle, 360);
+            angle += _pickUpPhysicsBlend * (turn > 180 ? turn - 360 : turn);
+        }
+        root.LocalPosition = new Vector3(0, 0, -height);
+        root.LocalRotation = _upright * Quaternion.AngleAxis(90 - angle, Vector3.Up) * Quaternion.AngleAxis(-ElevationAngle, Vector3.Right);
+        root.LocalScale = Vector3.One * (DebugScale * Scale);
+        Dangle(root);
+    }
+
+    /// The model turns about the point that it hangs from.
+    private void Dangle(Transform root)
+    {
+        var model = _characterModel!.Transform;
+        if (_pickUpPhysicsBlend <= 0)
+        {
+            (model.LocalPosition, model.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+            return;
+        }
+        var point = Vector3.Scale(_pickUpPoint, model.LocalScale);
+        var hand = root.PointToWorld(point);
+        var hangs = _pendulum.Swing(hand, MathF.Max(20, point.Y * Scale * 0.6f), Vector3.Forward * Pull, Drag, Clock.Delta);
+        float swing = MathF.Min(Vector3.Angle(Vector3.Forward, hangs), LargestSwing) * Easing.CubicEaseInOut(_pickUpPhysicsBlend);
+        var turn = Quaternion.AngleAxis(swing, Vector3.Cross(Vector3.Forward, hangs));
+        var rootTurn = root.Rotation;
+        model.LocalRotation = Quaternion.Inverse(rootTurn) * turn * rootTurn;
+        model.LocalPosition = point - model.LocalRotation * point;
+    }
+}
