@@ -23,6 +23,19 @@ public sealed class BattleStage(IEnumerable<CharacterTypeId> heroes, IEnumerable
         return this;
     }
 
+    /// The fight is on, but nobody attacks or walks unless the test says so.
+    public BattleStage FightByHand()
+    {
+        Fight();
+        foreach (var character in Scene.Registry.AllCharacters)
+        {
+            var usual = character._resolveBrainPriority!;
+            character._resolveBrainPriority = wanted => usual(wanted) is var brain && brain is CharacterGo.BrainId.Fighting or CharacterGo.BrainId.LookForFight ? CharacterGo.BrainId.Turnip : brain;
+            character.ActivateBrain(CharacterGo.BrainId.Turnip, true, "test");
+        }
+        return this;
+    }
+
     public bool RunUntil(Func<bool> done, float within = 120) => StepUntil(done, within);
     public void AssertNoErrors() => Assert.Equal("", Faults);
 }

@@ -17,7 +17,7 @@ public class ProjectileTests
     [Fact]
     public void An_arrow_hits_when_it_gets_there()
     {
-        using var battle = new BattleStage([Tansy], [BattleStage.Foe(Pig, 4, 8, 20)]).Fight();
+        using var battle = new BattleStage([Tansy], [BattleStage.Foe(Pig, 4, 8, 20)]).FightByHand();
         var (hero, foe) = (battle.Heroes[0], battle.Foes.First());
         var projectiles = battle.Level.Projectiles;
 
@@ -37,7 +37,7 @@ public class ProjectileTests
     [Fact]
     public void Whoever_stands_in_the_way_is_hit_once()
     {
-        using var battle = new BattleStage([Tansy], [BattleStage.Foe(Pig, 4, 9, 20), BattleStage.Foe(Pig, 4, 7, 20), BattleStage.Foe(Pig, 7, 7, 20)]).Fight();
+        using var battle = new BattleStage([Tansy], [BattleStage.Foe(Pig, 4, 9, 20), BattleStage.Foe(Pig, 4, 7, 20), BattleStage.Foe(Pig, 7, 7, 20)]).FightByHand();
         var foes = battle.Foes.ToArray();
         var hero = battle.Heroes[0];
         hero.Position = new Vector2(foes[0].Position.X, 300);
@@ -51,7 +51,7 @@ public class ProjectileTests
     [Fact]
     public void An_arrow_that_is_stopped_hits_nobody()
     {
-        using var battle = new BattleStage([Tansy], [BattleStage.Foe(Pig, 4, 8, 20)]).Fight();
+        using var battle = new BattleStage([Tansy], [BattleStage.Foe(Pig, 4, 8, 20)]).FightByHand();
         var foe = battle.Foes.First();
         uint flying = Shoot(battle, battle.Heroes[0], foe), waiting = Shoot(battle, battle.Heroes[0], foe, now: false);
         battle.Step(2);

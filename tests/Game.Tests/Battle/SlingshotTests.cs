@@ -39,7 +39,7 @@ public class SlingshotTests
     public void A_flung_hero_hits_who_is_in_its_way_and_lands()
     {
         using var battle = new BattleStage([Odo, Tansy], [BattleStage.Foe(Pig, 4, 4, level: 5)]);
-        battle.Fight();
+        battle.FightByHand();
         var foe = battle.Foes.First();
         float before = foe.Hitpoints;
 
@@ -56,7 +56,7 @@ public class SlingshotTests
     public void A_hero_flies_from_foe_to_foe()
     {
         using var battle = new BattleStage([Nix, Tansy], [BattleStage.Foe(Pig, 4, 3, 30), BattleStage.Foe(Pig, 2, 4, 30), BattleStage.Foe(Pig, 8, 9, 30)]);
-        battle.Fight();
+        battle.FightByHand();
         var hero = Fling(battle, battle.Foes.First().Position - SlingshotOf(battle));
         var hits = new List<float>();
         battle.RunUntil(() =>
@@ -74,7 +74,7 @@ public class SlingshotTests
     public void An_archer_shoots_from_the_air()
     {
         using var battle = new BattleStage([Tansy, Odo], [BattleStage.Foe(Pig, 4, 6, 30)]);
-        battle.Fight();
+        battle.FightByHand();
         var foe = battle.Foes.First();
         var hero = Fling(battle, Vector2.Up);
         var health = new HashSet<float>();
@@ -86,7 +86,7 @@ public class SlingshotTests
     public void Walls_throw_heroes_back()
     {
         using var battle = new BattleStage([Odo, Tansy], [BattleStage.Foe(Pig, 8, 10)]);
-        battle.Fight();
+        battle.FightByHand();
         var hero = Fling(battle, new Vector2(-1, 0.4f));
         float left = hero.Position.X;
         battle.RunUntil(() => hero.Position.X > left || (left = hero.Position.X) < 0, 3);
@@ -107,7 +107,7 @@ public class SlingshotTests
         for (int seed = 1; seed <= 6; seed++)
         {
             using var battle = new BattleStage([type, Odo == type ? Tansy : Odo], [BattleStage.Foe(Pig, 2, 4, 40), BattleStage.Foe(Pig, 4, 5, 40), BattleStage.Foe(Pig, 6, 4, 40)], seed: seed);
-            battle.Fight();
+            battle.FightByHand();
             var hero = Fling(battle, new Vector2(Dice.Range(-1f, 1f), 1), Dice.Value);
             Land(battle, hero);
             Assert.True(battle.Level.PathFinder.IsValidCoordinate(LevelGo.ToPathFinderTile(hero.Position)), $"{type} of seed {seed} lies at {hero.Position}.");
