@@ -1,18 +1,19 @@
 using Game.Battle;
 using Game.Battle.Network;
-using NetMsg;
 
 namespace Game.Client;
 
-/// Points a player's camera. Scripts of the server may take it over.
+/// Points a player's camera, on both sides of the battle. Scripts of the server may take it over.
 public sealed partial class CameraOperatorGo : NetworkBehaviour, ITickable
 {
+    private const float CrossSize = 50;      // world units
+
     private CameraController _cameraController = new();
-    private ExternalCameraState _serverSideExternalCameraControllerState = new();
+    private CameraControllerState _serverSideExternalCameraControllerState = new();
 
     public CameraController CameraController => _cameraController;
 
-    public ExternalCameraState ServerSideExternalCameraControllerState
+    public CameraControllerState ServerSideExternalCameraControllerState
     {
         get
         {
@@ -22,11 +23,20 @@ public sealed partial class CameraOperatorGo : NetworkBehaviour, ITickable
     }
 
     public override SyncCircle SyncCircle => SyncCircle.Inf;
-    protected override void OnNetworkSetup() => (_cameraController, _serverSideExternalCameraControllerState) = (new CameraController(), new ExternalCameraState());
+    protected override void OnNetworkSetup() => (_cameraController, _serverSideExternalCameraControllerState) = (new CameraController(), new CameraControllerState());
+
+    /// When a scene has loaded, the battle's rules decide what is shown.
     public void ResetCameraController(PlayerGo playerToFollow)
     {
         _cameraController = new CameraController();
-        if (LevelScene.GameMode?.GetCurrentRoomLayout() is { } layout) _cameraController.SetRoomLayout(layout);
+        var mode = LevelScene.GameMode;
+        if (!mode.SetCameraFromLevelSetup(_cameraController, playerToFollow) && !mode.SetCameraMode(_cameraController, playerToFollow) && _cameraController.CurrentMode == CameraController.Mode.None)
+        {
+            _cameraController.SetFollowControlGroup(playerToFollow.ControlledCharacters, mode.GetMirrorWorldTeamDirectionVector(playerToFollow.Team), mode.GetTeamSpawnPoint(playerToFollow.Team));
+            Log.Camera?.LogFormat("Setting default camera mode {0} as fallback", _cameraController.CurrentMode);
+        }
+        _cameraController.SetFogOfWarSettings(playerToFollow.FogOfWarConfiguration);
+        _cameraController.SnapOnce();
     }
 
     public override void PackSpawn(TypedBinaryWriter writer) { }
@@ -35,7 +45,7 @@ public sealed partial class CameraOperatorGo : NetworkBehaviour, ITickable
 
     public override void UnpackUpdate(TypedBinaryReader reader)
     {
-        var state = new ExternalCameraState();
+        var state = new CameraControllerState();
         state.UnpackUpdate(reader);
         _cameraController.SetCameraState(state);
     }
@@ -47,23 +57,16 @@ public sealed partial class CameraOperatorGo : NetworkBehaviour, ITickable
         if (IsServer) _cameraController.SetCameraState(_serverSideExternalCameraControllerState);
         _cameraController.Tick();
     }
-}
 
-/// What the level's scripts want of a camera.
-public sealed partial class ExternalCameraState
-{
-    private readonly DeltaCameraControllerState _state = new() { ZoomValue = -1 };
-
-    public bool IsLocked => _state.IsLocked;
-    public Vector2 LockedPosition => _state.LockedPosition;
-    public float ZoomValue => _state.ZoomValue;
-    public float TimeToZoom => _state.TimeToZoom;
-    public float LeadingDistOffset => _state.LeadingDistOffset;
-
-    public void LockCamera(Vector2 position) => (_state.LockedPosition, _state.IsLocked) = (position, true);
-    public void UnlockCamera() => _state.IsLocked = false;
-    public void SetZoom(float value, float time) => (_state.ZoomValue, _state.TimeToZoom) = (value, time);
-    public void SetLeadingDist(float leadingDist) => _state.LeadingDistOffset = leadingDist;
-    public void PackUpdate(TypedBinaryWriter writer) => _state.Pack(writer, false);
-    public void UnpackUpdate(TypedBinaryReader reader) => _state.Unpack(reader);
+    protected override void Update()
+    {
+        if (!DebugGlobals.ShowCamera) return;
+        var color = IsServer ? Color.Yellow : Color.Parse("#A020F0");
+        var (view, root) = (_cameraController.CurrentCameraRect, (Vector2)LevelScene.RootTransform.Position);
+        DebugTools.DrawCircle(root + view.Center, CrossSize, color);
+        DebugTools.Draw2DCross(root + view.Center, CrossSize, color);
+        DebugTools.Draw2DRect(root + view.Center, view.Size, color);
+        DebugTools.DrawLine(root + view.Min, root + view.Max, color);
+        DebugTools.DrawLine(root + new Vector2(view.XMin, view.YMax), root + new Vector2(view.XMax, view.YMin), color);
+    }
 }

@@ -1,0 +1,71 @@
+using Game.Battle;
+
+namespace Game.Client;
+
+/// A rail through the level. The camera stays beside the heroes, a little ahead.
+public sealed partial class CameraController
+{
+    private const float LongestGlide = 2, SecondsPerUnit = 0.01f;
+    private const float ShortestSegmentSq = 1e-10f;
+
+    public void SetFollowPath(List<Vector2> path, CharacterControlGroup controlGroup, Vector2 cameraStartPosition, float cameraSmoothing)
+    {
+        (_path, _mode, _targetControlGroup) = (path, Mode.FollowPath, controlGroup);
+        if (path.Count < 2) Log.Level?.Error("Tried to set camera path with not enough points!");
+        else if (path.Count == 2) _smoothPath = path;
+        else Smooth(path, cameraSmoothing);
+        (_followedPos, _targetPos, _snap) = (cameraStartPosition, cameraStartPosition, true);
+    }
+
+    /// The curve needs a point before the first and one after the last.
+    private void Smooth(List<Vector2> path, float pointsPerSegment)
+    {
+        path.Insert(0, 2 * path[0] - path[1]);
+        path.Add(2 * path[^1] - path[^2]);
+        for (int i = 0; i < path.Count - 3; i++) _smoothPath.AddRange(MathTools.CatmulRom(path[i], path[i + 1], path[i + 2], path[i + 3], pointsPerSegment));
+        _smoothPath.Add(path[^2]);
+    }
+
+    public Vector2 GetClosestPointFromSquadToLineSeqment(Vector2 p1, Vector2 p2)
+    {
+        var way = p2 - p1;
+        if (way.SqrLength < ShortestSegmentSq || _targetControlGroup is null || !_targetControlGroup.GetCharacterBoundingBox(out var box)) return p1;
+        return p1 + way * Maths.Clamp01(Vector2.Dot(box.Center - p1, way) / way.SqrLength);
+    }
+
+    /// Only the neighbourhood of the present segment counts: paths may cross themselves.
+    private void FollowPath()
+    {
+        if (_smoothPath.Count < 2 || _targetControlGroup is null || !_targetControlGroup.GetCharacterBoundingBox(out var box)) return;
+        var best = _smoothPath[0];
+        float least = float.MaxValue;
+        for (int i = Math.Max(_currentLineSeqA - 2, 0), end = Math.Min(_currentLineSeqA + 2, _smoothPath.Count - 1); i < end; i++)
+        {
+            var point = GetClosestPointFromSquadToLineSeqment(_smoothPath[i], _smoothPath[i + 1]);
+            float distance = (point - box.Center).Length;
+            if (distance >= least) continue;
+            (best, least, _currentLineSeqA, _currentLineSeqB) = (point, distance, i, i + 1);
+        }
+
+        var corner = _smoothPath[_currentLineSeqB];
+        float toCorner = (corner - best).Length;
+        if (_currentLineSeqB + 1 < _smoothPath.Count && toCorner < LeadingDist)
+        {
+            float left = LeadingDist - toCorner;
+            if (left <= LeadingDist / 2) left = (left + LeadingDist / 2) / 2;
+            _followedPos = corner + (_smoothPath[_currentLineSeqB + 1] - corner).Normalized * left;
+        }
+        else _followedPos = best + (corner - best).Normalized * LeadingDist;
+        _targetPos = _followedPos;
+        GlideTo(_targetPos, LongestGlide);
+    }
+
+    private void GlideTo(Vector2 target, float longest)
+    {
+        float time = Math.Min(SecondsPerUnit * (target - CameraFocalPos).Length, longest);
+        _xInterpolator.SetDestination(target.X, time);
+        _yInterpolator.SetDestination(target.Y, time);
+    }
+
+    public void DebugDrawPaths(Vector2 pathPoint, Vector2 cameraPoint) { }
+}

@@ -1,0 +1,19 @@
+namespace Game.Client;
+
+/// How the battle's camera shakes.
+public sealed class LevelCameraTweaks
+{
+    public float shakeMultiplier = 1;
+    public float shakeMaxXDisplacement = 50, shakeMaxYDisplacement = 35;      // world units
+    public float shakeMaxRotation = 4;                                        // degrees
+    public float shakeTimeDecayMultiplier = 1.5f;                             // of the whole shock, a second
+    public bool useUnscaledTime = true;
+}
+
+/// For those who film a battle. Nothing reads it.
+public sealed class RecordingCamera : Component
+{
+    public enum OperatingMode { Game, Scrub, Playback }
+
+    public float scrub, speed = 10;
+}
