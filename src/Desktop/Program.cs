@@ -12,6 +12,7 @@ if (args is ["check"])
 }
 
 // --shot FILE [--frames N] takes a picture and leaves; --data FOLDER plays with another player's files.
+// --battle DUNGEON [--fight] opens a battle from the menu, by the name of a file in content/world/export/dungeons.
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
 if (Option("--data") is { } folder) GameFiles.Folder = folder;
 
@@ -36,6 +37,8 @@ try
     Settings.DefaultServerUrl = server.Address;
     Init.ClientInterfaceFactory = ClientInterface.GetInstance;
     Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
+
+    if (Option("--battle") is { } dungeon) new DirectBattle(dungeon, args.Contains("--fight")).Follow(host);
 
     if (Option("--shot") is { } picture)
     {

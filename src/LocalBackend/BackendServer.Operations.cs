@@ -30,6 +30,8 @@ public sealed partial class BackendServer
         On<CompletedTutorialRequest>("completed_tutorial", request => Keep(() => Inventory.TutorialsSeen |= 1ul << ((int)request.Tutorial & 63), new CompletedTutorialResponse { NewInventory = Inventory }));
         On<CompletedStoryRequest>("completed_story", request => Keep(() => Mark(Inventory.StoriesSeenBitmask, request.StoryIds.Select(id => (int)id)), new CompletedStoryResponse { Inventory = Inventory }));
         On<DialogueDismissRequest>("dismiss_dialogue", request => Keep(() => Mark(Inventory.DialoguesSeenBitmask, [(int)request.DialogueId]), new DialogueDismissResponse { Inventory = Inventory }));
+        On<GameModeStartRequest>("gamemode/start", StartGameMode);
+        On<GameModeEndRequest>("gamemode/end", EndGameMode);
         On<ConsumeNewItemsRequest>("newitems/consume", request => Keep(() => Consume(request.ItemsToConsume), new ConsumeNewItemsResponse { SnapshotUpdate = new() { Inventory = Inventory } }));
     }
 
@@ -44,6 +46,7 @@ public sealed partial class BackendServer
     private LoginResponse Login(LoginRequest request)
     {
         bool isNew = _store.Account.TotalNumLogins++ == 0;
+        Documents.ActiveGameModes = DescribeModes();
         _store.Save();
         _cookie = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
         return new LoginResponse

@@ -1,13 +1,10 @@
-using Game.Battle.Network;
 using Google.Protobuf.Collections;
 using Proto;
-using Proto.Level.GameResult;
-using Proto.Matchmaker;
 using Tutorial = Proto.Tutorial.Tutorial;
 
 namespace Game.App;
 
-/// Tutorials, dialogues and battles are not there yet: what is asked of them does nothing.
+/// Tutorials and dialogues are not there yet: what is asked of them does nothing.
 public sealed partial class ClientInterface
 {
     public void ShowDevServerSelectionModal(string message, bool showCloseButton)
@@ -15,16 +12,6 @@ public sealed partial class ClientInterface
         var box = MessageBoxSmallModal.Open(asSystem: true).SetMessage_DevOnly(message, "There is no other server to select yet.");
         if (!showCloseButton) box.OnClosedCallback += () => Init.RestartGame("server selection", true);      // the login has stopped for it
     }
-
-    public IClientTransport? NetManagerGetMatchTransport(PlayerAssignment assignment) => null;
-
-    public IClientTransport? NetManagerStartEmbeddedServer(GameplayConfig config, out byte[] cookie)
-    {
-        cookie = [];
-        return null;
-    }
-
-    public void OpenPostRunSummaryScene(ClientLevelFlow battleClientLevelFlow, ResolvedGameResult resolvedGameResult) { }
 
     public void ShowTutorialAboveModals(bool above) { }
     public void FadeOutSpot() { }

@@ -1,5 +1,7 @@
 using Game.Battle.Network;
 using Proto;
+using Proto.Level.GameResult;
+using Proto.Matchmaker;
 
 namespace Game.App;
 
@@ -35,6 +37,10 @@ public sealed partial class ClientInterface : IClientInterface
     public Modal? ShowChestModal(ChestReward reward) => OpenChestModal.Open(reward);
 
     public IClientTransport PlaybackClientTransport(PlaybackReaderBase playbackReader) => new PlaybackClientTransport(new PlaybackClientTransport.ConnectArgs(playbackReader));
+
+    public IClientTransport? NetManagerGetMatchTransport(PlayerAssignment assignment) => NetManager.GetMatchTransport(assignment);
+    public IClientTransport? NetManagerStartEmbeddedServer(GameplayConfig config, out byte[] cookie) => NetManager.StartEmbeddedServer(config, out cookie);
+    public void OpenPostRunSummaryScene(ClientLevelFlow battleClientLevelFlow, ResolvedGameResult? resolvedGameResult) => PostRunSummaryScene.Open((BattleClientLevelFlow)battleClientLevelFlow, resolvedGameResult);
 
     /// Stands still until the recording's beginning is there.
     public void ShowPlayback(Init.PlaybackStartArgs playbackArgs)

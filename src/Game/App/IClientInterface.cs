@@ -60,7 +60,7 @@ public interface IClientInterface
     void ShowHandDrag(Vector2 from, Vector2 to, float initDelay, float dragDuration, float repeatDelay);
     void ShowHandHold(Vector2 pos, float initDelay);
 
-    void OpenPostRunSummaryScene(ClientLevelFlow battleClientLevelFlow, ResolvedGameResult resolvedGameResult);
+    void OpenPostRunSummaryScene(ClientLevelFlow battleClientLevelFlow, ResolvedGameResult? resolvedGameResult);
     Modal? ShowChestModal(ChestReward reward);
 
     /// While a battle is on the screen.

@@ -105,3 +105,39 @@ public sealed class OrrishConsumePurchasesGameAction : GameActionBase
     public override void OnStart() { }
     public override bool OnTick() => false;
 }
+
+/// Before a battle: who is there, and what it costs.
+public class BattleStartModal : Modal
+{
+    public void SetGameMode(BattleFlowService.BattleStartRequest request) { }
+}
+
+/// After a battle: what it brought.
+public class BattleEndModal : Modal
+{
+    public void SetLevelFlow(BattleClientLevelFlow flow, Proto.Level.GameResult.ResolvedGameResult? resolvedGameResult) { }
+}
+
+/// Somebody stands in the way, and wants something.
+public sealed class DungeonAreaTradeNodeModal : Modal
+{
+    public static DungeonAreaTradeNodeModal? Open() => null;
+    public void Setup(Proto.GameData.GameMode.TradeConfig tradeConfig, GameModeSlotEnum slotId) { }
+}
+
+/// A story over what is on the screen.
+public sealed class StorySequencePlayerModal : Modal
+{
+    public static StorySequencePlayerModal? Open() => null;
+    public StorySequencePlayerModal Setup(StoryId storyId, Action? onFinished) => this;
+}
+
+/// Where players wait for an opponent.
+public sealed class MatchMakingModal : Modal
+{
+    public Action? CancelCallback { get; set; }
+    public LocalizedKey? Msg { set { } }
+    public static MatchMakingModal? Open() => null;
+    public void SetupPlayer1Heroes(Proto.Level.Battle.Loadout loadout) { }
+    public void SetAssignment(Proto.Matchmaker.Assignment? assignment) { }
+}

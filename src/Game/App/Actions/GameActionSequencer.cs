@@ -12,6 +12,9 @@ public sealed class GameActionSequencer
 
     public bool IsRunning => _started;
 
+    /// Waiting or running.
+    public bool Holds(GameActionBase action) => _queue.Contains(action);
+
     public GameActionBase? Queue(GameActionBase? action)
     {
         if (action is null)

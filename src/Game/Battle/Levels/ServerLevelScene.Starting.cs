@@ -52,9 +52,11 @@ public sealed partial class ServerLevelScene
     public bool IsAsyncInitComplete()
     {
         if (_asyncInitDone || _levelGo is null || _nextLevelLoader?.IsDoneLoading() != true) return _asyncInitDone;
-        _asyncInitDone = true;
+        if (HasFailed) return false;
+        HasFailed = true;
         SetUpBattle();
-        return true;
+        HasFailed = false;
+        return _asyncInitDone = true;
     }
 
     private void SetUpBattle()

@@ -50,6 +50,9 @@ public sealed partial class ServerLevelScene : Component, ILevelScene, INetServe
     public bool IsEmbeddedServer => true;
     public bool IsServer => true;
 
+    /// The battle could not be set up, and never will be.
+    [NotAuthored] public bool HasFailed { get; private set; }
+
     public ILevelLoader? LevelLoader => _nextLevelLoader;
     public ServerEndpoint Endpoint => _netServer!;
     public Combat Combat => _combat;

@@ -67,7 +67,9 @@ public sealed partial class BattlePanel : MainMenuPanelBase
         _roomText.SetLocalizationReference(MenuTexts.Room, room);
     }
 
-    private static void OnPlay() => MessageBoxSmallModal.Open()
-        .SetLocalizedTitle(MenuTexts.GateTitle)
-        .SetLocalizedMessage(MenuTexts.GateMessage);
+    private static void OnPlay()
+    {
+        if (Rozaru.GameModes.Get()?.GetActiveGameMode(Globals.CampaignGameModeSlotId) is { } campaign)
+            Rozaru.BattleFlow.Get()?.HandleStartRequest(BattleFlowService.BattleStartRequest.CreateFromGameMode(campaign));
+    }
 }

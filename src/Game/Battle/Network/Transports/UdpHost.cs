@@ -17,7 +17,7 @@ internal sealed class UdpHost : INetEventListener
     public UdpHost(int mostConnections, Action<IPEndPoint, SocketError> onError)
     {
         (_mostConnections, _onError) = (mostConnections, onError);
-        Manager = new NetManager(this)
+        Manager = new LiteNetLib.NetManager(this)
         {
             ReconnectDelay = ProjConnectionConfig.ConnectTimeout,
             MaxConnectAttempts = ProjConnectionConfig.MaxConnectionAttempt,
@@ -28,7 +28,7 @@ internal sealed class UdpHost : INetEventListener
     }
 
     public readonly int Id = Interlocked.Increment(ref _lastId);
-    public NetManager Manager { get; }
+    public LiteNetLib.NetManager Manager { get; }
 
     /// `data` holds until the next call.
     public bool Receive(out EventType type, out NetPeer? peer, out ArraySegment<byte> data)

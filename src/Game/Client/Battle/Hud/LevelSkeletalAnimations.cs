@@ -1,8 +1,15 @@
 namespace Game.Client;
 
 /// Banners over the battle whose parts move.
-public sealed partial class LevelSkeletalAnimations
+public sealed partial class LevelSkeletalAnimations(UiRect? animsRect, EffectPool effectPool, List<LocalizedTextLabel> localizedTextsPool)
 {
+    private readonly UiRect? _animsRect = animsRect;
+    private readonly EffectPool _effectPool = effectPool;
+    private readonly List<LocalizedTextLabel> _localizedTextsPool = localizedTextsPool;
+
+    public void Preload() { }
+    public void UpdateSkeletalAnims() { }
+
     /// What a caller asks of a banner.
     public sealed class AnimationParams
     {

@@ -1,65 +1,122 @@
+using System.Globalization;
 using Game.Battle;
 using Game.Battle.Network;
+using static Game.App.ErrorBroker;
 
 namespace Game.Client;
 
-/// Joins a battle's server, keeps the copies of what it shows, and steps them along with it.
+/// The connection to the battle's server, and the copies that it keeps up to date.
 public sealed partial class ClientLevelScene
 {
-    /// `endpoint` has a transport that connects; this scene becomes its delegate.
-    public void Join(StartArgs startArgs, ClientEndpoint endpoint)
+    private const float ShortlyAfterResume = 1;      // seconds
+
+    /// The first road that the arguments offer; without any, a server starts in this process.
+    private void InitNetwork()
     {
-        (_startArgs, _netClient) = (startArgs, endpoint);
-        _nextLevelLoader = new ClientLevelLoader(startArgs);
-        endpoint.SetDelegate(this);
+        var args = _startArgs!;
+        if (args.NetClient is { } ready)
+        {
+            (_netClient, args.NetClient) = (ready, null);
+            ready.SetDelegate(this);
+            return;
+        }
+        _netClient = new ClientEndpoint(this);
+        if (args.MatchmakingMatch is { } match)
+        {
+            _netClient.AuthCookie = match.AuthCookie.ToByteArray();
+            _netClient.SetTransport(Init.ClientInterface.NetManagerGetMatchTransport(match));
+            args.GameplayConfig = match.Assignment?.Extensions?.MatchConfig;
+            args.MatchmakingMatch = null;
+        }
+        else if (args.PlaybackReader is { } recording)
+        {
+            _netClient.SetTransport(Init.ClientInterface.PlaybackClientTransport(recording));
+            args.GameplayConfig = recording.GetMeta()?.StartArgs?.GameConfig ?? args.GameplayConfig;
+            args.PlaybackReader = null;
+        }
+        else
+        {
+            var transport = Init.ClientInterface.NetManagerStartEmbeddedServer(GameplayConfig, out byte[] cookie);
+            _netClient.AuthCookie = cookie;
+            _netClient.SetTransport(transport);
+        }
     }
 
-    public ILevelLoader TakeOwnershipOfLevelLoader()
+    /// False when the rest of the frame has nothing to show any more.
+    private bool UpdateNetwork()
     {
-        var loader = _nextLevelLoader ?? throw new InvalidOperationException("The battle's level is taken already.");
-        _nextLevelLoader = null;
-        return loader;
+        if (_netClient is null) return true;
+        try { _netClient.UpdateNetwork(); }
+        catch (Exception error) when (error is NetworkStreamException or EndOfStreamException or IOException)
+        {
+            OnUnreadable(error);
+            return false;
+        }
+        if (_scenePopTriggered) return true;
+        if (_netClient.State is ClientEndpoint.ConnectState.NotConnected or ClientEndpoint.ConnectState.Disconnected && IsObserver) CleanExit();
+        if (_netClient.State != ClientEndpoint.ConnectState.ConnectFailed || !_asyncInitDone) return true;
+        OnConnectionLost();
+        return false;
     }
 
-    protected override void OnCreated()
+    private void OnUnreadable(Exception error)
     {
-        _instance = this;
-        _tickManager = new TickManager(this);
-        _syncedObjectPool = new SyncedObjectPool(Transform, SyncedObjectTypes.Instance, false);
+        bool wasLocal = _netClient!.IsLocalConnection;
+        _netClient.Disconnect();
+        if (DevNetworkErrors) throw error;
+        if (!IsCurrentClientScene) return;
+        Log.Init?.Log("Disconnect! " + PodText);
+        string text = $"{error.GetType().Name}: {error.Message}. Callstack: {error.StackTrace}";
+        Log.Init?.Error(text);
+        CrashReporter.LogException(error);
+        if (!_reportedFatalError) ReconnectToMatch(wasLocal ? ClientErrorCode.LocalSyncError : ClientErrorCode.SyncError, $"{text}, {PodText}");
+        _reportedFatalError = true;
     }
 
-    protected override void OnDestroyed()
+    private void OnConnectionLost()
     {
-        if (_instance == this) _instance = null;
+        bool isDueToSuspension = Clock.SinceSceneLoad - _lastFocusEventAt < ShortlyAfterResume && IsRemoteServer;
+        Log.Init?.Log($"Seconds since last focus event: {Clock.SinceSceneLoad - _lastFocusEventAt}, suspend flag {isDueToSuspension}");
+        Log.Init?.Log("Disconnect! " + PodText);
+        if (_reportedFatalError)
+        {
+            CleanExit();
+            return;
+        }
+        CrashReporter.LogException(new IOException($"Client disconnected from server. Due to app suspension {isDueToSuspension}"));
+        if (isDueToSuspension) Log.Init?.Log("Disconnecting from multiplayer session because application had lost focus for too long");
+        ReconnectToMatch(ClientErrorCode.ConnectionToMultiplayerServerLost, $"{(isDueToSuspension ? "(OnPausedChanged) " : "")}Net client state {_netClient!.State}. {PodText}");
+        _reportedFatalError = true;
     }
 
-    public override InitCompleteResult IsAsyncInitComplete()
+    /// Where and when, for those who look for the server's log.
+    private string PodText => $"Pod ID {_podName}, UTC {DateTime.UtcNow.ToString("o", CultureInfo.InvariantCulture)}, Server {Player.EffectiveServerUrl}";
+
+    private static readonly bool DevNetworkErrors;      // set by developers who look for the first of many
+
+    /// The next match tries the other kind of connection when this one failed.
+    private void RememberTransport()
     {
-        if (_netClient?.State is ClientEndpoint.ConnectState.ConnectFailed or ClientEndpoint.ConnectState.Disconnected) return InitCompleteResult.Failed;
-        return _asyncInitDone && Director.IsReady() ? InitCompleteResult.Ready : InitCompleteResult.NotReady;
+        const int longest = 50;
+        if (Rozaru.SaveGame.Get() is not { } save || save.Load().Options is not { } options) return;
+        bool isConnected = _netClient!.State == ClientEndpoint.ConnectState.Connected, isTcp = options.UseMultiPlayerTcpTransport;
+        string history = options.TransportConnectHistory + (isTcp, isConnected) switch { (true, true) => "T", (true, false) => "t", (false, true) => "U", _ => "u" };
+        options.TransportConnectHistory = history[Math.Max(0, history.Length - longest)..];
+
+        if (!isConnected || options.AutoSwitchedTransportDueToNetError)
+        {
+            if (!isConnected && options.AutoSwitchedTransportDueToNetError) EngineConsole.Info("Connection failed again after transport switch");
+            Rozaru.Analytics.Get()?.SendGameEvent("match_connect", new Dictionary<string, object>
+            {
+                ["failure"] = !isConnected, ["transport"] = isTcp ? "tcp" : "udp", ["was_auto_switch"] = options.AutoSwitchedTransportDueToNetError, ["connect_history"] = options.TransportConnectHistory,
+            });
+            options.AutoSwitchedTransportDueToNetError = !isConnected;
+            if (!isConnected) options.UseMultiPlayerTcpTransport = !isTcp;
+        }
+        save.Save();
     }
 
-    protected override void Update()
-    {
-        base.Update();
-        if (_netClient is null) return;
-        _netClient.UpdateNetwork();
-        if (!_asyncInitDone && HasCoreObjects) FinishInit();
-        if (!_asyncInitDone) return;
-
-        _tickManager.BeginFrame(!_netClient.IsLocalConnection);       // beside its server it takes the same steps
-        while (_tickManager.DoStep()) _tickManager.TickRegistry();
-        _tickManager.EndFrame();
-    }
-
-    private bool HasCoreObjects => LevelGo is { } level && level.IsAsyncInitComplete() && level.ClientReceivedAllFromServer && LocalPlayer is not null && Director is not null;
-
-    private void FinishInit()
-    {
-        _asyncInitDone = true;
-        Director.OnClientLoadComplete(LocalPlayerClientId);
-        GameMode.OnClientReady();
-    }
+    // What the server shows
 
     public NetworkBehaviour OnCreateNewSyncedGo(int type)
     {
@@ -72,14 +129,18 @@ public sealed partial class ClientLevelScene
     {
         switch (go)
         {
-            case DirectorGo director: Director ??= director; break;
-            case LevelGo level: LevelGo ??= level; break;
-            case PlayerGo player when LocalPlayer is null && (player.ClientId == LocalPlayerClientId || LocalPlayerClientId == ClientId.Observer):
-                LocalPlayer = player;
+            case DirectorGo director: _director ??= director; break;
+            case LevelGo level: _levelGo ??= level; break;
+            case PlayerGo player when _localPlayer is null && (player.ClientId == LocalPlayerClientId || LocalPlayerClientId == ClientId.Observer):
+                _localPlayer = player;
+                _levelTutorialRunner.Setup(_levelUi, _bottomLayout, _camera, player);
                 player.SetUpInactivityForfeit();
                 break;
         }
     }
 
     public void OnDeletedSyncedGo(SyncedObjectId id, bool deleteNow) => Registry.RemoveGo(id);
+
+    public void MirrorWorld(int mirrorHeight) => _netClient?.SecretMirrorHeightSetter(mirrorHeight);
+    public void GetNetworkStats(out float rtt) => rtt = _netClient?.GetRoundtripTime() ?? 0;
 }

@@ -12,10 +12,14 @@ public sealed partial class ClientLevelScene
         public GameplayConfig? GameplayConfig;
         public string MatchId = "";
         public ClientLevelFlow? ClientFlow;
-        public PlayerAssignment? MatchmakingAssignment;
-        public PlaybackReaderBase? PlaybackReader;
+        public DevLaunchMechanism DevLaunchMechanism;
         public LoadingScreen.StartArgs? LoadingScreenArgs;
 
-        public bool IsCloudGame() => MatchmakingAssignment is not null;
+        // The road to a server; without any, one starts in this process
+        public ClientEndpoint? NetClient;
+        public PlayerAssignment? MatchmakingMatch;
+        public PlaybackReaderBase? PlaybackReader;
+
+        public bool IsCloudGame() => MatchmakingMatch is not null;
     }
 }

@@ -1,9 +1,9 @@
-using Game.Battle.Definitions;
+using Engine.Ui;
+using Game.Battle;
 using Game.Battle.Levels;
 using Game.Battle.Network;
 using Proto;
 using Proto.Config.Protoworld;
-using Game.Battle;
 
 namespace Game.Client;
 
@@ -11,71 +11,117 @@ namespace Game.Client;
 [UpdateOrder(-800)]
 public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClientEndpointDelegate
 {
+    private static StartArgs? _nextStartArgs;
+    private static ILevelLoader? _nextLevelLoader;
     private static ClientLevelScene? _instance;
 
+    // Authored in the battle's scene
+    [Authored] private Camera? _camera;
+    [Authored] private Canvas? _canvas;
+    [Authored] private Label? _levelIdText, _devInfoText, _levelTriggerTitle;
+    [Authored] private Image? _topPanel;
+    [Authored] private BottomLayoutDef? _bottomLayout;
+    [Authored] private UiRect? _levelTriggerTitleRoot, _levelCaptionMaster, _skeletalAnimsRect;
+    [Authored] private EmoteSelector? _emoteSelector;
+    [Authored] private List<LocalizedTextLabel> _skeletalLocalizedTextsPool = [];
+    [Authored] private GridOverlayBase? _gridOverlayTemplate;
+    [Authored] private LevelSlingshot? _slingshotTemplate;
+    [Authored] private SceneObject? _defaultLights, _defaultGroundPlane;
+    [Authored] private float _cameraTileWidth = 9;            // cells across the screen
+    public UiRect? RaceCounterMaster;
+    public Label? DebugInfoText;
+    public bool IsCurrentClientScene = true;
+
+    // The battle
     private StartArgs? _startArgs;
-    private ILevelLoader? _nextLevelLoader;
     private ClientEndpoint? _netClient;
-    private bool _asyncInitDone;
+    private string _podName = "";                             // of a battle server
+    private GameConfigurationForBattleServer? _gameConfiguration;
+    private LevelGo? _levelGo;
+    private PlayerGo? _localPlayer;
+    private DirectorGo? _director;
     private TickManager _tickManager = null!;
     private SyncedObjectPool _syncedObjectPool = null!;
+    private bool _asyncInitDone, _start2FadeTimerStopped, _scenePopTriggered, _reportedFatalError;
+    private int _uiCreatedCounter;                            // the frame in which everything was there
+    private float _lastFocusEventAt;                          // since the scene was loaded
+
+    // What is shown
+    private EffectPool _effectPool = null!;
+    private LevelUiMaster? _levelUi;
+    private LevelUiEvents _uiEvents = null!;
+    private LevelSkeletalAnimations _skeletalAnimations = null!;
+    private LevelTutorialRunner _levelTutorialRunner = null!;
+    private LevelResourceLoader? _activeResourceLoader;
+    private readonly HashSet<string> _poolIdsToPreload = [];
+    private GridOverlayBase? _gridOverlay;
+    private LevelSlingshot? _slingshot;
+    private ILevelBackdrop? _backdrop;
+
+    // Camera
+    private Shock _shock = null!;
+    private Vector2 _cameraPos, _cameraFocalPos;
+    private float _visibleMapHeight;                          // world units
+
+    // Titles
+    private readonly List<LevelTriggerTitle> _titleTriggersPlaying = [];
+    private LocalizedTextLabel? _levelCaptionText;
+
+    private List<RecordingModeEntry>? _recordingModeState;
 
     public static ClientLevelScene? FindCurrentClientScene() => _instance;
+    public static ClientLevelScene? Instance_Deprecated => _instance;
+    public static ILevelLoader? LevelLoader => _nextLevelLoader;
 
-    public GameplayConfig GameplayConfig => _startArgs?.GameplayConfig ?? new GameplayConfig();
-    public GameConfigurationForBattleServer GameConfigurationForBattleServer { get; } = new() { SparseGameConfiguration = Rozaru.Player.Get()?.GameConfiguration };
-    public Transform RootTransform => Transform;
-    public Camera? Camera => null;
-    public GameRegistry Registry { get; } = new();
-    public GameModeBase GameMode => LevelGo.GameMode;
-    public GameplayEvents GameplayEvents => throw new NotSupportedException("Only the server has battle events.");
-    public LevelGo LevelGo { get; private set; } = null!;
-    public AStar Pathfinder => LevelGo.PathFinder;
-    public SyncedObjectPool SyncedObjectPool => _syncedObjectPool;
-    public DirectorGo Director { get; private set; } = null!;
-    public LevelSlingshot? Slingshot => null;
+    public GameplayConfig GameplayConfig => _startArgs?.GameplayConfig ?? EmptyConfig;
+    private static readonly GameplayConfig EmptyConfig = new();
+    public ClientLevelFlow? ClientFlow => _startArgs?.ClientFlow;
     public string MatchId => _startArgs?.MatchId ?? "";
-    public bool IsRemoteServer => false;
-    public bool IsEmbeddedServer => true;
+    public GameConfigurationForBattleServer GameConfigurationForBattleServer =>
+        _gameConfiguration ??= new GameConfigurationForBattleServer { SparseGameConfiguration = Rozaru.Player.Get()?.GameConfiguration };
 
-    public PlayerGo? LocalPlayer { get; private set; }
+    public Transform RootTransform => Transform;
+    public Camera? Camera => _camera;
+    [NotAuthored] public GameRegistry Registry { get; private set; } = new();
+    public GameplayEvents GameplayEvents => throw new NotSupportedException("Only the server has battle events.");
+    public LevelGo LevelGo => _levelGo!;
+    public GameModeBase GameMode => _levelGo?.GameMode!;
+    public AStar Pathfinder => LevelGo.PathFinder;
+    public AStar PathFinder => Pathfinder;
+    public DirectorGo Director => _director!;
+    public PlayerGo? LocalPlayer => _localPlayer;
+    public SyncedObjectPool SyncedObjectPool => _syncedObjectPool;
+
+    public ClientEndpoint? ClientEndpoint => _netClient;
+    public string ServerPodName => _podName;
     public ClientId LocalPlayerClientId => _netClient?.ClientId ?? ClientId.Nobody;
     public bool IsObserver => _netClient?.IsObserver ?? false;
-    public bool IsCurrentClientScene = true;
-    public EffectPool? Effects => null;
+    public bool IsEmbeddedServer => _netClient?.IsLocalConnection ?? false;
+    public bool IsRemoteServer => _netClient is { IsLocalConnection: false };
+
+    public bool AsyncLoadingDone => _asyncInitDone;
+    public bool IsUiReady => _uiCreatedCounter >= 1 && Clock.Frame - _uiCreatedCounter > 1;
+
+    public EffectPool Effects => _effectPool;
     public Transform EffectParent => Transform;
-    public LevelUiMaster? LevelUi => null;
-    public BottomLayoutDef? GetBottomLayoutDef => null;
-    public LevelUiEvents? UiEvents => null;
-    public LevelSkeletalAnimations? SkeletalAnimations => null;
-    public LevelTutorialRunner? LevelTutorialRunner => null;
-    public LevelResourceLoader? ActiveResourceLoader => null;
-    public Shock? Shock => null;
-    public ILevelBackdrop? Backdrop { get; set; }
-    public Dictionary<SpellTypeId, int> SpellsUsed { get; } = [];
-
-    public ClientLevelFlow? ClientFlow => null;
-        public bool InteractionsEnabled() => true;
-    public void DisconnectFromServer() { }
+    public Transform MagicParent => Transform;
     public Transform GetProjectileParent() => Transform;
-    public void CleanupAfterGameplayContinue() { }
-    public void ResetLevelResourceLoader() { }
-    public void LoadLevelResourcesAsync(LevelResourceSet set) { }
-    public void AddPredictedSpellUsage(SpellTypeId spellId, int targetCount) { }
-    public void AddPredictedSpellUsage(NewSpellAsset spell) { }
-    public VfxPlayArgs CreateVfxPlayArgs(ClientId initiatingClient) => new() { InitiatingClient = initiatingClient, LocalClient = LocalPlayerClientId };
-    public void ShowRemoteEmote(EmoteId emote) { }
-    public Vector2 ScreenToRootPoint(Vector2 screenPos) => screenPos;
-    public bool IsScreenPointInMapArea(Vector2 screenPos) => true;
+    public LevelUiMaster? LevelUi => _levelUi;
+    public BottomLayoutDef? GetBottomLayoutDef => _bottomLayout;
+    public LevelUiEvents UiEvents => _uiEvents;
+    public LevelSkeletalAnimations SkeletalAnimations => _skeletalAnimations;
+    public LevelTutorialRunner LevelTutorialRunner => _levelTutorialRunner;
+    public LevelResourceLoader? ActiveResourceLoader => _activeResourceLoader;
+    public GridOverlayBase? GridOverlay => _gridOverlay;
+    public LevelSlingshot? Slingshot => _slingshot;
+    public Shock Shock => _shock;
+    public Vector2 CameraPos => _cameraPos;
+    public Vector2 CameraFocalPos => _cameraFocalPos;
 
-    public void DisplayDamageText(CharacterGo character, int value, CharacterGo.UiOwnerAttitude uiOwnerAttitude, CharacterGo.DamageTextType dtt) { }
-    public void DisplayStatBonusText(CharacterGo character, StatBonusComponent.StatBonusParcel parcel) { }
-    public void DisplaySideEffectText(CharacterGo character, CombatMaths.SideEffectId sideEffectId) { }
-    public void DisplaySideEffectImmuneText(CharacterGo character, CombatMaths.SideEffectId sideEffectId) { }
-    public void DisplayCritResistantText(CharacterGo character) { }
-    public void DisplayCritImmuneText(CharacterGo character) { }
-    public void SetCharacterColor(CharacterGo character) { }
-    public void FlashDeathOverlay() { }
-    public void DisplayLevelTriggerTitle(TriggerEffect effect) { }
-    public void ClearAllTriggerEffects() { }
+    // Statistics of the player, in real seconds
+    [NotAuthored] public float PlayDuration { get; set; }
+    [NotAuthored] public float AutomodeDuration { get; set; }
+    [NotAuthored] public float DoubleSpeedModeDuration { get; set; }
+    public Dictionary<SpellTypeId, int> SpellsUsed { get; } = [];
+    [NotAuthored] public bool ShowNetworkStats { get; set; }
 }

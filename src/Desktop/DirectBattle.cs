@@ -1,0 +1,57 @@
+using Engine;
+using Game.App;
+using Game.Battle;
+using Game.Client;
+using Game.Meta;
+using Proto;
+using Proto.GameData.Dungeons;
+
+/// For those who work on battles: opens one as soon as the menu stands, and goes on to the fight by itself if asked.
+internal sealed class DirectBattle(string dungeon, bool fights)
+{
+    private bool _isStarted;
+    private (IPlacementStateHandler.State, int Room, int Attempt) _answered;
+
+    public void Follow(Host host) => host.At(FramePhase.Input, Step);
+
+    private void Step()
+    {
+        if (!_isStarted && Init.Instance is { GameActions.IsRunning: false } init && !init.IsLoadingScene() && SceneRoot.Of(Host.Current.Scenes.Active) is Game.Meta.MainMenuScene menu && menu.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready) Start();
+        if (ClientLevelScene.FindCurrentClientScene() is not { AsyncLoadingDone: true, LocalPlayer: { PlacementRpg: { } run } player }) return;
+        var now = (run.CurrentState, run.CurrentRoomIndex, run.CurrentRoomAttemptIndex);
+        if (now == _answered) return;
+        _answered = now;
+        if (run.CurrentState == IPlacementStateHandler.State.TeamSelection) player.HandleTeamSelectorStartButton();
+        if (fights && run.CurrentState == IPlacementStateHandler.State.Placement) player.HandlePlacementStartButton();
+    }
+
+    private void Start()
+    {
+        _isStarted = true;
+        var (data, player) = (Rozaru.GameData.Get()!, Rozaru.Player.Get()!);
+        data.DungeonAssets.GetAllRaw(out var all);
+        if (all.FirstOrDefault(known => Path.GetFileNameWithoutExtension(known.Header.Source).Equals(dungeon, StringComparison.OrdinalIgnoreCase)) is not { } found)
+        {
+            Console.Error.WriteLine($"There is no dungeon \"{dungeon}\". Known are {string.Join(", ", all.Select(known => Path.GetFileNameWithoutExtension(known.Header.Source)))}.");
+            Host.Current.IsQuitting = true;
+            return;
+        }
+        var flow = new BattleClientLevelFlow();
+        flow.OnStartLevel(Describe(found, player.Inventory.Teams.ActiveSlot), null, "");
+        ClientLevelScene.LoadScene(flow, "");
+    }
+
+    private static GameplayConfig Describe(Dungeon dungeon, SavedLoadout.Types.SavedLoadoutSlot team)
+    {
+        var campaign = Rozaru.GameModes.Get()!.GetGameModeAsset(Globals.CampaignGameModeSlotId)!;
+        return new GameplayConfig
+        {
+            Mode = GameplayConfig.Types.GameModeType.PlacementRpg, GameModeId = campaign.Header.Id, GameModeSlot = Globals.CampaignGameModeSlotId,
+            ParamsPlacementRpg = new()
+            {
+                DungeonId2 = dungeon.Header.Id, BattleRulesId = campaign.BattleRulesId, TeamSlot = team, BoostPool = new(), Difficulty = new(),
+                RoomFlow = new() { RequiredNumberOfRooms = dungeon.RoomFlow.RequiredNumberOfRooms, NextRoom = InstanceNextRoomSelection.InSequence },
+            },
+        };
+    }
+}

@@ -1,0 +1,80 @@
+using System.Collections;
+using Game.Battle;
+using Game.Battle.Network;
+using MatchServer;
+using Proto;
+using Proto.Api.Game;
+using Proto.Matchmaker;
+
+namespace Game.Backend;
+
+/// Brings a battle's scene to its server: one in this process, or one that the matchmaker has found.
+public static partial class NetManager
+{
+    private const int BetweenReports = 100;      // frames
+
+    /// Connects as soon as the server stands.
+    public static IClientTransport StartEmbeddedServer(GameplayConfig config, out byte[] authCookie)
+    {
+        var startArgs = MatchServerStartArgsTools.CreateForGameplayConfig(config);
+        startArgs.ServerPort = 0;
+        authCookie = startArgs.Players[0].AuthCookie.ToByteArray();
+        var (transport, scene) = (new LocalClientTransport(), ClientLevelScene.FindCurrentClientScene()!);
+        scene.StartRoutine(StartEmbeddedServerAsync(transport, startArgs));
+        return transport;
+    }
+
+    public static IEnumerator StartEmbeddedServerAsync(IClientTransport clientTransport, StartArgs startArgs)
+    {
+        EngineConsole.Info("NetManager:StartSinglePlayerServerAsync started...");
+        var client = ClientLevelScene.FindCurrentClientScene();
+        var load = Scenes.Load(Globals.SERVER_LEVEL_SCENE_PATH, SceneMode.Beside);
+        yield return load;
+        if (load.Scene is not { IsLoaded: true } scene || scene.Roots.Select(root => root.Get<ServerLevelScene>()).FirstOrDefault(found => found is not null) is not { } server)
+        {
+            EngineConsole.Error("server scene (ServerLevelScene) was not loaded properly");
+            client?.ClientEndpoint?.Disconnect();
+            yield break;
+        }
+
+        server.SetStartArgs(startArgs);
+        server.StartLevel();
+        for (int frames = 0; !server.IsAsyncInitComplete(); frames++)
+        {
+            if (server.HasFailed)
+            {
+                client?.ClientEndpoint?.Disconnect();      // the player would wait for half a minute
+                yield break;
+            }
+            if (frames % BetweenReports == 0) EngineConsole.Warning("Waiting for ServerLevelScene.IsAsyncInitComplete ...");
+            yield return null;
+        }
+        if (clientTransport is LocalClientTransport local) local.Connect(new LocalClientTransport.ConnectArgs(server.Endpoint.GetFirstTransport<LocalServerTransport>()!));
+    }
+
+    public static IClientTransport GetMatchTransport(PlayerAssignment assignment)
+    {
+        var (host, port) = (assignment.Assignment.Addr.Host, assignment.Assignment.Addr.Port);
+        if (Rozaru.SaveGame.Get()?.Load().Options?.UseMultiPlayerTcpTransport == true)
+        {
+            var tcp = new QuorvelClientTransport();
+            tcp.Connect(new QuorvelClientTransport.ConnectArgs(host, port));
+            return tcp;
+        }
+        var udp = new UdpClientTransport();
+        udp.Connect(new UdpClientTransport.ConnectArgs(host, port));
+        return udp;
+    }
+
+    /// Invitations of a match that its host has left.
+    public static void SendDeleteFriendlyMatchChatMessages()
+    {
+        var call = Rozaru.Player.Get()!.APIClient.DeleteFriendlyMatchMessages(new DeleteFriendlyMatchMessagesRequest());
+        var actions = Init.Instance!.GameActions;
+        actions.Queue(GameActionWaitForServer.New(call, _ =>
+        {
+            if (call.Response?.ResponseError is { Error: not Error.Ok and var error }) Log.MainMenu?.Warning($"Unable to delete friendly match messages: {error} ");
+        }));
+        actions.Start(false);
+    }
+}

@@ -1,0 +1,95 @@
+using Engine.Ui;
+using Game.Battle;
+
+namespace Game.Client;
+
+/// Fits the tilted camera so that the room fills the screen's width and shows between the panels; and finds places of the screen in the room.
+public sealed partial class ClientLevelScene
+{
+    public static float cameraAngle { get => BattleView.CameraAngle; set => BattleView.CameraAngle = value; }      // degrees
+    public static float cameraFOV = 15, cameraOffsetY = 0.23f, cameraDist = 1;
+    public static float cameraAboveGroundMinHeight = 1500, cameraBelowGroundMinHeight = 500;      // world units
+
+    private static float TileWidth => CombatMaths.GridSpaceTileSize.X;
+
+    public float VisibleMapWidth => _cameraTileWidth * TileWidth;
+    public float VisibleMapHeight => _visibleMapHeight;
+    public Rect CameraRect
+    {
+        get
+        {
+            var size = new Vector2(VisibleMapWidth, VisibleMapHeight);
+            return new Rect((Vector2)(_camera?.Transform.LocalPosition ?? Vector3.Zero) - size * 0.5f, size);
+        }
+    }
+
+    private void CalcRootTransform(CameraController controller)
+    {
+        if (_levelGo is null || _camera is not { } camera || _canvas is null) return;
+        float zoom = controller.CurrentCameraZoom * cameraDist;
+        if (IsCurrentClientScene) camera.HalfHeight = VisibleMapWidth / camera.Aspect / zoom * 0.5f;      // still sizes the view
+
+        float viewHeight = 2 * camera.HalfHeight, viewWidth = viewHeight * camera.Aspect, pixels = camera.PixelArea.Height / viewHeight;
+        var (bottom, top) = FindMapBand();
+        float width = VisibleMapWidth / zoom, scale = viewWidth / width, height = (top - bottom) / pixels / scale;
+        _visibleMapHeight = height;
+        if (!IsCurrentClientScene) return;
+
+        _shock.CalculateCameraShake(out float shakeX, out float shakeY, out float shakeTurn);
+        float shake = MathF.Min(zoom, 1);
+        camera.IsPerspective = true;
+        camera.FieldOfView = cameraFOV;
+
+        // The view's edges meet the ground at these angles.
+        float fov = cameraFOV * Maths.Deg2Rad, far = (90 - cameraAngle - cameraFOV / 2) * Maths.Deg2Rad, near = (90 + cameraAngle - cameraFOV / 2) * Maths.Deg2Rad;
+        float tilt = MathF.Cos(cameraAngle * Maths.Deg2Rad), ground = viewHeight / tilt, toNear = ground / MathF.Sin(fov), toFar = toNear * MathF.Sin(far);
+        camera.Near = MathF.Max(1, toNear * MathF.Sin(near) - cameraAboveGroundMinHeight / tilt);
+        camera.Far = toFar + cameraBelowGroundMinHeight / tilt;
+        float back = toFar * MathF.Cos(near) - ground / 2, up = toFar * MathF.Sin(near);
+
+        camera.Transform.LocalPosition = new Vector3(
+            viewWidth / 2 + Transform.LocalPosition.X + scale * (_cameraPos.X - width / 2 + shakeX * shake),
+            viewHeight / 2 - bottom / pixels + scale * (_cameraPos.Y - height / 2 + shakeY * shake) - back + height * cameraOffsetY * 0.25f,
+            -up);
+        camera.Transform.LocalRotation = Quaternion.AngleAxis(cameraAngle, Vector3.Right) * Quaternion.AngleAxis(shakeTurn * shake, Vector3.Forward);
+
+        if (_localPlayer is null) return;
+        var seen = new Rect(_cameraPos.X - width / 2, _cameraPos.Y - height / 2, width, height);
+        if (_localPlayer.FogOfWarConfiguration is { Enabled: true } fog) seen.Height *= 1 - fog.CalcScreenHeightFractionCoveredByFow();
+        _localPlayer.ClientsLastVisibleCameraRect = seen;
+    }
+
+    /// In pixels from the lower edge of the screen: between the panels, unless the layout has an area of its own.
+    private (float Bottom, float Top) FindMapBand()
+    {
+        if (_bottomLayout?.CameraArea is { } area) return (CornerOf(area, false).Y, CornerOf(area, true).Y);
+        return (_bottomLayout?.BottomPanel is { } panel ? CornerOf(panel, true).Y : 0, _topPanel is not null ? CornerOf(_topPanel.Rect, false).Y : Host.Screen.Size.Y);
+    }
+
+    /// One world unit of the interface is a pixel.
+    private static Vector2 CornerOf(UiRect rect, bool isUpperRight) => (Vector2)rect.PointToWorld(isUpperRight ? rect.Area.Max : rect.Area.Min);
+
+    public Vector2 ScreenToRootPoint(Vector2 screenPos)
+    {
+        if (_camera is not { } camera) return screenPos;
+        var ray = camera.ScreenToRay(screenPos);
+        if (new Plane(Vector3.Back, 0).Hits(ray, out float distance)) return WorldToRootPoint((Vector2)(ray.Origin + ray.Direction * distance));
+        EngineConsole.Warning($"screen ray missed XY plane!  screenPos:{screenPos} screenRay:{ray} dist:{distance} worldPos:{ray.Origin + ray.Direction * distance}");
+        return Vector2.Zero;
+    }
+
+    public Vector2 WorldToRootPoint(Vector2 worldPos) => (Vector2)Transform.PointToLocal(worldPos);
+
+    public bool IsWorldPointInMapArea(Vector2 worldPos) => _camera is { } camera && IsScreenPointInMapArea((Vector2)camera.WorldToScreen(worldPos));
+
+    /// Wherever nothing of the interface lies, unless areas are named.
+    public bool IsScreenPointInMapArea(Vector2 screenPos)
+    {
+        if (_bottomLayout is not { MapClickAreas: { Count: > 0 } areas }) return !Interface.Current.Pointers.IsOverInterface(screenPos);
+        foreach (var area in areas)
+            if (IsScreenPointInArea(screenPos, area)) return true;
+        return false;
+    }
+
+    public static bool IsScreenPointInArea(Vector2 screenPos, UiRect area) => area.Area.Contains((Vector2)area.PointToLocal(screenPos));
+}

@@ -1,0 +1,126 @@
+using Game.Battle;
+using Game.Battle.Definitions;
+using Proto;
+using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;
+
+namespace Game.Client;
+
+/// The buttons around the battle, and what the player tells others by them.
+public sealed partial class ClientLevelScene
+{
+    private static bool HasStickyAutoPlay => Rozaru.Player.Get()?.MetaGameSetup?.ClientFeatures?.StickyAutoPlay ?? false;
+
+    // Speed
+
+    /// False when another one applies instead.
+    public bool SetNewGameSpeedState(GameSpeedMode requested)
+    {
+        bool isAllowed = _director?.CanChangeGameSpeed == true && _localPlayer?.Tutorial.Step?.GameSpeedChangeAllowed != false;
+        var applied = isAllowed && requested != GameSpeedMode.Invalid ? requested : GameSpeedMode.Speed1X;
+        _localPlayer?.SetGameSpeedMode(applied);
+        MatchGameSpeedButtonToState();
+        return applied == requested;
+    }
+
+    public void MatchGameSpeedButtonToState()
+    {
+        if (_director is not null && _localPlayer is not null) _levelUi?.GameSpeedButton?.SetWithoutInvoke(_localPlayer.CurrentGameSpeedMode);
+    }
+
+    public void OnGameSpeedButtonClicked()
+    {
+        if (_levelUi?.GameSpeedButton is not { } button || _localPlayer is null) return;
+        var wanted = button.CurrentStateIndex;
+        if (!SetNewGameSpeedState(wanted) || !HasStickyAutoPlay || Rozaru.SaveGame.Get() is not { } save || save.Load().Options.GameSpeedMode == wanted) return;
+        save.Load().Options.GameSpeedMode = wanted;
+        save.Save();
+    }
+
+    // Auto play
+
+    public void MatchAutoPlayButtonToState()
+    {
+        if (_levelUi?.AutoPlayUi is not { } button || _localPlayer is not { } player) return;
+        bool isActive = player.Autoplay?.Active ?? false;
+        if (button.GetState() != isActive) button.SetState(isActive);
+        if (player.VirtualInventory.GetCurrency(InventoryExtension.GameCurrencyEnumIdAutoPlayTicket) is { } tickets) button.SetAutoPlayButtonText(tickets.Count, tickets.Cap);
+    }
+
+    public void OnAutoStateButtonClicked()
+    {
+        if (_levelUi?.AutoPlayUi is not { } button || _localPlayer is not { } player) return;
+        if (player.Tutorial.Step is ForcedAutoplay) player.AdvanceLevelTutorialStep();
+        player.Autoplay?.TrySetNewState(button.GetState());
+    }
+
+    // Pause
+
+    public override void OnBackPressed()
+    {
+        if (IsCurrentClientScene) PlayerWantsToOpenSettingsModal();
+    }
+
+    public void OnPauseButton() => PlayerWantsToOpenSettingsModal();
+
+    private void PlayerWantsToOpenSettingsModal()
+    {
+        if (_levelGo?.GameMode is { } mode && mode.LevelPhase.CurrentPhase is not (LevelPhase.Phase.Running or LevelPhase.Phase.Intermission or LevelPhase.Phase.GameOver)) return;
+        _bottomLayout?.OnOpenSettingsModal();
+        _levelUi?.PlacementLayout?.OnOpenSettingsModal();
+        Init.ClientInterface.ShowSettingsModalLevelMode();
+    }
+
+    public void OnSkipTutorial()
+    {
+        if (_levelTutorialRunner.SkipTutorialAllowed) _localPlayer?.EndLevel(GameOverProperties.ReasonType.Aborted);
+    }
+
+    public bool IsTutorial => _levelTutorialRunner.HasStep;
+    public bool SkipTutorialAllowed => _levelTutorialRunner.SkipTutorialAllowed;
+
+    public void CleanupAfterGameplayContinue()
+    {
+        if (!_asyncInitDone) return;
+        _localPlayer!.AssertIsClient();
+        _bottomLayout?.CleanupAfterGameplayContinue();
+    }
+
+    // Emotes
+
+    public void SendMultiplayerEmote(EmoteId emote)
+    {
+        _localPlayer?.SendMultiplayerEmote(emote);
+        _emoteSelector?.ShowBottomEmote(emote);
+    }
+
+    public void ShowRemoteEmote(EmoteId emote) => _emoteSelector?.ShowTopEmote(emote);
+
+    // For others in the battle
+
+    public void AddPredictedSpellUsage(SpellTypeId spellId, int targetCount)
+    {
+        if (NewCharacterAssets.Instance?.GetSpellAsset(spellId) is { } spell) AddPredictedSpellUsage(spell);
+    }
+
+    public void AddPredictedSpellUsage(NewSpellAsset spell)
+    {
+        foreach (string effect in spell.UsedVfxPaths) _effectPool.AddPredictedUsage(effect, 1);
+    }
+
+    public void FlashDeathOverlay() => _levelUi?.PlacementLayout?.FlashDeathOverlay();
+    public void SetCharacterColor(CharacterGo character) { }
+
+    /// Whether the player came too late to have a part in the result.
+    public bool LateJoinSafetyTestFailed() =>
+        !_asyncInitDone || IsObserver || _localPlayer is not { ControlledCharacters.Characters.Count: > 0 } || _startArgs?.GameplayConfig is null || _levelGo is null
+        || Init.Instance is null || Rozaru.Player.Get() is not { Inventory: not null };
+
+    public static Dictionary<string, object>? GenerateBattleEndAnalyticsEvent(string result) => null;
+
+    public void PickAndRunBotAction(bool allowSpecials, bool allowSpells)
+    {
+        if (_localPlayer is not { BotData: not null, BotActionPicker: { } picker, BotActionRunner: { } runner }) return;
+        picker.SetGameProperties(_localPlayer.ClientsLastVisibleCameraRect, allowSpells, allowSpecials);
+        if (picker.GetBotAction() is { IsNone: false } action) runner.RunBotAction(action, runner.CreateAutoPlayParams(action));
+    }
+}

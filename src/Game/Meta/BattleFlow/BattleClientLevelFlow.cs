@@ -1,0 +1,92 @@
+using Game.Battle;
+using Proto;
+using Proto.Api.Game;
+using Proto.GameData.Boosts;
+using Proto.Level.GameResult;
+using Proto.Matchmaker;
+using static Game.Meta.BattleFlowService;
+
+namespace Game.Meta;
+
+/// A battle that the player fights: its result goes to the backend, and what was won is shown.
+public sealed partial class BattleClientLevelFlow : ClientLevelFlow
+{
+    private readonly BattleStartRequest _battleStartRequest;
+    private GameResult? _gameResult;
+    private Dictionary<string, Dictionary<string, object>?>? _stashedAnalyticsData;      // by event
+
+    public BattleClientLevelFlow() { }
+    public BattleClientLevelFlow(BattleStartRequest startRequest) => _battleStartRequest = startRequest;
+
+    /// Back to a battle that runs on a server.
+    public BattleClientLevelFlow(PlayerAssignment assignment)
+    {
+        Pvp = new PvpFlow { MatchType = StartMatchmakingRequest.Types.MatchType.Standard };
+        (_gameplayConfig, _matchId) = (assignment.Assignment?.Extensions?.MatchConfig, assignment.Assignment?.MatchId ?? "");
+    }
+
+    public GameResult? GameResult => _gameResult;
+    public override EnumId OriginatingGameModeSlot => _battleStartRequest.IsValid() ? _battleStartRequest.activeGameModeWrapper!.SlotId : default(EnumId);
+
+    public override void OnStartLevel(GameplayConfig responseGameplayConfig, IEnumerable<ForcedBoost>? forcedBoosts, string matchId)
+    {
+        (_gameplayConfig, _matchId) = (responseGameplayConfig, matchId);
+        if (forcedBoosts is null) return;
+        responseGameplayConfig.ParamsPlacementRpg.ForcedBoosts.Clear();
+        responseGameplayConfig.ParamsPlacementRpg.ForcedBoosts.Add(forcedBoosts);
+    }
+
+    /// `gameResult`: none when a battle server reports it.
+    public override void OnLevelEnded(GameModeBase gameMode, GameOverProperties? gameOverProperties, GameResult? gameResult)
+    {
+        gameMode.LevelGo.AssertIsClient();
+        _gameResult = gameResult;
+        var request = new GameModeEndRequest { MatchId = _matchId, GameResult = _gameResult };
+        Init.Instance!.GameActions.Queue(GameActionWaitForServer.New(Rozaru.Player.Get()!.APIClient.GameModeEnd(request), HandleRequestEndSuccess));
+    }
+
+    private void HandleRequestEndSuccess(GameActionBase action)
+    {
+        var call = ((GameActionWaitForServer<ApiCall<GameModeEndRequest, GameModeEndResponse>>)action).Request;
+        var (reply, actions) = (call.Response!, Init.Instance!.GameActions);
+        if (reply.Error is { Error: not Error.Ok } error)
+        {
+            var back = actions.QueueAfter(new GameActionPopSceneStackAndLoadAndWait(), action)!;
+            actions.QueueAfter(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)), back);
+            return;
+        }
+
+        Rozaru.Player.Get()!.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "game mode end");
+        if (reply.GameResult is not null && _gameResult is not null) EngineConsole.Error("Game result supplied by both game and api call. Only one should be set");
+        if (reply.GameResult is null && _gameResult is null) EngineConsole.Error("Game result supplied was not supplied by either game nor api call rsponse");
+        _gameResult = reply.GameResult ?? _gameResult;
+        actions.QueueAfter(new GameActionCallback(_ =>
+        {
+            Init.Instance!.PopSceneStack();
+            Init.ClientInterface.OpenPostRunSummaryScene(this, reply.ResolvedGameResult);
+        }), action);
+        actions.Start(false);
+    }
+
+    /// After a victory, for dungeons with something to tell.
+    public bool QueueStoryOnCompleteAction()
+    {
+        if (_gameResult?.Outcome != GameResult.Types.Outcome.Won || Rozaru.BattleFlow.Get() is not { } battles) return false;
+        return battles.GetDungeonNode(_battleStartRequest) is { CompleteStoryId: not 0 and var story } && battles.QueueStoryAction(story);
+    }
+
+    public static bool CalcDidWin(GameModeBase gameMode, GameOverProperties? gameOverProperties) =>
+        gameOverProperties is not null && gameMode.LevelGo.ClientLevelScene is { LocalPlayer: { } player } scene && !scene.LateJoinSafetyTestFailed()
+        && CombatMaths.IsTeamInMask(gameOverProperties.WinningTeam, player.Team);
+
+    // Events that wait for the end
+    public void StashAnalyticsData(string eventName, Dictionary<string, object>? eventData) => (_stashedAnalyticsData ??= []).Add(eventName, eventData);
+    public Dictionary<string, object>? RetrieveAnalyticsData(string eventName) => (_stashedAnalyticsData ?? [])[eventName];
+
+    public void ReportAnalytics()
+    {
+        foreach (var (name, data) in _stashedAnalyticsData ?? [])
+            if (data is not null) Rozaru.Analytics.Get()?.SendGameEvent(name, data);
+        _stashedAnalyticsData = null;
+    }
+}

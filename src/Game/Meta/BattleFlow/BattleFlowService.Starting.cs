@@ -1,0 +1,86 @@
+using Game.Meta.GameModes;
+using Proto;
+using Proto.Api.Game;
+using Proto.GameData.Boosts;
+using static Proto.Api.Game.GameModeStartRequest.Types;
+
+namespace Game.Meta;
+
+/// Asks the backend for a battle, and opens it.
+public sealed partial class BattleFlowService
+{
+    /// The mode's first dungeon.
+    public void PlayLevel(ActiveGameModeWrapper mode) => PlayLevel(new BattleStartRequest { activeGameModeWrapper = mode });
+
+    public void PlayLevel(BattleStartRequest request)
+    {
+        if (request.activeGameModeWrapper is not { } mode || IsStartUnderWay) return;
+        if (GetDungeonNode(request) is { } node) QueueStoryAction(node.StartStoryId);
+        if (!mode.SlotId.IsValid)
+        {
+            if (_player!.Get()!.Developer) PlayLevelByGameModeDev(mode.GameModeId);
+            return;
+        }
+        if (AskFor(request, mode) is { } start) QueueStart(new BattleClientLevelFlow(request), start, isDevFlow: false);
+        else _logger?.Error("No dungeon to play??");
+    }
+
+    private static GameModeStartRequest? AskFor(BattleStartRequest request, ActiveGameModeWrapper mode) => request switch
+    {
+        { areaIndexOverride: >= 0, dungeonIndexOverride: >= 0 } => new()
+        {
+            RequestType = RequestType.BySlot, SlotId = mode.SlotId, SelectAreaIndex = request.areaIndexOverride, SelectDungeonIndex = request.dungeonIndexOverride,
+            SelectUsage = request.areaIndexOverride == mode.LatestPointer.CurrentDungeonAreaIdx ? SelectedUsage.OverrideSelectedPointer : SelectedUsage.SetSelectedPointer,
+        },
+        { homeBaseObjectUid: not 0 } => new() { RequestType = RequestType.HomeBaseObject, HomeBaseCityUid = request.homeBaseCityId, HomeBaseElementUid = request.homeBaseObjectUid },
+        { questId.IsValid: true } => new() { RequestType = RequestType.Quest, QuestId = request.questId },
+        _ when mode.GetSelectedNode() is not null => new() { RequestType = RequestType.BySlot, SlotId = mode.SlotId },
+        _ => null,
+    };
+
+    /// A second tap would be paid for too.
+    private bool IsStartUnderWay => _startUnderWay is { } start && Init.Instance!.GameActions.Holds(start);
+
+    private void QueueStart(ClientLevelFlow flow, GameModeStartRequest start, bool isDevFlow)
+    {
+        if (isDevFlow || _player!.Get()!.AllowCheats)
+            start.Dev = new DevArgs { DevFlow = isDevFlow, DevRequests = CreateDevRequests(), DevServerInCloudOverride = _saveGame!.Get()!.Load().Dev.ServerInCloudOverride };
+        var actions = Init.Instance!.GameActions;
+        actions.Queue(_startUnderWay = CreateLevelStartAction(flow, start, null));
+        actions.Start(false);
+    }
+
+    public GameActionBase CreateLevelStartAction(ClientLevelFlow flow, GameModeStartRequest req, List<ForcedBoost>? forcedBoostsHack) => new GameActionCallback(action =>
+    {
+        var (init, call) = (Init.Instance!, _player!.Get()!.APIClient.GameModeStart(req));
+        init.LoadingScreen.ShowScreen();
+        _startUnderWay = init.GameActions.QueueAfter(GameActionWaitForServer.New(call, waiting => OnStartAnswered(flow, call, forcedBoostsHack, waiting)), action);
+    });
+
+    private void OnStartAnswered(ClientLevelFlow flow, ApiCall<GameModeStartRequest, GameModeStartResponse> call, List<ForcedBoost>? forcedBoosts, GameActionBase action)
+    {
+        var init = Init.Instance!;
+        if (call.State != Session.State.Success || call.Response is not { } reply)
+        {
+            init.LoadingScreen.HideScreen();
+            return;
+        }
+        if (reply.Error is { Error: not Error.Ok } error)
+        {
+            init.LoadingScreen.HideScreen();
+            init.GameActions.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)), action);
+            return;
+        }
+        _player!.Get()!.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "game mode start");
+        flow.OnStartLevel(reply.GameplayConfig, forcedBoosts, reply.MatchId);
+        if (reply.CloudAssignment is { } assignment) ClientLevelScene.LoadScene(assignment, flow, null);
+        else ClientLevelScene.LoadScene(flow, reply.MatchId);
+    }
+
+    // Developers
+
+    public void PlayLevelByGameModeDev(GameModeAssetId id) => QueueStart(new BattleClientLevelFlow(), new GameModeStartRequest { GameModeId = id }, isDevFlow: true);
+    public void PlayLevelByDungeonDev(DungeonId id) => QueueStart(new BattleClientLevelFlow(), new GameModeStartRequest { DungeonId = id }, isDevFlow: true);
+    public void OpenBattleStartModalOrPlayLevelAsyncDev(GameModeAssetId id) { }
+    public static GameplayConfigDevRequests? CreateDevRequests() => null;
+}

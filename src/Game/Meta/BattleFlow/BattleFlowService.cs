@@ -1,0 +1,128 @@
+using Game.Battle.Network;
+using Game.Meta.GameModes;
+using Proto;
+using Proto.GameData.GameMode;
+using Proto.Level.GameResult;
+using Proto.Matchmaker;
+using Proto.Player;
+using Node = Proto.GameData.GameMode.DungeonNode.Types.NodeType;
+using GameMode = Proto.GameData.GameMode.GameMode;
+
+namespace Game.Meta;
+
+/// The one way into every battle. Whoever starts one says what the player wants; between battles it remembers nothing.
+public sealed partial class BattleFlowService : Service<Player, SaveGameService, UIModalService, GameDataService, GameModeService>
+{
+    private ServiceRef<Player>? _player;
+    private ServiceRef<SaveGameService>? _saveGame;
+    private ServiceRef<UIModalService>? _modals;
+    private ServiceRef<GameDataService>? _gameData;
+    private ServiceRef<GameModeService>? _gameModes;
+    private GameActionBase? _startUnderWay;
+
+    public override void OnInitService(ServiceRef<Player> player, ServiceRef<SaveGameService> saveGame, ServiceRef<UIModalService> modals, ServiceRef<GameDataService> gameData, ServiceRef<GameModeService> gameModes) =>
+        (_player, _saveGame, _modals, _gameData, _gameModes) = (player, saveGame, modals, gameData, gameModes);
+
+    public override void OnAllDependenciesReady() => SignalReady();
+    public override void OnDestroyService() { }
+
+    /// What the buttons of game modes and quests call. The node that is selected on the map decides.
+    public void HandleStartRequest(BattleStartRequest request)
+    {
+        if (request.activeGameModeWrapper is not { } mode)
+        {
+            _logger?.Error("Invalid start request received in battle flow service");
+            return;
+        }
+        switch (mode.GetSelectedNode())
+        {
+            case null: OpenBattleStartModalOrPlayLevel(request); break;
+            case { NodeType: Node.Dungeon }: OpenBattleStartModalOrPlayLevel(new BattleStartRequest(mode)); break;
+            case { NodeType: Node.Trade } trade:
+                if (!mode.IsSelectedNodeCompleted()) DungeonAreaTradeNodeModal.Open()?.Setup(trade.TradeNode, mode.SlotId);
+                break;
+            default: _logger?.Log("Unknown node type"); break;
+        }
+    }
+
+    public void OpenBattleStartModalOrPlayLevel(ActiveGameModeWrapper mode) => OpenBattleStartModalOrPlayLevel(new BattleStartRequest(mode));
+
+    /// Modes without a start screen begin at once.
+    public void OpenBattleStartModalOrPlayLevel(BattleStartRequest request)
+    {
+        if (request.IsValid() && OpenBattleStartModal(request, out var modal) && modal is null) PlayLevel(request);
+    }
+
+    /// True without a dialog: the mode has none.
+    public bool OpenBattleStartModal(BattleStartRequest request, out BattleStartModal? modal)
+    {
+        modal = null;
+        if (FindMode(request.activeGameModeWrapper!.GameModeId.RawAssetId) is not { } asset) return false;
+        if (string.IsNullOrEmpty(asset.StartModal?.Address)) return true;
+        modal = _modals!.Get()!.OpenModal<BattleStartModal>(asset.StartModal, false);
+        modal?.SetGameMode(request);
+        return modal is not null;
+    }
+
+    public bool OpenBattleStartModal(GameModeSlotEnum slot, out BattleStartModal? modal)
+    {
+        modal = null;
+        if (_gameModes!.Get()!.GetActiveGameMode(slot) is { } mode) return OpenBattleStartModal(new BattleStartRequest(mode), out modal);
+        _gameData!.Get()!.Enums.GetEnumValueName(Proto.GameData.GameDataEnums.Types.EnumType.GameModeSlot, slot, out string name);
+        ErrorBroker.ReportClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Unable to find game mode slot {name}");
+        return false;
+    }
+
+    /// The same answers as for the start.
+    public bool OpenBattleEndModal(BattleClientLevelFlow flow, ResolvedGameResult? resolvedGameResult, out BattleEndModal? modal)
+    {
+        modal = null;
+        if (FindMode(flow.GameplayConfig?.GameModeId ?? 0) is not { } asset) return false;
+        if (string.IsNullOrEmpty(asset.EndModal?.Address)) return true;
+        modal = _modals!.Get()!.OpenModal<BattleEndModal>(asset.EndModal, false);
+        modal?.SetLevelFlow(flow, resolvedGameResult);
+        return modal is not null;
+    }
+
+    private GameMode? FindMode(RawAssetId id)
+    {
+        if (_gameData!.Get()!.GameModeAssets.GetRaw(id, out var asset)) return asset;
+        ErrorBroker.ReportClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Unable to find game mode {_gameData.Get()!.GetPrintableName(id)}");
+        return null;
+    }
+
+    public BattleStartRequest RefreshStartRequest(BattleStartRequest request) =>
+        request.activeGameModeWrapper is not { } mode ? default : request with { activeGameModeWrapper = _gameModes!.Get()!.GetNewestVersionOf(mode), questId = 0 };
+
+    public DungeonNode? GetDungeonNode(BattleStartRequest request) =>
+        request.activeGameModeWrapper is not { } mode ? null
+        : request is { areaIndexOverride: < 0, dungeonIndexOverride: < 0 } ? mode.GetSelectedNode()
+        : _gameModes!.Get()!.GetDungeonNode(mode.Asset, request.areaIndexOverride, request.dungeonIndexOverride);
+
+    /// False without a story.
+    public bool QueueStoryAction(StoryId storyId)
+    {
+        if (storyId == 0) return false;
+        Init.Instance!.GameActions.Queue(new GameActionCreateModal(() => StorySequencePlayerModal.Open()?.Setup(storyId, null), true));
+        return true;
+    }
+
+    // Other ways in
+
+    /// Back to a battle that a server runs.
+    public void PlayLevel(PlayerAssignment assignment) => ClientLevelScene.LoadScene(assignment, new BattleClientLevelFlow(assignment), null);
+
+    /// Watches a battle that was recorded, or still is.
+    public void ObserveLevel(PlaybackReaderBase reader)
+    {
+        var config = reader.GetMeta()?.StartArgs?.GameConfig ?? new GameplayConfig();
+        ClientLevelScene.LoadScene(new ClientLevelScene.StartArgs { PlaybackReader = reader, ClientFlow = new ObserverClientLevelFlow(config), GameplayConfig = config });
+    }
+
+    public bool CheckForAndHandleInvalidTeamSlot(SavedLoadout.Types.SavedLoadoutSlot slot)
+    {
+        if (slot != 0 && _player!.Get()!.SavedLoadouts.ElementAtOrDefault((int)slot) is { Heroes.Count: > 0 }) return true;
+        TolvenarkFloatingTextManager.ShowToastText("wrong_team", LocalizationEntries.MSG_MISSING_HEROES_IN_TEAM);
+        return false;
+    }
+}

@@ -1,0 +1,40 @@
+using Game.Battle;
+using Proto;
+using Proto.Api.Game;
+using Proto.GameData.Boosts;
+using Proto.Level.GameResult;
+
+namespace Game.Meta;
+
+/// One battle of this player, from its start to what follows it.
+public abstract class ClientLevelFlow : LevelFlow
+{
+    /// How to find an opponent.
+    public sealed class PvpFlow
+    {
+        public byte[]? PvpModeKey;
+        public StartMatchmakingRequest.Types.MatchType MatchType;
+        public StartMatchmakingRequest.Types.FriendlyMatchParams? FriendlyMatchParams;
+    }
+
+    public PvpFlow? Pvp;
+    protected GameplayConfig? _gameplayConfig;
+    protected string _matchId = "";
+
+    public override GameplayConfig? GameplayConfig => _gameplayConfig;
+    public override string MatchId => _matchId;
+    public abstract EnumId OriginatingGameModeSlot { get; }
+
+    public abstract void OnStartLevel(GameplayConfig responseGameplayConfig, IEnumerable<ForcedBoost>? forcedBoosts, string matchId);
+    public abstract void OnLevelEnded(GameModeBase gameMode, GameOverProperties? gameOverProperties, GameResult? gameResult);
+}
+
+/// For those who only watch.
+public sealed class ObserverClientLevelFlow : ClientLevelFlow
+{
+    public ObserverClientLevelFlow(GameplayConfig startArgsGameConfig) => _gameplayConfig = startArgsGameConfig;
+
+    public override EnumId OriginatingGameModeSlot { get; }
+    public override void OnStartLevel(GameplayConfig responseGameplayConfig, IEnumerable<ForcedBoost>? forcedBoosts, string matchId) { }
+    public override void OnLevelEnded(GameModeBase gameMode, GameOverProperties? gameOverProperties, GameResult? gameResult) { }
+}
