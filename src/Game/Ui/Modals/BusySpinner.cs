@@ -5,52 +5,106 @@ namespace Game.Ui;
 /// Shows that the game waits for something, and keeps fingers off meanwhile. Everyone who waits has an id of their own.
 public sealed class BusySpinner : Component
 {
-    private const int Order = (int)UiSortingOrder.BusySpinner;
-    private const float Patience = 0.35f;      // seconds before short waits become visible
-    private const float FadeTime = 0.2f;       // seconds
+    public const float FadeSpeed = 0.03f;             // a frame
+    private const float FadeOutSpeed = 0.3f;          // a frame
+    private const float Patience = -0.35f;            // where the fade begins: short waits stay unseen
+    private const float Opacity = 0.8f;
+    private const float Turn = -60;                   // degrees a second
+    private const float CobWebAfter = 20;             // seconds
 
-    private readonly List<string> _busySpinnerRequests = [], _wantsToHideVisuals = [], _immediately = [];
-    private CanvasGroup _visuals = null!;
-    private SceneObject _focusStealer = null!;
-    private Transform _wheel = null!;
-    private float _showTime;
+    private readonly List<string> _busySpinnerRequests = [], _dontAllowCobWeb = [], _wantsToHideVisuals = [];
+    private CanvasGroup _canvasGroup = null!;
+    private float _fader, _showTime;
 
-    public static BusySpinner Create(Scene scene) => Canvas.Create("Busy spinner", Order, scene).Object.Add<BusySpinner>();
+    public UiRect VisibilityRoot { get; private set; } = null!;
+    public UiRect FocusStealer { get; private set; } = null!;
+    public SceneObject SpinnerImage { get; private set; } = null!;
+    public Image CobWeb { get; private set; } = null!;
+
+    public static BusySpinner Create(Scene scene) => Canvas.Create("Busy spinner", (int)UiSortingOrder.BusySpinner, scene).Object.Add<BusySpinner>();
 
     protected override void OnCreated()
     {
-        var cover = Transform.AddRect("Focus stealer").Fill();
-        cover.Object.Add<HitArea>();
-        _focusStealer = cover.Object;
-        _focusStealer.ActiveSelf = false;
-        var visuals = cover.AddRect("Visuals").Fill();
-        _visuals = visuals.Object.Add<CanvasGroup>(group => group.Alpha = 0);
-        _wheel = Kit.Picture(visuals, "auto", 2).Transform;
+        FocusStealer = Transform.AddRect("Focus stealer").Fill();
+        FocusStealer.Object.Add<HitArea>();
+        VisibilityRoot = Transform.AddRect("Visuals").Fill();
+        _canvasGroup = VisibilityRoot.Object.Add<CanvasGroup>();
+        SpinnerImage = Kit.Picture(VisibilityRoot, "auto", 2).Object;
+        CobWeb = Kit.Picture(VisibilityRoot, "cobweb");
+        FocusStealer.Object.ActiveSelf = VisibilityRoot.Object.ActiveSelf = CobWeb.Enabled = false;
     }
 
     public void Show(string requestId, bool immediately, bool allowCobWeb, bool showVisuals)
     {
-        if (_busySpinnerRequests.Count == 0) _showTime = 0;
-        if (!_busySpinnerRequests.Contains(requestId)) _busySpinnerRequests.Add(requestId);
+        if (_busySpinnerRequests.Contains(requestId)) return;
+        if (!allowCobWeb) _dontAllowCobWeb.Add(requestId);
         if (!showVisuals) _wantsToHideVisuals.Add(requestId);
-        if (immediately) _immediately.Add(requestId);
-        _focusStealer.ActiveSelf = true;
+        if (_busySpinnerRequests.Count == 0)
+        {
+            (_fader, _showTime, CobWeb.Enabled) = (Patience, 0, false);
+            SetAlpha(0);
+        }
+        if (immediately) _fader = MathF.Max(_fader, 0.4f);
+        _busySpinnerRequests.Add(requestId);
+        SpinnerImage.ActiveSelf = FocusStealer.Object.ActiveSelf = true;
     }
 
+    /// What is seen fades out by itself.
     public void Hide(string requestId)
     {
-        _busySpinnerRequests.Remove(requestId);
-        _wantsToHideVisuals.RemoveAll(id => id == requestId);
-        _immediately.RemoveAll(id => id == requestId);
+        if (!_busySpinnerRequests.Remove(requestId)) return;
+        _dontAllowCobWeb.Remove(requestId);
+        _wantsToHideVisuals.Remove(requestId);
+        if (_busySpinnerRequests.Count == 0) FocusStealer.Object.ActiveSelf = false;
+    }
+
+    public Scope ShowScoped(string requestId, bool immediately, bool allowCobWeb) => new(this, requestId, immediately, allowCobWeb);
+
+    public void SetAlpha(float a)
+    {
+        bool allHide = _wantsToHideVisuals.Count > 0 && _wantsToHideVisuals.Count == _busySpinnerRequests.Count;
+        _canvasGroup.Alpha = allHide ? 0 : Easing.CubicEaseInOut(Maths.Clamp01(a)) * Opacity;
     }
 
     protected override void Update()
     {
-        if (!_focusStealer.ActiveSelf) return;
+        if (_busySpinnerRequests.Count > 0)
+        {
+            _fader = MathF.Min(_fader + FadeSpeed, 1);
+            VisibilityRoot.Object.ActiveSelf = true;
+            SetAlpha(Easing.CubicEaseInOut(Maths.Clamp01(_fader)));
+            SpinnerImage.Transform.LocalAngles = new Vector3(0, 0, Clock.UnscaledTime * Turn % 360);
+        }
+        else
+        {
+            if (!VisibilityRoot.Object.ActiveSelf) return;
+            _fader = MathF.Max(_fader - FadeOutSpeed, 0);
+            if (_fader <= 0)
+            {
+                VisibilityRoot.Object.ActiveSelf = SpinnerImage.ActiveSelf = CobWeb.Enabled = false;
+                _showTime = 0;
+                return;
+            }
+            SetAlpha(_fader);
+        }
         _showTime += Clock.UnscaledDelta;
-        bool isSeen = _busySpinnerRequests.Count > _wantsToHideVisuals.Count && (_showTime > Patience || _immediately.Count > 0);
-        _visuals.Alpha = Maths.MoveTowards(_visuals.Alpha, isSeen ? 1 : 0, Clock.UnscaledDelta / FadeTime);
-        _wheel.LocalAngles = new Vector3(0, 0, -Clock.UnscaledTime * 240 % 360);
-        if (_busySpinnerRequests.Count == 0 && _visuals.Alpha == 0) _focusStealer.ActiveSelf = false;
+        if (_showTime <= CobWebAfter) return;
+        CobWeb.Alpha = Maths.Clamp01(_showTime - CobWebAfter);
+        CobWeb.Enabled = _dontAllowCobWeb.Count == 0;
+    }
+
+    /// Shows the spinner for as long as it lives.
+    public readonly struct Scope : IDisposable
+    {
+        private readonly BusySpinner _spinner;
+        private readonly string _requestId;
+
+        public Scope(BusySpinner spinner, string requestId, bool immediately, bool allowCobWeb)
+        {
+            (_spinner, _requestId) = (spinner, requestId);
+            spinner.Show(requestId, immediately, allowCobWeb, true);
+        }
+
+        public void Dispose() => _spinner.Hide(_requestId);
     }
 }

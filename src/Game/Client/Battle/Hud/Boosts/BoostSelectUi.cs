@@ -1,0 +1,7 @@
+namespace Game.Client;
+
+/// Lets the player choose boosts.
+public sealed partial class BoostSelectUi : LevelUiBase
+{
+    public bool ShouldDisableHeroPlacement() => false;
+}
