@@ -2,49 +2,10 @@ using Engine.Ui;
 using Game.Battle;
 using Game.Battle.Levels;
 using Proto;
-using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;
 
 namespace Game.Client;
 
 // What the battle's scene already calls. None of it is there yet; each moves to a file of its own when it is written.
-
-public class StateButton<T> : ScalingButton where T : notnull
-{
-    public T CurrentStateIndex { get; protected set; } = default!;
-    public bool SetWithoutInvoke(T value) => false;
-    public void AddOnClickListener(Action listener) { }
-}
-
-public sealed class StateButtonSpeed : StateButton<GameSpeedMode>;
-
-public sealed class AutoPlayUi : LevelUiBase
-{
-    public void AddOnClickListener(Action listener) { }
-    public bool GetState() => false;
-    public void SetState(bool autoplayActive) { }
-    public void SetAutoPlayButtonText(int amount, int cap) { }
-}
-
-public sealed class ConnectionQualityUi : LevelUiBase
-{
-    public enum QualityDisplayLevel { Fair, Poor, VeryPoor }
-
-    public void SetConnectionStats(float roundTripMs, float secondsSinceNetworkUpdate) { }
-    public void EnableValueOverride(QualityDisplayLevel overrideValue) { }
-    public void DisableValueOverride() { }
-}
-
-public sealed class BoostSelectUi : LevelUiBase
-{
-    public bool ShouldDisableHeroPlacement() => false;
-}
-
-public sealed class EmoteSelector : Component
-{
-    public Action<EmoteId>? EmoteSelected;
-    public void ShowTopEmote(EmoteId iconId) { }
-    public void ShowBottomEmote(EmoteId iconId) { }
-}
 
 public abstract class GridOverlayBase : Component;
 

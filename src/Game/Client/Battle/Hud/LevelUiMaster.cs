@@ -37,12 +37,6 @@ public sealed partial class LevelUiMaster : Component
     public void DisplaySpeechBubble(string text, float duration, CharacterGo speaker) { }
 }
 
-/// The base of every element.
-public abstract class LevelUiBase : Component
-{
-    public virtual void PropagateVisibilityFromMaster(bool visible) => Object.ActiveSelf = visible;
-}
-
 /// What a player places heroes with, and fights with.
 public sealed partial class PlacementRpgLayout : Component
 {

@@ -52,7 +52,7 @@ public sealed partial class ClientLevelScene
         _levelCaptionText = _levelCaptionMaster?.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true);
         if (_levelCaptionMaster is not null) _levelCaptionMaster.Object.ActiveSelf = false;
         _levelUi?.AutoPlayUi?.AddOnClickListener(OnAutoStateButtonClicked);
-        _levelUi?.GameSpeedButton?.AddOnClickListener(OnGameSpeedButtonClicked);
+        _levelUi?.GameSpeedButton?.OnClick.AddListener(OnGameSpeedButtonClicked);
         if (_levelUi?.SkipTutorialButton is { } skip)
         {
             skip.OnClick.AddListener(OnSkipTutorial);
