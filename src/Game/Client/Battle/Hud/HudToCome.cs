@@ -1,18 +1,10 @@
 using Engine.Ui;
 using Game.Battle;
 using Game.Battle.Levels;
-using Proto;
 
 namespace Game.Client;
 
 // What the battle's scene already calls. None of it is there yet; each moves to a file of its own when it is written.
-
-public abstract class GridOverlayBase : Component;
-
-public sealed class FogOfWarUi : Component
-{
-    public void UpdateEffects() { }
-}
 
 /// Shows announcements.
 public sealed partial class LevelUiEvents(ClientLevelScene scene)

@@ -1,67 +1,60 @@
 using Engine.Ui;
 using Game.Battle;
+using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;
 
 namespace Game.Client;
 
-/// The battle's interface: one element of each kind, made when first asked for, hidden as long as anybody wants it hidden.
+/// The root of the battle's interface: has what is always there, and makes the rest when it is first asked for.
 public sealed partial class LevelUiMaster : Component
 {
-    public enum Element
+    // What is always there
+    [Authored] private SmartButton _settingsButton = null!;
+    [Authored] private StateButtonSpeed _gameSpeedButton = null!;
+    [Authored] private ScalingButton _skipTutorialButton = null!;
+    [Authored] private FogOfWarUi _fogOfWarUi = null!;
+    [Authored] private PlacementRpgLayout _placementLayout = null!;
+    [Authored] private StagedFightUi _stagedFightUi = null!;
+    [Authored] private Template _inGamePlayerInfoTemplate = null!;
+
+    // Elements
+    [Authored] private UiRect _fullScreenParent = null!, _safeAreaParent = null!;
+    [Authored] private Template _encounterUiTemplate = null!, _castleConquestUiTemplate = null!, _raceModeUiTemplate = null!, _levelTimerUi = null!, _interactionAreas = null!,
+        _raceIntroPlayerUiTemplate = null!, _levelInfoPanelTemplate = null!, _playbackSpeedButtonTemplate = null!, _speechBubble = null!, _connectionQuality = null!,
+        _placementRpgLives = null!, _boostSelect = null!, _gameplayFadeOverlay = null!, _slingshotUiTemplate = null!, _autoPlayUiTemplate = null!, _roomHealthBarUi = null!,
+        _teamSelectorUi = null!;
+    private readonly Dictionary<Element, ElementEntry> _elements = [];
+
+    // Fade
+    [Authored] private Image _fadeOverlay = null!;
+    private readonly TimedInterpolator _fadeInterpolator = new();
+
+    public SceneObject StagedFightUiGo => _stagedFightUi.Object;
+    public SceneObject? SettingsButtonGo => _settingsButton.ScaledRoot;
+    public StateButtonSpeed GameSpeedButton => _gameSpeedButton;
+    public ScalingButton SkipTutorialButton => _skipTutorialButton;
+    public FogOfWarUi FogOfWarUi => _fogOfWarUi;
+    public PlacementRpgLayout PlacementLayout => _placementLayout;
+
+    protected override void OnCreated()
     {
-        EncounterDots, CastleConquest, RaceMode, LevelTimer, InteractionAreas, RaceIntroPlayerName, LevelInfo, PlaybackSpeedButton, CharacterSpeechBubble,
-        ConnectionQuality, PlacementRpgUi, BoostSelect, GameplayFader, SlingshotUi, AutoPlayUi, RoomHealthBar, TeamSelector,
+        _settingsButton.OnClick.AddListener(static () => ClientLevelScene.FindCurrentClientScene()?.OnPauseButton());
+        _gameSpeedButton.SetStates(
+        [
+            new() { index = GameSpeedMode.Speed1X, spriteIndex = 0, text = new LocalizedKey(LocalizationGlobals.LOC_GENERAL_TEXTS, "raw:1x") },
+            new() { index = GameSpeedMode.Speed2X, spriteIndex = 1, text = new LocalizedKey(LocalizationGlobals.LOC_GENERAL_TEXTS, "raw:2x") },
+        ]);
     }
 
-    // Authored in the battle's scene
-    [Authored] private PlacementRpgLayout? _placementLayout;
-    [Authored] private StateButtonSpeed? _gameSpeedButton;
-    [Authored] private ScalingButton? _skipTutorialButton;
-    [Authored] private FogOfWarUi? _fogOfWarUi;
+    public StagedFightUi EnableStagedFightUi() => ShowStagedFight(true);
+    public StagedFightUi DisableStagedFightUi() => ShowStagedFight(false);
 
-    public PlacementRpgLayout? PlacementLayout => _placementLayout;
-    public StateButtonSpeed? GameSpeedButton => _gameSpeedButton;
-    public ScalingButton? SkipTutorialButton => _skipTutorialButton;
-    public FogOfWarUi? FogOfWarUi => _fogOfWarUi;
-    public SceneObject? StagedFightUiGo => null;
-    public SceneObject? SettingsButtonGo => null;
+    private StagedFightUi ShowStagedFight(bool isShown)
+    {
+        _stagedFightUi.Object.ActiveSelf = isShown;
+        return _stagedFightUi;
+    }
 
-    // Elements, made when first asked for
-    public AutoPlayUi? AutoPlayUi => null;
-    public BoostSelectUi? BoostSelectUi => null;
-    public ConnectionQualityUi? ConnectionQualityUi => null;
+    public void DisplaySpeechBubble(string text, float duration, CharacterGo speaker) => CharacterSpeechBubble?.Display(text, duration, speaker);
 
-    public void SetVisible(Element element, bool visible, string requester) { }
-    public bool IsVisible(Element element) => false;
-    public void BeginFade(float targetFadeValue, float time) { }
-    public void UpdateFadeOverlay() { }
-    public void DisplaySpeechBubble(string text, float duration, CharacterGo speaker) { }
-}
-
-/// What a player places heroes with, and fights with.
-public sealed partial class PlacementRpgLayout : Component
-{
-    public void SetCanvasInfo(Func<Vector2, Vector2> screenToRootPointConverter, LevelUiMaster? levelUi, GridOverlayBase? gridOverlay, Canvas canvas) { }
-    public void UpdateUi(bool allowPlacement, bool selectingBoosts, bool allowSpells, bool allowPickUpHeroes, bool allowTouchKillHeroes) { }
-    public void RequestPlacementUiRefresh(string reason) { }
-    public void HeroDragCancel() { }
-    public void OnOpenSettingsModal() { }
-    public void FlashDeathOverlay() { }
-}
-
-/// The bar of spells and heroes under a battle in real time, and the part of the screen that the battle has.
-public sealed partial class BottomLayoutDef : Component
-{
-    [Authored] private UiRect? _bottomPanel, _cameraArea;
-    [Authored] private List<UiRect> _mapClickAreas = [];
-
-    public UiRect? BottomPanel => _bottomPanel;
-    public UiRect? CameraArea => _cameraArea;
-    public List<UiRect> MapClickAreas => _mapClickAreas;
-
-    public void SetCanvasInfo(Func<Vector2, Vector2> screenToRootPointConverter, LevelUiMaster? levelUi, Canvas canvas) { }
-    public void AssignPlayer(PlayerGo player) { }
-    public void UpdateUi(TutorialStep? currentTutorialStep, bool interactionsEnabled, bool isObserver) { }
-    public void SetEnabled(bool enable) => Object.ActiveSelf = enable;
-    public void OnOpenSettingsModal() { }
-    public void CleanupAfterGameplayContinue() { }
+    public void AddInGamePlayerInfo(PlayerGo player, Transform anchor) => _inGamePlayerInfoTemplate.Instantiate<InGamePlayerInfo>(anchor).AssignPlayer(player);
 }

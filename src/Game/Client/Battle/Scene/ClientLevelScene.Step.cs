@@ -74,7 +74,7 @@ public sealed partial class ClientLevelScene
         if (LocalCamera is not { } controller) return;
         (_cameraPos, _cameraFocalPos) = (controller.CameraPos, controller.CameraFocalPos);
         CalcRootTransform(controller);
-        _levelUi?.FogOfWarUi?.UpdateEffects();
+        _levelUi?.FogOfWarUi?.UpdateVfx();
     }
 
     public bool InteractionsEnabled()

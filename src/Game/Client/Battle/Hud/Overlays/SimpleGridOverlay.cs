@@ -1,0 +1,94 @@
+using static Game.Battle.CombatMaths;
+
+namespace Game.Client;
+
+/// Repeats the picture of a cell over the whole grid, and lays coloured areas over it.
+public sealed class SimpleGridOverlay : GridOverlayBase
+{
+    public const float ProgressSpeed = 1.5f;          // a second of real time
+    public const float Lift = 3;                      // world units above the ground, which must not swallow it
+
+    [Authored] private SimpleAreaOverlay _templateAreaOverlay = null!;
+    [Authored] private SceneObject _areaOverlayRoot = null!;
+
+    private readonly Dictionary<uint, SimpleAreaOverlay> _currentAreas = [];
+    private readonly Stack<SimpleAreaOverlay> _areaPool = [];
+    private readonly List<uint> _areaRemovals = [];
+    private SpriteRenderer _cells = null!;
+    private Color _color;
+    private float _alpha, _progress;
+    private bool _currentEnableState, _updateTint;
+    private uint _lastAreaTicket;
+
+    protected override void OnCreated()
+    {
+        _cells = Get<SpriteRenderer>()!;
+        _cells.Enabled = false;
+        _templateAreaOverlay.Object.ActiveSelf = false;
+    }
+
+    public override void Setup(RectInt gridRect, Color color, float alpha)
+    {
+        (_color, _alpha, _progress) = (color, alpha, 0);
+        SetupGrid(gridRect);
+    }
+
+    /// The grid begins at the overlay's own place, wherever the rectangle does.
+    public void SetupGrid(RectInt gridRect) => _cells.Size = new Vector2(gridRect.Width * GridSpaceTileSize.X, gridRect.Height * GridSpaceTileSize.Y);
+
+    public override void SetEnabled(bool enable, bool immediate)
+    {
+        (_currentEnableState, _updateTint) = (enable, true);
+        if (immediate) _progress = enable ? 1 : 0;
+    }
+
+    public override uint ShowArea(RectInt rect, Color color, float alpha, bool immediate)
+    {
+        if (!_areaPool.TryPop(out var area)) area = _templateAreaOverlay.Object.Copy(_areaOverlayRoot.Transform).Get<SimpleAreaOverlay>()!;
+        area.Object.ActiveSelf = true;
+        area.Setup(rect, color, alpha, _templateAreaOverlay.Transform);
+        area.SetEnabled(true, immediate);
+        _currentAreas[++_lastAreaTicket] = area;
+        return _lastAreaTicket;
+    }
+
+    public override void HideArea(uint ticket, bool immediate)
+    {
+        if (_currentAreas.TryGetValue(ticket, out var area)) area.SetEnabled(false, immediate);
+    }
+
+    public override void HideAllAreas(bool immediate)
+    {
+        foreach (var area in _currentAreas.Values) area.SetEnabled(false, immediate);
+    }
+
+    protected override void Update()
+    {
+        float target = _currentEnableState ? 1 : 0;
+        if (_progress != target)
+        {
+            _progress = Maths.MoveTowards(_progress, target, ProgressSpeed * Clock.UnscaledDelta);
+            _updateTint = true;
+        }
+        if (_updateTint)
+        {
+            _updateTint = false;
+            _cells.Color = _color.WithAlpha(_color.A * _alpha * _progress);
+            _cells.Enabled = _progress > 0;
+        }
+        if (_currentAreas.Count > 0) RecycleAreas();
+    }
+
+    private void RecycleAreas()
+    {
+        foreach (var (ticket, area) in _currentAreas)
+            if (area.IsDisabled) _areaRemovals.Add(ticket);
+        foreach (uint ticket in _areaRemovals)
+        {
+            _currentAreas.Remove(ticket, out var area);
+            area!.Object.ActiveSelf = false;
+            _areaPool.Push(area);
+        }
+        _areaRemovals.Clear();
+    }
+}

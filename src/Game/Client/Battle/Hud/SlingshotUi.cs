@@ -1,0 +1,52 @@
+using Engine.Ui;
+using Game.Battle;
+
+namespace Game.Client;
+
+/// Shows how soon the slingshot is ready again, and asks to be used when it is.
+public sealed class SlingshotUi : LevelUiBase
+{
+    private const float HighlightAlpha = 0.75f, HighlightGain = 4;      // full at a quarter above the normal size
+
+    [Authored] private Image _progressBarFill = null!, _readyHighlight = null!;
+    [Authored] private UiRect _slingshotGlow = null!;
+    [Authored] private TweenTarget _slingshotAnimation = null!;
+    [Authored] private LocalizedTextLabel _readyText = null!;
+
+    private Slingshot? _assignedSlingshot;
+    private bool _isReady;
+
+    protected override void OnCreated() => _slingshotGlow.Object.ActiveSelf = false;
+
+    public void Setup(Slingshot assignedSlingshot)
+    {
+        _assignedSlingshot = assignedSlingshot;
+        UpdateGraphics();
+    }
+
+    protected override void Update() => UpdateGraphics();
+
+    public void UpdateGraphics()
+    {
+        if (_assignedSlingshot is not { } slingshot) return;
+        _progressBarFill.Fill = slingshot.ClientCooldownProgress;
+        bool isReady = slingshot.SlingshotIsReady();
+        if (isReady != _isReady) ShowReady(isReady);
+
+        _readyHighlight.Enabled = _readyText.Enabled = _isReady = isReady;
+        _readyHighlight.Alpha = HighlightAlpha * Maths.Clamp01((_slingshotAnimation.Transform.LocalScale.X - 1) * HighlightGain);
+    }
+
+    private void ShowReady(bool isReady)
+    {
+        _slingshotGlow.Object.ActiveSelf = isReady;
+        if (isReady)
+        {
+            _slingshotAnimation.Restart();
+            return;
+        }
+        _slingshotAnimation.Reset();
+        var moved = _slingshotAnimation.Transform;
+        (moved.LocalScale, moved.LocalPosition, moved.LocalRotation) = (Vector3.One, Vector3.Zero, Quaternion.Identity);
+    }
+}
