@@ -6,10 +6,14 @@ using Scenes = Gallery.Scenes;
 
 // NAME                            opens a scene
 // NAME --shot FILE [--frames N] [--size WxH]   saves a picture of it after N frames
+// NAME --film FILE [--frames N] [--area X,Y,W,H] [--pictures N]   N pictures from then on, a tenth of a second apart, of a part of the window
 // --visit [NAME...]               has all scenes, or these, tried out, one line each
 
 var options = args.ToList();
 string? shot = Take("--shot");
+string? film = Take("--film");
+int[] area = [.. (Take("--area") ?? "0,0,768,1365").Split(',').Select(int.Parse)];
+int pictures = int.Parse(Take("--pictures") ?? "12");
 int frames = int.Parse(Take("--frames") ?? "60");
 int[] size = [.. (Take("--size") ?? "768x1365").Split('x').Select(int.Parse)];
 bool visit = options.Remove("--visit");
@@ -22,11 +26,25 @@ if (options.Find(name => !Scenes.All.ContainsKey(name)) is { } unknown || option
 
 try
 {
-    using var window = new Window("Gallery", visit || shot is not null ? new Vector2Int(size[0], size[1]) : null, smoothsEdges: shot is not null ? true : null);
+    using var window = new Window("Gallery", visit || shot is not null || film is not null ? new Vector2Int(size[0], size[1]) : null, smoothsEdges: shot is not null ? true : null);
     if (visit) return (options.Count > 0 ? options : Scenes.All.Keys).Count(name => !Try(window, name)) == 0 ? 0 : 1;
 
     using var host = Open(window, options[0], out _);
-    if (shot is null) window.Run(host);
+    if (film is not null)
+    {
+        var strip = new Film(new RectInt(area[0], area[1], area[2], area[3]), columns: Math.Max(1, 1600 / area[2]));
+        for (int i = 1; i < frames; i++) window.Frame(host, 1 / 60f, readInput: false);
+        void TakePicture() => strip.Take(window.Graphics);
+        for (int i = 0; i < pictures; i++)
+        {
+            for (int frame = 0; frame < 5; frame++) window.Frame(host, 1 / 60f, readInput: false);
+            host.At(FramePhase.End, TakePicture);
+            window.Frame(host, 1 / 60f, readInput: false);
+            host.NoLongerAt(FramePhase.End, TakePicture);
+        }
+        strip.Save(film);
+    }
+    else if (shot is null) window.Run(host);
     else
     {
         for (int i = 1; i < frames; i++) window.Frame(host, 1 / 60f, readInput: false);

@@ -17,7 +17,8 @@ public sealed class LiveFight : IGalleryScene
     {
         _run = new DungeonRun(
             [CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.BrodmarGenericWarrior, CharacterTypeId.OswennaGenericArcher, CharacterTypeId.PellixGenericWizard],
-            [[Foe(CharacterTypeId.ShieldlessPig, 2, 7), Foe(CharacterTypeId.ShieldlessPig, 6, 7), Foe(CharacterTypeId.ShieldlessPig, 4, 8), Foe(CharacterTypeId.MagicWizardPig, 3, 10)]],
+            [[Foe(CharacterTypeId.ShieldlessPig, 2, 7), Foe(CharacterTypeId.ShieldlessPig, 6, 7), Foe(CharacterTypeId.ShieldlessPig, 4, 8), Foe(CharacterTypeId.MagicWizardPig, 3, 10),
+                Foe(CharacterTypeId.WoodenScaffoldHeight1, 4, 6), Foe(CharacterTypeId.WoodenScaffoldHeight2, 7, 6), Foe(CharacterTypeId.TntBox, 1, 6)]],
             host: host, heroLevel: 3);
         _client = _run.Watch();
         _run.Place();

@@ -5,7 +5,7 @@ public sealed partial class SkinnedModelCharacterRenderer
 {
     private const string PickUpPoint = "AP_PickUp";
     private const float BlendSpeed = 3;                                 // a second
-    private const float Pull = 2600, Drag = 2.2f, LargestSwing = 60;    // world units a second, each second; degrees
+    private const float Pull = 2600, Drag = 5, LargestSwing = 50;    // world units a second, each second; degrees
 
     private static readonly Quaternion _upright = Quaternion.AngleAxis(-90, Vector3.Right);      // height leads to the viewer
 
