@@ -37,6 +37,18 @@ public class SummonTests
     }
 
     [Fact]
+    public void Summons_of_heroes_fight_for_them_and_do_not_hold_up_their_victory()
+    {
+        using var stage = Stage();
+        var (hero, foe) = (stage.Heroes[0], stage.Foes.Single());
+        var ally = Summon(stage, hero, new SummonDef { CharacterId = CharacterTypeId.SmallSpearPig }).Single();
+        Assert.Equal(CombatMaths.TeamId.EnemiesA, ally.Team);
+        Assert.Equal((true, false), (CombatMaths.IsTeamInMask(foe.Team, ally.GetOpponentTeamMask()), CombatMaths.IsTeamInMask(hero.Team, ally.GetOpponentTeamMask())));
+        foe.Kill();
+        Assert.True(stage.RunUntil(() => stage.State == IPlacementStateHandler.State.RoomCompleted, 5));
+    }
+
+    [Fact]
     public void Two_rise_where_one_fell_and_know_where_they_come_from()
     {
         using var stage = Stage();
