@@ -11,10 +11,13 @@ internal sealed class PlayerOfTheGame : IDisposable
 {
     private const float Frame = 1 / 60f;
 
+    private readonly List<string> _faults = [];      // for those who look why something did not come
+
     public PlayerOfTheGame(string address, string? folder = null)
     {
         GameFiles.Folder = folder ?? Directory.CreateTempSubdirectory().FullName;
         Host = new Host();
+        EngineConsole.Written += Listen;
         Window.ServeInterface(Host);
         Settings.DefaultServerUrl = address;
         Init.ClientInterfaceFactory = ClientInterface.GetInstance;
@@ -28,8 +31,14 @@ internal sealed class PlayerOfTheGame : IDisposable
 
     public void Dispose()
     {
+        EngineConsole.Written -= Listen;
         MainMenuScene.Instance?.ClearBookmark();
         Host.Dispose();
+    }
+
+    private void Listen(string text, string stack, ConsoleKind kind)
+    {
+        if (kind is ConsoleKind.Error or ConsoleKind.Exception) _faults.Add($"{text} {string.Join(' ', stack.Split('\n').Take(3))}");
     }
 
     public void Wait(float seconds)
@@ -42,7 +51,7 @@ internal sealed class PlayerOfTheGame : IDisposable
     {
         for (var watch = System.Diagnostics.Stopwatch.StartNew(); !done();)
         {
-            if (watch.Elapsed.TotalSeconds > seconds) Assert.Fail($"{what} did not come; on the screen: {string.Join(" | ", Words())}");
+            if (watch.Elapsed.TotalSeconds > seconds) Assert.Fail($"{what} did not come; on the screen: {string.Join(" | ", Words())}\n{string.Join('\n', _faults.TakeLast(5))}");
             Host.Step(Frame);
             Thread.Sleep(1);
         }

@@ -53,9 +53,13 @@ public sealed partial class ServerLevelScene
     {
         if (_asyncInitDone || _levelGo is null || _nextLevelLoader?.IsDoneLoading() != true) return _asyncInitDone;
         if (HasFailed) return false;
-        HasFailed = true;
-        SetUpBattle();
-        HasFailed = false;
+        try { SetUpBattle(); }
+        catch (Exception error)
+        {
+            HasFailed = true;      // the client is told, and takes the player back
+            EngineConsole.Error(error, "The battle can't be set up");
+            return false;
+        }
         return _asyncInitDone = true;
     }
 

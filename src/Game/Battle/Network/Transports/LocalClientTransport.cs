@@ -42,6 +42,11 @@ public sealed class LocalClientTransport : IClientTransport
             eventType = EventType.ConnectEvent;
         }
         else if (_connection.PopServer2ClientSegment(out data)) eventType = EventType.DataEvent;
+        else if (!_connection.Connected)      // the server has gone, or wants nobody of this name
+        {
+            eventType = EventType.DisconnectEvent;
+            _connection = null;
+        }
         return true;
     }
 

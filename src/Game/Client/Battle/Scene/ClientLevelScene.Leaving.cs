@@ -13,14 +13,15 @@ public sealed partial class ClientLevelScene
     public void DisconnectFromServer()
     {
         EngineConsole.Info("disconnecting from server");
+        _needsOwnServer = false;
         _netClient?.Disconnect();
     }
 
     private void GiveUpStart(ClientErrorCode code, string devMessage)
     {
+        CleanExit();      // first: the dialog is seen when the loading screen has gone
         if (!_reportedFatalError) Init.Instance?.GameActions.Queue(new GameActionWaitForModal(ReportClientError(code, devMessage)));
         _reportedFatalError = true;
-        CleanExit();
     }
 
     private void ReportLostStart()

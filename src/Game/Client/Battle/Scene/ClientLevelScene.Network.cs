@@ -39,6 +39,7 @@ public sealed partial class ClientLevelScene
             var transport = Init.ClientInterface.NetManagerStartEmbeddedServer(GameplayConfig, out byte[] cookie);
             _netClient.AuthCookie = cookie;
             _netClient.SetTransport(transport);
+            _needsOwnServer = true;
         }
     }
 
@@ -54,7 +55,8 @@ public sealed partial class ClientLevelScene
         }
         if (_scenePopTriggered) return true;
         if (_netClient.State is ClientEndpoint.ConnectState.NotConnected or ClientEndpoint.ConnectState.Disconnected && IsObserver) CleanExit();
-        if (_netClient.State != ClientEndpoint.ConnectState.ConnectFailed || !_asyncInitDone) return true;
+        bool hasServerEnded = _needsOwnServer && _netClient.State == ClientEndpoint.ConnectState.Disconnected;
+        if (!_asyncInitDone || !hasServerEnded && _netClient.State != ClientEndpoint.ConnectState.ConnectFailed) return true;
         OnConnectionLost();
         return false;
     }

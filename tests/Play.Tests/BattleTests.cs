@@ -1,0 +1,105 @@
+using Engine;
+using Game.App;
+using Game.Battle;
+using Game.Client;
+using Proto;
+using Proto.Api.Game;
+using State = Game.Battle.IPlacementStateHandler.State;
+using TeamId = Game.Battle.CombatMaths.TeamId;
+
+namespace Play.Tests;
+
+/// From the menu into a dungeon and back, whatever happens there.
+public sealed class BattleTests : IDisposable
+{
+    private readonly SpoiltBackend _backend = new();
+    private PlayerOfTheGame _player;
+
+    public BattleTests() => _player = new PlayerOfTheGame(_backend.Address);
+
+    public void Dispose()
+    {
+        _player.Dispose();
+        _backend.Dispose();
+    }
+
+    private static ClientLevelScene? Battle => ClientLevelScene.FindCurrentClientScene();
+    private static GameModePlacementRpg Run => (GameModePlacementRpg)Battle!.GameMode;
+
+    private void Enter()
+    {
+        _player.ReachMenu();
+        _player.Press("PLAY");
+        _player.Until(() => Battle?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && Init.Instance!.IsLoadingScene() == false, "The battle");
+        _player.Until(() => Run.CurrentState is State.TeamSelection or State.Placement, "The first room");
+        Battle!.LocalPlayer!.HandleTeamSelectorStartButton();
+    }
+
+    private void Fight()
+    {
+        _player.Until(() => Run.CurrentState == State.Placement, "The next room");
+        Battle!.LocalPlayer!.HandlePlacementStartButton();
+        _player.Until(() => Run.CurrentState == State.Battle, "The fight");
+    }
+
+    private static int Completed => Rozaru.GameModes.Get()!.GetDungeonProgress(Globals.CampaignGameModeSlotId, 0, 0).Completions;
+
+    [Fact]
+    public void A_won_dungeon_opens_the_next()
+    {
+        Enter();
+        for (int room = 0; room < Run.NumRooms; room++)
+        {
+            Fight();
+            ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).KillAllRemainingRoomEnemies("test");
+            _player.Until(() => Run.CurrentState != State.Battle, "The end of the fight");
+        }
+        _player.ReachMenu();
+        Assert.Equal(1, Completed);
+        Assert.Equal(1, Rozaru.GameModes.Get()!.GetActiveGameMode(Globals.CampaignGameModeSlotId)!.SelectedPointer.CurrentDungeonIdx);
+        Enter();
+    }
+
+    [Fact]
+    public void Who_gives_up_is_back_in_the_menu()
+    {
+        Enter();
+        Fight();
+        Battle!.LocalPlayer!.EndLevel(GameOverProperties.ReasonType.Aborted);
+        _player.ReachMenu();
+        Assert.Equal(0, Completed);
+    }
+
+    [Fact]
+    public void A_server_that_ends_sends_the_player_back_to_the_menu()
+    {
+        Enter();
+        Fight();
+        Scenes.Unload(ServerLevelScene.Instance!.Scene);
+        _player.ReachMenu();
+        Enter();
+    }
+
+    [Fact]
+    public void Who_closes_the_game_in_a_fight_can_go_again()
+    {
+        Enter();
+        Fight();
+        _player.Dispose();
+        _player = new PlayerOfTheGame(_backend.Address, GameFiles.Folder);
+        Enter();
+    }
+
+    [Fact]
+    public void A_dungeon_that_is_missing_is_told_in_the_menu()
+    {
+        _player.ReachMenu();
+        _backend.Spoil = path => path == "gamemode/start"
+            ? SpoiltBackend.Reply.Of(new GameModeStartResponse { MatchId = "1", GameplayConfig = new() { Mode = GameplayConfig.Types.GameModeType.PlacementRpg, ParamsPlacementRpg = new() { DungeonId2 = 1 } } }) : null;
+        _player.Press("PLAY");
+        _player.Until(() => _player.Sees("C5"), "What is wrong");
+        _player.Press("OK");
+        _backend.Spoil = _ => null;
+        Enter();
+    }
+}
