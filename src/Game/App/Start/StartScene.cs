@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.Ui;
+using ProgressBar = Engine.Ui.ProgressBar;
 
 namespace Game.App;
 

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using ProgressBar = Engine.Ui.ProgressBar;
 using static Game.Ui.LocalizationEntries;
 using ArrowMode = Game.Meta.CardLayoutOption.ELevelUpArrowMode;
 

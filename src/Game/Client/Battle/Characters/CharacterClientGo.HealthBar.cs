@@ -22,6 +22,7 @@ public sealed partial class CharacterClientGo
         _uiOwnerType = GetUiOwnerType(this);
         _uiOwnerAttitude = GetUiOwnerAttitude(this);
         _uiSpecialGfx = GetUiSpecialGfx(this);
+        if (!_healthbar.Exists()) _healthbar = HealthBar.CreateFor(Transform);
         if (!_healthbar.Exists()) return;
 
         bool showsCharge = SpecialAbility?.DisplayChargeProgress == true || _def.RegularAttack?.DisplayChargeProgress == true;

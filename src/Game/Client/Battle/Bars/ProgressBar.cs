@@ -1,0 +1,40 @@
+using Engine.Ui;
+
+namespace Game.Client;
+
+/// Shows a value as the width of a rectangle, or as how far a picture is filled. Margins keep a little to be seen, and a little free, near the ends.
+public sealed class ProgressBar
+{
+    private const float Margin = 4;      // logical units
+
+    private readonly UiRect? _front, _back;
+    private readonly Image? _fillImage;
+    private readonly float _sizeMarginMin, _sizeMarginMax, _sizeMax;
+    private float _valueRangeMin, _valueRangeMax = 1;
+
+    public ProgressBar(UiRect? front, UiRect? back, float sizeMax, float marginMin, float marginMax) =>
+        (_front, _back, _sizeMax, _sizeMarginMin, _sizeMarginMax) = (front, back, sizeMax, marginMin, marginMax);
+
+    public ProgressBar(UiRect front, UiRect? back) : this(front, back, front.Width, Margin, Margin) { }
+
+    public ProgressBar(Image fillImage, float marginMin, float marginMax) : this(null, null, 1, marginMin, marginMax) => _fillImage = fillImage;
+
+    public void SetRange(float min, float max) => (_valueRangeMin, _valueRangeMax) = (min, max);
+
+    /// Answers the size that is shown.
+    public float SetValue(float value)
+    {
+        float share = (value - _valueRangeMin) / (_valueRangeMax - _valueRangeMin), size = SizeOf(share);
+        if (_fillImage is { } image) image.Fill = size;
+        _front?.SetWidth(size);
+        _back?.SetWidth(_sizeMax - size);
+        return size;
+    }
+
+    private float SizeOf(float share) =>
+        share >= 1 ? _sizeMax
+        : share <= 0 || float.IsNaN(share) ? 0
+        : share < _sizeMarginMin / _sizeMax ? _sizeMarginMin
+        : share > (_sizeMax - _sizeMarginMax) / _sizeMax ? _sizeMax - _sizeMarginMax
+        : _sizeMarginMin + share * (_sizeMax - _sizeMarginMin - _sizeMarginMax);
+}
