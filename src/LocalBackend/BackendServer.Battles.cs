@@ -112,6 +112,7 @@ public sealed partial class BackendServer
         };
         var boosts = dungeon.Boosts?.DungeonBoosts.Count > 0 ? dungeon.Boosts.DungeonBoosts : _world.Boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id });
         run.BoostPool.Entries.Add(boosts);
+        DungeonLoot.Fill(run, dungeon, _world, Random.Shared.Next);
         return new GameplayConfig
         {
             Mode = GameplayConfig.Types.GameModeType.PlacementRpg, GameModeId = mode.Header.Id, GameModeSlot = slot, ParamsPlacementRpg = run,

@@ -5,6 +5,7 @@ using Game.Backend;
 using Game.Battle;
 using Game.Battle.Network;
 using Game.Client;
+using LocalBackend;
 using MatchServer;
 using Proto;
 using Proto.Config.Protoworld;
@@ -30,10 +31,25 @@ public class DungeonRun : IDisposable
 
     public static Entry Foe(CharacterTypeId type, int x, int y, float level = 1) => new() { CharacterType = type, AbsolutePosition = new() { X = x, Y = y }, BaseFractionalLevel = level };
 
+    /// A dungeon that players find, by the name of its file, with its foes' levels, boosts and loot.
+    public static DungeonRun Through(string dungeon, IEnumerable<CharacterTypeId> heroes, float heroLevel, int seed = 1, Host? host = null, int starRank = 1) =>
+        new(heroes, [[]], heroLevel, seed, (args, world) =>
+        {
+            var run = args.GameConfig.ParamsPlacementRpg;
+            var record = world.Dungeons.First(known => string.Equals(Path.GetFileNameWithoutExtension(known.Header.Source), dungeon.Replace("_", ""), StringComparison.OrdinalIgnoreCase));
+            var node = world.DungeonAreas.SelectMany(area => area.Nodes).FirstOrDefault(node => node.NodeAssetId == record.Header.Id);
+            (run.DungeonId2, run.RoomFlow.RequiredNumberOfRooms) = (record.Header.Id, record.RoomFlow.RequiredNumberOfRooms);
+            run.Difficulty = new GameplayConfigDifficultyMod { EnemyFractionalLevelAdd = node?.Difficulty?.EnemyFractionalLevelAdd ?? 0 };
+            run.BoostPool = new BoostPool { Entries = { world.Boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id }) } };
+            DungeonLoot.Fill(run, record, world, Dice.Range);
+            foreach (var hero in args.Players[0].Inventory.Heroes) hero.StarRank = starRank;
+        }, host);
+
     /// `rooms` in their order, each with its foes. `arrange` changes what the battle is started with. Somebody else may step and end the `host`.
     public DungeonRun(IEnumerable<CharacterTypeId> heroes, Entry[][] rooms, float heroLevel = 1, int seed = 1, Action<StartArgs, RawWorld>? arrange = null, Host? host = null)
     {
         (Host, _hasOwnHost) = (host ?? new Host(), host is null);
+        if (_hasOwnHost) Assets.Register(new PlainSprites());
         if (!Log.Initialized) Log.InitLogger();
         Log.LimitServerVerbosity(Channel.Verbosity.Warning);
         EngineConsole.Written += Listen;
@@ -101,12 +117,26 @@ public class DungeonRun : IDisposable
     /// The player's client, from now on. A new one takes the place of the last.
     public ClientLevelScene Watch()
     {
+        Game.Battle.Definitions.NewCharacterAssets.Instance!.StartPreloadCharacterResources();
         var client = new SceneObject("Client").Add<ClientLevelScene>();
         var endpoint = new ClientEndpoint(client) { AuthCookie = _args.Players[0].AuthCookie.ToByteArray() };
         client.Join(new ClientLevelScene.StartArgs { GameplayConfig = _args.GameConfig, MatchId = _args.MatchId }, endpoint);
         var transport = new LocalClientTransport();
         transport.Connect(new LocalClientTransport.ConnectArgs(Scene.Endpoint.GetFirstTransport<LocalServerTransport>()!));
         endpoint.SetTransport(transport);
+        return client;
+    }
+
+    /// The same, once it has loaded everything. Files take their time, however fast the battle is stepped.
+    public ClientLevelScene Join()
+    {
+        var client = Watch();
+        for (int naps = 0; client.IsAsyncInitComplete() != SceneRoot.InitCompleteResult.Ready; naps++)
+        {
+            if (naps > 10_000) throw new InvalidOperationException($"The client does not get ready:\n{Faults}");
+            Thread.Sleep(1);
+            Step();
+        }
         return client;
     }
 
@@ -122,6 +152,12 @@ public class DungeonRun : IDisposable
             Mode.ReportPlayerAssetLoadingComplete(Player, State.LoadingHeroAssets);
         }
         Expect(State.Placement);
+    }
+
+    /// Takes the first of what is offered, as often as the run asks.
+    public void PickBoosts()
+    {
+        while (Mode.IsSelectingBoost()) Mode.SelectBoost(0, Player, false);
     }
 
     /// The battle of the room begins.

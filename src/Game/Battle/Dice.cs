@@ -41,4 +41,17 @@ public static class Dice
 
     /// One of a list that is not empty.
     public static T Pick<T>(IReadOnlyList<T> list) => list[_source.Range(0, list.Count)];
+
+    /// An index, the likelier the greater its weight; all alike without any weight.
+    public static int PickIndex(IReadOnlyList<float> weights)
+    {
+        float total = 0;
+        for (int i = 0; i < weights.Count; i++) total += MathF.Max(weights[i], 0);
+        if (total <= 0) return _source.Range(0, weights.Count);
+
+        float left = _source.Range(0, total);
+        for (int i = 0; i < weights.Count; i++)
+            if ((left -= MathF.Max(weights[i], 0)) < 0) return i;
+        return weights.Count - 1;
+    }
 }

@@ -10,40 +10,32 @@ using static Game.Battle.IPlacementStateHandler;
 /// Every dungeon that players find can be fought through, by teams that take in the whole cast.
 public class AuthoredDungeonTests
 {
+    private static readonly string[] Dungeons = [.. Directory.GetFiles(Path.Combine(ContentIndex.Default.Folder!, "world/export/dungeons")).Select(file => Path.GetFileNameWithoutExtension(file)).Order()];
+
     [Fact]
     public void Every_dungeon_comes_to_its_end()
     {
-        int count = 1;
-        for (int i = 0; i < count; i++) Play(i, out count, isWatched: true);
-        Assert.True(count > 10, $"{count} dungeons");
+        for (int i = 0; i < Dungeons.Length; i++) Play(i, isWatched: true);
     }
 
     [Fact]
-    public void The_same_seed_gives_the_same_run() => Assert.Equal(Play(3, out _), Play(3, out _));
+    public void The_same_seed_gives_the_same_run() => Assert.Equal(Play(3), Play(3));
 
     /// What it looked like, second by second.
-    private static List<string> Play(int index, out int count, bool isWatched = false)
+    private static List<string> Play(int index, bool isWatched = false)
     {
-        string name = "";
-        int dungeons = 0;
-        using var run = new DungeonRun(TeamOf(index), [[]], 8, index, (args, world) =>
-        {
-            dungeons = world.Dungeons.Count - 1;        // without the run's own
-            var (mode, dungeon) = (args.GameConfig.ParamsPlacementRpg, world.Dungeons[index]);
-            (mode.DungeonId2, mode.RoomFlow.RequiredNumberOfRooms, name) = (dungeon.Header.Id, dungeon.RoomChains[0].Rooms.Count, dungeon.Header.Source);
-        });
-        count = dungeons;
-
-        if (isWatched)
-        {
-            var client = run.Watch();
-            Assert.True(run.StepUntil(() => client.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready, 10), run.Faults);
-        }
+        string name = Dungeons[index];
+        using var run = DungeonRun.Through(name, TeamOf(index), 8, index);
+        if (isWatched) run.Join();
         run.Place();
         var looks = new List<string>();
         for (int second = 0; second < 900 && run.State is not (State.DungeonCompleted or State.DungeonFailed); second++)
         {
-            if (run.State is State.Placement or State.RoomFailed or State.RoomCompleted) run.Mode.TriggerInteractivePhaseEnd(run.State);
+            if (run.State == State.Placement)
+            {
+                run.PickBoosts();
+                run.Mode.TriggerInteractivePhaseEnd(State.Placement);
+            }
             run.Step(35);
             looks.Add(run.State + " " + string.Join(", ", run.Scene.Registry.AllCharacters.Select(character => $"{character.TypeId} {character.Position} {character.Hitpoints}")));
         }

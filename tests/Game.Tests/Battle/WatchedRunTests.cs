@@ -22,23 +22,16 @@ public class WatchedRunTests
     public void A_client_sees_the_run_as_it_is_also_when_it_comes_back()
     {
         using var run = new DungeonRun([Wizard, Warrior], [[Foe(Pig, 4, 8)], [Foe(Pig, 2, 7), Foe(Pig, 6, 7)]]);
-        var client = Join(run);
+        var client = run.Join();
         Compare(run, client);
         run.Fight();
         run.Step(100);
         foreach (var foe in run.Foes) foe.DieOnServer(null, TeamId.None, "test", false);
         Assert.True(run.StepUntil(() => run.State == State.Placement, 10));
         Compare(run, client);
-        Compare(run, Join(run));
+        Compare(run, run.Join());
         run.Heroes[0].DieOnServer(null, TeamId.None, "test", false);
-        Compare(run, Join(run));
-    }
-
-    private static ClientLevelScene Join(DungeonRun run)
-    {
-        var client = run.Watch();
-        Assert.True(run.StepUntil(() => client.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready, 10), run.Faults);
-        return client;
+        Compare(run, run.Join());
     }
 
     private static void Compare(DungeonRun run, ClientLevelScene client)

@@ -1,0 +1,132 @@
+using Game.Battle.Definitions;
+using Game.Battle.Network;
+using Proto;
+using Proto.GameData.Boosts;
+using static Game.Battle.Combat;
+using PowerTags = Game.Battle.Combat.PowerTags;
+using TeamId = Game.Battle.CombatMaths.TeamId;
+
+namespace Game.Battle;
+
+/// Puts the picked boosts into force before each battle: what changes the battle on the server, passives and ability levels on both sides.
+public sealed partial class PlacementRpgBoosts
+{
+    private void ActivateBoost(BoostInstance boost, PlayerGo activatedBy)
+    {
+        _activatedBoosts.Add(new ActivatedBoostInstance(boost, _currentRoomsCompletedOnBoostSelection, activatedBy.SyncedObjectId, activatedBy.Team, _contextsOfBoostsForSelection[boost]));
+        _syncActivatedBoosts = true;
+    }
+
+    /// One walk at a time: all share a list.
+    public IEnumerable<ActiveBoostStatus> GetCurrentlyActiveBoosts(int numRoomsCompleted)
+    {
+        if (BoostsTemporarilyDisabled) yield break;
+        _reusableActiveBoostStatuses.Clear();
+        foreach (var activated in _activatedBoosts)
+            foreach (var boost in Records.GetBoostsForBoostInstance(activated.Boost)) AddIfActive(activated, boost, numRoomsCompleted);
+        foreach (var status in _reusableActiveBoostStatuses) yield return status;
+        _reusableActiveBoostStatuses.Clear();
+    }
+
+    private void AddIfActive(ActivatedBoostInstance activated, Boost boost, int numRoomsCompleted)
+    {
+        if (BoostTools.GetBoostDefForBoost(boost) is not { } def) return;
+        int remaining = def.Duration == 0 ? 0 : def.Duration + activated.RoomsCompletedWhenActivated - numRoomsCompleted;
+        if (def.Duration != 0 && remaining < 1) return;
+        _reusableActiveBoostStatuses.Add(new ActiveBoostStatus(boost, def, remaining, activated.ActivatedByPlayer, activated.ActivatedByTeam, activated));
+
+        // A grade replaces the one before.
+        if (Records.GetChainForBoost(boost, out var chain, out int index) && index > 0)
+            _reusableActiveBoostStatuses.RemoveAll(status => status.Boost.Header.Id == chain.BoostIds[index - 1]);
+    }
+
+    public void ApplyBoosts(IEnumerable<CharacterGo> characters, int numRoomsCompleted)
+    {
+        if (BoostsTemporarilyDisabled) return;
+        foreach (var status in GetCurrentlyActiveBoosts(numRoomsCompleted))
+        {
+            foreach (var character in characters)
+                if (BoostTools.CharacterPassesBoostTargetFilter(character.Def, character.Team, status.BoostDef.Target, status.ActivatedByTeam, _levelGo))
+                    ApplyCharacterBoost(character, status.BoostDef, status.ActivatedByPlayer, status.ActivatedByTeam, status.HasBeenAppliedAtRoom(numRoomsCompleted), status.HasBeenAppliedOnAnyRoom());
+            if (_levelGo.FindSyncedObjectWithId<PlayerGo>(status.ActivatedByPlayer) is { } player && player.Exists()) ApplyPlayerBoost(player, status.BoostDef);
+            status.OnApplied(numRoomsCompleted);
+        }
+        foreach (var character in characters) character.RebuildSpecialAbility();
+    }
+
+    public void ApplyCharacterBoost(CharacterGo character, BoostDef boostDef, SyncedObjectId activatedBy, TeamId activatedByTeam, bool alreadyAppliedOnThisRoom, bool alreadyAppliedOnAnyRoom)
+    {
+        if (BoostsTemporarilyDisabled || boostDef.Effect is not { } effect) return;
+        switch (effect.Type)
+        {
+            case BoostEffect.ApplyStatBonus when _levelGo.IsServer && effect.StatBonus is { } bonus: character.ApplyBoostStatBonus(bonus, !alreadyAppliedOnAnyRoom, false, true, true); break;
+            case BoostEffect.ApplyPower when _levelGo.IsServer && effect.Power is { } power: ApplyPower(character, power, activatedByTeam, alreadyAppliedOnThisRoom); break;
+            case BoostEffect.ApplyPassiveAbility when effect.Passive is { OwnedBy: PassiveDef.OwnershipType.Character } passive: character.AssignTempPassive(passive, 1, boostDef); break;
+            case BoostEffect.IncreaseSpecialAbilityLevel: character.Blackboard.SpecialAbilityLevel += effect.SpecialAbilityLevelIncrease; break;
+            case BoostEffect.CastSpell when _levelGo.IsServer && _levelGo.FindSyncedObjectWithId<PlayerGo>(activatedBy) is { } player && player.Exists():
+                _levelGo.ServerLevelScene!.SpawnSpellEffect(player, effect.SpellId, AimResult.Create(character, CatchArea.None), Client.SpellVfxHandlerInstanceId.NONE,
+                    [character.SyncedObjectId], 0, 1, 0, CombatMaths.FollowType.None);
+                break;
+        }
+    }
+
+    /// A room that is played again neither heals nor charges a second time.
+    private void ApplyPower(CharacterGo character, PowerDef power, TeamId team, bool isRepeated) =>
+        _levelGo.ServerLevelScene!.Combat.ResolvePower(new ResolvePowerParcel(isRepeated ? PowerEffects.Everything & ~PowerEffects.AffectsRoomCarryOverState : PowerEffects.Everything)
+        {
+            IgnoreCombatDisabled = true, Target = character, Attacker = character, Aim = AimResult.Create(character, CatchArea.None), Power = power,
+            PowerTags = PowerTags.Boost, AttackerLevel = 1, AttackerTeam = team,
+        });
+
+    public void ApplyPlayerBoost(PlayerGo player, BoostDef boostDef, bool alreadyAppliedOnThisRoom = false, bool alreadyAppliedOnAnyRoom = false)
+    {
+        if (BoostsTemporarilyDisabled) return;
+        if (boostDef.Effect is { Type: BoostEffect.ApplyPassiveAbility, Passive: { OwnedBy: PassiveDef.OwnershipType.Player } passive }) player.AssignTempPassive(passive, 1, boostDef);
+    }
+
+    public void ResetBoosts(IEnumerable<CharacterGo> characters)
+    {
+        foreach (var character in characters)
+        {
+            character.Blackboard.SpecialAbilityLevel = 0;
+            character.SideEffectComponent.ClearAllSideEffects("Applying current boosts");
+            character.RemoveTempPassives();
+            if (_levelGo.IsServer) character.RemoveBoostStatBonuses(true, true);
+            character.RebuildSpecialAbility();
+        }
+        foreach (var player in _levelGo.LevelScene.Registry.AllPlayers) player.RemoveTempPassives();
+    }
+
+    public void RemoveActivatedBoost(ActivatedBoostInstance boost)
+    {
+        _levelGo.AssertIsServer();
+        _syncActivatedBoosts |= _activatedBoosts.Remove(boost);
+    }
+
+    public void RemoveAllActivatedBoostsContainingBoost(Boost boost)
+    {
+        _levelGo.AssertIsServer();
+        _syncActivatedBoosts |= _activatedBoosts.RemoveAll(activated => Records.GetBoostsForBoostInstance(activated.Boost).Contains(boost)) > 0;
+    }
+
+    /// Picks stay, and come back with the boosts.
+    public void ToggleTemporaryDisabled(bool boostsDisabled)
+    {
+        _levelGo.AssertIsServer();
+        if (boostsDisabled == BoostsTemporarilyDisabled) return;
+        BoostsTemporarilyDisabled = boostsDisabled;
+        _syncActivatedBoosts = true;
+        _currentBoostSelectionVersion++;
+        if (boostsDisabled) Clear();
+    }
+
+    public void Clear()
+    {
+        _levelGo.AssertIsServer();
+        _boostSelections.Clear();
+        _currentBoostsForSelection.Clear();
+        (_boostSelectionsCount, _currentBoostSelectionIdx) = (0, 0);
+    }
+
+    public void OnDevJumpToRoom(int prevRoomsCompleted, int newRoomsCompleted) { }
+}

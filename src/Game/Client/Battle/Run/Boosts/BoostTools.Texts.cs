@@ -1,0 +1,63 @@
+using Game.Battle.Definitions;
+using Game.Ui;
+using Proto;
+using RecordTools = Game.Assets.BoostTools;
+using TeamId = Game.Battle.CombatMaths.TeamId;
+
+namespace Game.Battle;
+
+/// What players read about boosts.
+public static partial class BoostTools
+{
+    private const string SkillBoost = "raw:Skill Boost";
+
+    /// `roomCharacters` and `level` tell which ability a boost improves, so that its text can name it.
+    public static string GetBoostNameString(BoostDef boostDef, bool toUpper, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level)
+    {
+        if (!string.IsNullOrEmpty(boostDef.OverrideName)) return Resolve(boostDef.OverrideName, toUpper);
+        return boostDef.Effect switch
+        {
+            { Type: BoostEffect.ApplyPassiveAbility, Passive: { } passive } => Resolve(passive.LocalizedTitle, toUpper),
+            { Type: BoostEffect.IncreaseSpecialAbilityLevel } => Resolve(FindUpgrade(boostDef, roomCharacters, playerTeam, level)?.NameText is { Length: > 0 } name ? name : SkillBoost, toUpper),
+            { Type: BoostEffect.CastSpell, SpellId: var spell } when NewCharacterAssets.Instance?.GetSpellAsset(spell) is { } asset => Resolve(asset.LocalizedName, toUpper),
+            _ => "",
+        };
+    }
+
+    public static string GetBoostDescriptionString(BoostDef boostDef, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level)
+    {
+        string? text = string.IsNullOrEmpty(boostDef.OverrideDescription) ? FindUpgrade(boostDef, roomCharacters, playerTeam, level)?.DescriptionText : boostDef.OverrideDescription;
+        return string.IsNullOrEmpty(text) ? "" : Resolve(text, false);
+    }
+
+    public static string GetBoostNameString(BoostInstance instance, bool toUpper, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level, BoostAssetSet boostAssets) =>
+        Join(instance, boostAssets, def => GetBoostNameString(def, toUpper, roomCharacters, playerTeam, level));
+    public static string GetBoostDescriptionString(BoostInstance instance, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level, BoostAssetSet boostAssets) =>
+        Join(instance, boostAssets, def => GetBoostDescriptionString(def, roomCharacters, playerTeam, level));
+
+    private static string Join(BoostInstance instance, BoostAssetSet boostAssets, Func<BoostDef, string> describe)
+    {
+        if (instance.BoostCase == BoostInstance.BoostOneofCase.BoostId) return GetBoostDefForBoostAssetId(instance.BoostId, boostAssets) is { } single ? describe(single) : "";
+        return instance.PositiveNegativeBoostPair is { } pair && GetBoostDefForBoostAssetId(pair.PositiveBoostId, boostAssets) is { } positive
+            && GetBoostDefForBoostAssetId(pair.NegativeBoostId, boostAssets) is { } negative ? $"{describe(positive)}/{describe(negative)}" : "";
+    }
+
+    /// The banner when a boost goes off.
+    public static string GetBoostTriggerString(BoostDef boostDef, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level)
+    {
+        string details = string.IsNullOrEmpty(boostDef.OverrideTriggerText) ? GetBoostDescriptionString(boostDef, roomCharacters, playerTeam, level) : Resolve(boostDef.OverrideTriggerText, false);
+        return $"{GetBoostNameString(boostDef, true, roomCharacters, playerTeam, level)}\n<size=50%>{details}</size>";
+    }
+
+    /// The step of the one hero whose special ability the boost raises.
+    private static SpecialAbilityLevelDef? FindUpgrade(BoostDef boostDef, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level)
+    {
+        if (boostDef.Effect is not { Type: BoostEffect.IncreaseSpecialAbilityLevel } effect || roomCharacters is null || level is null) return null;
+        var affected = roomCharacters.Where(character => CharacterPassesBoostTargetFilter(character, boostDef.Target, playerTeam, level)).Take(2).ToList();
+        if (affected is not [var hero] || hero.GetCharacterDef()?.SpecialAbilityUpgrades is not { Length: > 0 } steps) return null;
+        return steps[Math.Clamp(hero.GetSpecialAbilityLevel() + effect.SpecialAbilityLevelIncrease - 1, 0, steps.Length - 1)];
+    }
+
+    private static string Resolve(string key, bool toUpper) => Resolve(LocalizedKey.FromFullId(key, LocalizationEntries.LOC_METAGAME_TEXTS), toUpper);
+    private static string Resolve(LocalizedKey key, bool toUpper) => toUpper ? key.GetLocalizedStringUpper() : key.GetLocalizedString();
+}
