@@ -11,7 +11,8 @@ if (args is ["check"])
     return ContentCheck.Run(host, Console.Out);
 }
 
-// --shot FILE [--frames N] takes a picture and leaves; --data FOLDER plays with another player's files.
+// --shot FILE [--frames N] takes a picture and leaves; with several frames (300,330,360) their numbers follow the name.
+// --finger "300:224,900 330:384,1250 360:up" plays meanwhile; --data FOLDER plays with another player's files.
 // --battle DUNGEON [--fight] opens a battle from the menu, by the name of a file in content/world/export/dungeons.
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
 if (Option("--data") is { } folder) GameFiles.Folder = folder;
@@ -42,14 +43,18 @@ try
 
     if (Option("--shot") is { } picture)
     {
-        int frames = int.Parse(Option("--frames") ?? "240");
-        for (int i = 1; i < frames && !host.IsQuitting; i++)
+        int[] frames = [.. (Option("--frames") ?? "240").Split(',').Select(int.Parse)];
+        var finger = new ScriptedFinger(Option("--finger") ?? "");
+        for (int i = 1; i <= frames[^1] && !host.IsQuitting; i++)
         {
+            string file = frames.Length == 1 ? picture : $"{Path.ChangeExtension(picture, null)}-{i}.png";
+            void Save() => window.SavePicture(file);
+            finger.Move(host, i);
+            if (frames.Contains(i)) host.At(FramePhase.End, Save);
             window.Frame(host, 1 / 60f, readInput: false);
+            host.NoLongerAt(FramePhase.End, Save);
             Thread.Sleep(4);
         }
-        host.At(FramePhase.End, () => window.SavePicture(picture));
-        window.Frame(host, 1 / 60f, readInput: false);
     }
     else window.Run(host);
     return 0;

@@ -38,6 +38,9 @@ public sealed partial class FigureView : Renderer
     public Team Team { get; set; }
     public bool HasShadow { get; set; } = true;
 
+    /// Has the shadow and the ring below it, for a figure that swings about. None: the figure's own object.
+    [NotAuthored] public Transform? Ground { get; set; }
+
     /// For a figure that fills the screen: stronger outlines, and grain in the wood.
     public bool IsCloseUp { get; set; }
 

@@ -10,7 +10,7 @@ public sealed class RoomView : Renderer
     /// The address of the room, for templates.
     public string Address { get; set; } = "";
 
-    public RoomView() => Order = -1_000_000;
+    public RoomView() => Order = -1_000_010;      // there is room for marks between the ground and what lies on it
 
     /// From the room's space, which has z towards the player.
     public Matrix RoomToWorld => Transform.ToWorld * FigureSetting.PlainToWorld;

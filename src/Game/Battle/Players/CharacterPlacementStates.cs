@@ -41,7 +41,7 @@ public sealed class CharacterPlacementStates(PlayerGo player) : PlayerComponentB
     {
         _player.AssertIsServer();
         _syncToClient = true;
-        if (!MakeValid(hero, ref placement, worldPos)) return false;
+        if (!FindPlacement(hero, ref placement, worldPos)) return false;
         _placements[hero] = placement;
         hero.Blackboard.InitialGridOccupancy = placement;
         hero.JumpToPosition(placement.ResolveToWorldSpace(_player.LevelGo), false, FacingTheRoom);
@@ -51,7 +51,7 @@ public sealed class CharacterPlacementStates(PlayerGo player) : PlayerComponentB
     public bool TrySetClientPlacement(CharacterGo hero, ref GridSpaceOccupancy placement, Vector2 worldPos)
     {
         _player.AssertIsClient();
-        bool isPlaced = MakeValid(hero, ref placement, worldPos);
+        bool isPlaced = FindPlacement(hero, ref placement, worldPos);
         if (isPlaced)
         {
             _placements[hero] = placement;
@@ -62,7 +62,7 @@ public sealed class CharacterPlacementStates(PlayerGo player) : PlayerComponentB
     }
 
     /// Moves a placement that doesn't fit to the nearest cells where it does.
-    private bool MakeValid(CharacterGo hero, ref GridSpaceOccupancy placement, Vector2 worldPos)
+    public bool FindPlacement(CharacterGo hero, ref GridSpaceOccupancy placement, Vector2 worldPos)
     {
         if (PlacementIsValid(hero, placement)) return true;
         if (_currentRoomLayout is not { } layout) return false;

@@ -80,13 +80,17 @@ public sealed partial class Pickups(PlayerGo player) : PlayerComponentBase(playe
         ReportTouch(hero, null);
     }
 
-    private void PutDownOnFreeCells(CharacterGo hero, Vector2 worldPos)
+    private bool FindFreeCells(CharacterGo hero, Vector2 worldPos, out RectInt block)
     {
         if (_player.PlacementRpg?.GetCurrentRoomLayout() is { } room)
             worldPos = new Vector2(Math.Clamp(worldPos.X, 0, LevelGo.FromGridSpaceTileX(room.GridSpaceWidth)), Math.Clamp(worldPos.Y, 0, LevelGo.FromGridSpaceTileY(room.GridSpaceHeight)));
+        block = default;
+        return hero.CreatePlacementMap(worldPos, PlacementMapBlocker.PutDownHeroes, PUT_DOWN_BORDER)?.FindClosestValidBlock(hero.GridSpaceShape.Size, out block) == true;
+    }
 
-        var map = hero.CreatePlacementMap(worldPos, PlacementMapBlocker.PutDownHeroes, PUT_DOWN_BORDER);
-        if (map is null || !map.FindClosestValidBlock(hero.GridSpaceShape.Size, out var block))
+    private void PutDownOnFreeCells(CharacterGo hero, Vector2 worldPos)
+    {
+        if (!FindFreeCells(hero, worldPos, out var block))
         {
             hero.Position = hero.Blackboard.PositionOnPickupStart;
             ReportTouch(hero, null);

@@ -5,11 +5,15 @@ public sealed partial class Pickups
 {
     private SlingshotInputParams _slingshotInputParams = SlingshotInputParams.Invalid;
     private bool _slingshotHysteresisValue;         // the finger was over the slingshot already
+    private RectInt _askedLanding, _foundLanding;
 
     private ClientLevelScene Scene => _player.ClientLevelScene!;
 
-    private void StartOnClient(CharacterGo hero, Vector2 worldPos, bool duringPlacement) =>
+    private void StartOnClient(CharacterGo hero, Vector2 worldPos, bool duringPlacement)
+    {
+        _askedLanding = default;
         _player.HandleHeroPickUp(hero, HoldAt(hero, worldPos), duringPlacement);
+    }
 
     /// Where the hero hangs under this finger.
     private Vector2 HoldAt(CharacterGo hero, Vector2 worldPos)
@@ -46,6 +50,7 @@ public sealed partial class Pickups
         SlowDown(_slingshotIsBeingLoaded);
         _player.HandleHeroPickupMove(hero, held, _currentPickUpDuringPlacement);
         hero.Position = held;
+        (hero as CharacterClientGo)?.ApplySceneNodePosition();      // before the next step: it sticks to the finger
         return true;
     }
 
@@ -60,6 +65,19 @@ public sealed partial class Pickups
         }
         else if (time.HasRequester(GameTimeService.Requester.SlingshotAim))
             time.CancelTimeScale(GameTimeService.Requester.SlingshotAim, Slingshot.AIM_GAME_SPEED_INTERPOLATION_TIME);
+    }
+
+    /// The cells that the held hero would stand on if it were let go here; none over the slingshot.
+    public RectInt FindLanding(Vector2 worldPos)
+    {
+        if (GetPickingUpHero() is not { } hero || _slingshotIsBeingLoaded) return default;
+        var below = worldPos + PICK_UP_OFFSET;
+        var placement = _player.CreateHeroPlacement(hero, below);
+        if (placement.Rectangle == _askedLanding) return _foundLanding;
+        _askedLanding = placement.Rectangle;
+        if (_currentPickUpDuringPlacement) _foundLanding = _player.CharacterPlacementStates.FindPlacement(hero, ref placement, below) ? placement.Rectangle : default;
+        else FindFreeCells(hero, below, out _foundLanding);
+        return _foundLanding;
     }
 
     public void PutDownOrSlingshotHero(Vector2 worldPos)

@@ -77,6 +77,7 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
             return;
         }
         _characterModel = CharacterModel.Create(figure, _meshRoot.Transform);
+        if (_characterModel.Figure is { } view) view.Ground = _meshRoot.Transform;
         asset.GetVisualVariation(_character.VisualVariant, out var look);
         var remap = string.IsNullOrEmpty(look.defaultRemap) ? asset.DefaultRemap : look.defaultRemap;
         if (remap.Length > 0) _characterModel.EnableRemapTexture(remap);

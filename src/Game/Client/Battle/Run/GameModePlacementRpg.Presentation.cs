@@ -7,8 +7,13 @@ public sealed partial class GameModePlacementRpg
 {
     partial void PresentStart()
     {
-        if (_levelGo.IsClient) LoadAllBackdrops();
+        if (_levelGo.IsServer) return;
+        LoadAllBackdrops();
+        PresentInterfaceStart();
     }
+
+    partial void PresentEntry(State state) => EnterInterface(state);
+    partial void PresentExit(State state) => LeaveInterface(state);
 
     partial void PresentStep()
     {

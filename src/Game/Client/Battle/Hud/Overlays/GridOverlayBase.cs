@@ -10,4 +10,7 @@ public abstract class GridOverlayBase : Component
     public abstract uint ShowArea(RectInt rect, Color color, float alpha, bool immediate);
     public abstract void HideArea(uint ticket, bool immediate);
     public abstract void HideAllAreas(bool immediate);
+
+    /// The cells that whoever is held will stand on. Empty: nobody is.
+    public abstract void MarkLanding(RectInt cells);
 }

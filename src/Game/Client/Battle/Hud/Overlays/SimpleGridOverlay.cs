@@ -2,19 +2,20 @@ using static Game.Battle.CombatMaths;
 
 namespace Game.Client;
 
-/// Repeats the picture of a cell over the whole grid, and lays coloured areas over it.
+/// Repeats the picture of a cell over the whole grid, and lays coloured areas below it.
 public sealed class SimpleGridOverlay : GridOverlayBase
 {
     public const float ProgressSpeed = 1.5f;          // a second of real time
-    public const float Lift = 3;                      // world units above the ground, which must not swallow it
+    private const float LandingFollow = 0.05f;        // seconds to most of the way
 
     [Authored] private SimpleAreaOverlay _templateAreaOverlay = null!;
     [Authored] private SceneObject _areaOverlayRoot = null!;
+    [Authored] private SpriteRenderer _cells = null!, _landing = null!;
 
     private readonly Dictionary<uint, SimpleAreaOverlay> _currentAreas = [];
     private readonly Stack<SimpleAreaOverlay> _areaPool = [];
     private readonly List<uint> _areaRemovals = [];
-    private SpriteRenderer _cells = null!;
+    private Vector3 _landingPlace;
     private Color _color;
     private float _alpha, _progress;
     private bool _currentEnableState, _updateTint;
@@ -22,8 +23,7 @@ public sealed class SimpleGridOverlay : GridOverlayBase
 
     protected override void OnCreated()
     {
-        _cells = Get<SpriteRenderer>()!;
-        _cells.Enabled = false;
+        _cells.Enabled = _landing.Enabled = false;
         _templateAreaOverlay.Object.ActiveSelf = false;
     }
 
@@ -34,7 +34,13 @@ public sealed class SimpleGridOverlay : GridOverlayBase
     }
 
     /// The grid begins at the overlay's own place, wherever the rectangle does.
-    public void SetupGrid(RectInt gridRect) => _cells.Size = new Vector2(gridRect.Width * GridSpaceTileSize.X, gridRect.Height * GridSpaceTileSize.Y);
+    public void SetupGrid(RectInt gridRect)
+    {
+        _cells.Size = SizeOf(gridRect);
+        _cells.Transform.LocalPosition = _cells.Size / 2;
+    }
+
+    private static Vector2 SizeOf(RectInt cells) => new(cells.Width * GridSpaceTileSize.X, cells.Height * GridSpaceTileSize.Y);
 
     public override void SetEnabled(bool enable, bool immediate)
     {
@@ -62,8 +68,22 @@ public sealed class SimpleGridOverlay : GridOverlayBase
         foreach (var area in _currentAreas.Values) area.SetEnabled(false, immediate);
     }
 
+    /// Slides from cell to cell.
+    public override void MarkLanding(RectInt cells)
+    {
+        bool isSeen = cells.Width > 0;
+        if (isSeen)
+        {
+            _landing.Size = SizeOf(cells);
+            _landingPlace = new Vector2(cells.X * GridSpaceTileSize.X, cells.Y * GridSpaceTileSize.Y) + _landing.Size / 2;
+            if (!_landing.Enabled) _landing.Transform.LocalPosition = _landingPlace;
+        }
+        _landing.Enabled = isSeen;
+    }
+
     protected override void Update()
     {
+        if (_landing.Enabled) _landing.Transform.LocalPosition = Vector3.Lerp(_landingPlace, _landing.Transform.LocalPosition, MathF.Exp(-Clock.UnscaledDelta / LandingFollow));
         float target = _currentEnableState ? 1 : 0;
         if (_progress != target)
         {

@@ -1,0 +1,206 @@
+using Engine.Ui;
+using Game.Battle;
+using Game.Battle.Network;
+using Proto;
+using Proto.Extensions.Vantor;
+
+namespace Game.Client;
+
+/// What a player acts on a run with: places, lifts and flings heroes, and casts spells. The run says what it is the time for.
+public sealed partial class PlacementRpgLayout : Component
+{
+    private enum State { NotSet, Idle, SelectingBoosts, PlacingPortraits, ReadyToStart, Battling }
+
+    [Authored] private ButtonBase _startButton = null!;
+    [Authored] private PlacementPortrait _portraitTemplate = null!;
+    [Authored] private UiRect _spellsRoot = null!, _slingshotToStartHintRoot = null!;
+    [Authored] private PlayerSpellUi _spellTemplate = null!;
+    [Authored] private List<UiRect> _mapClickAreas = [];
+    [Authored] private CanvasGroup _deathOverlay = null!;
+    [Authored] private ScalingButton _switchTeamButton = null!;
+    [Authored] private UIGameCurrency _manaCounter = null!;
+
+    // Given by the scene and the run
+    private PlayerGo? _assignedPlayer;
+    private GameplayConfig? _gameplayConfig;
+    private RoomLayout? _roomLayout;
+    private LevelUiMaster? _levelUi;
+    private GridOverlayBase? _gridOverlay;
+    private Func<Vector2, Vector2> _screenToRootPointConverter = static point => point;
+
+    private readonly Finger _finger = new();
+    private State _currentState;
+    private bool _placementUiRefreshRequested, _uiVisibilityRefreshRequested, _hasPressedStart;
+    private int _currentManaAmount;
+    private float _deathFlashTimer = -1;      // below 0: no flash
+
+    // Heroes
+    private readonly List<PlacementPortrait> _portraits = [];
+    private bool _haveHeroesBeenSetup;
+    private SyncedObjectId _dragHeroSid;      // also after the drop, until the next cancel
+    private RectInt _landing;                 // cells marked under the held hero
+
+    // Spells
+    private readonly List<PlayerSpellUi> _spells = [];
+    private bool _haveSpellsBeenSetup;
+    private int _selectedSpellIndex = -1;
+    private float _unscaledTimeSinceLastSpellInteraction;
+
+    // Grid
+    private readonly List<uint> _zoneOverlays = [], _blockerOverlays = [];
+
+    public List<UiRect> MapClickAreas => _mapClickAreas;
+    public bool IsDraggingHero => _dragHeroSid != SyncedObjectId.Invalid;
+    public float UnscaledTimeSinceLastSpellInteraction => _unscaledTimeSinceLastSpellInteraction;
+
+    private static bool CanPickUpInBattle => Rozaru.SaveGame.Get()?.Load().Dev.EnablePickUpHeroes ?? true;
+
+    public void SetCanvasInfo(Func<Vector2, Vector2> screenToRootPointConverter, LevelUiMaster? levelUi, GridOverlayBase? gridOverlay, Canvas canvas) =>
+        (_screenToRootPointConverter, _levelUi, _gridOverlay) = (screenToRootPointConverter, levelUi, gridOverlay);
+
+    public void AssignPlayer(PlayerGo player) => _assignedPlayer = player;
+    public void SetGameplayConfig(GameplayConfig gameplayConfig) => _gameplayConfig = gameplayConfig;
+    public void SetRoomLayout(RoomLayout? roomLayout) => _roomLayout = roomLayout;
+
+    protected override void OnCreated()
+    {
+        MakePortraits();
+        _startButton.OnClick.RemoveAllListeners();
+        _startButton.OnClick.AddListener(OnPressStart);
+        _switchTeamButton.OnClick.RemoveAllListeners();
+        _switchTeamButton.OnClick.AddListener(OnPressSwitchTeam);
+        _spellsRoot.Parent!.Object.ActiveSelf = _startButton.Object.ActiveSelf = _slingshotToStartHintRoot.Object.ActiveSelf = _switchTeamButton.Object.ActiveSelf = _deathOverlay.Object.ActiveSelf = false;
+
+        var mana = InventoryExtension.GameCurrencyEnumIdMana;
+        if (Rozaru.TopBar.Get()?.GetDefaultCurrencyConfig(mana) is { } config) _manaCounter.Setup(mana, config, UIGameCurrency.ValueSource.ManualControl);
+    }
+
+    protected override void Update()
+    {
+        if (_assignedPlayer is null) return;
+        int mana = _levelUi?.PlacementRpgUi?.GetShownLootAmount(InventoryExtension.GameCurrencyEnumIdMana) ?? 0;
+        if (mana != _currentManaAmount) _manaCounter.SetManualValue(_currentManaAmount = mana, 0, false);
+        FadeDeathFlash();
+    }
+
+    /// Once a frame, with what the player may do now.
+    public void UpdateUi(bool allowPlacement, bool selectingBoosts, bool allowSpells, bool allowPickUpHeroes, bool allowTouchKillHeroes)
+    {
+        _finger.Follow(Host.Input);
+        if (!_haveHeroesBeenSetup) SetUpHeroes();
+        if (allowPlacement)
+        {
+            if (_placementUiRefreshRequested)
+            {
+                _placementUiRefreshRequested = false;
+                SetForPlacementPhase(selectingBoosts);
+                RefreshHeroes();
+            }
+            UpdatePickingUpHeroes(true);
+        }
+        if (allowPickUpHeroes) UpdatePickingUpHeroes(false);
+        if (allowSpells) UpdateSpellTriggerInteractions();
+        if (_uiVisibilityRefreshRequested) RefreshVisibility();
+        _uiVisibilityRefreshRequested = false;
+        MarkLanding();
+    }
+
+    // States
+
+    public void SetIdle() => SetState(State.Idle);
+    public void SetBattling() => SetState(State.Battling);
+
+    private void SetForPlacementPhase(bool selectingBoosts) => SetState(
+        selectingBoosts ? State.SelectingBoosts
+        : _assignedPlayer?.CharacterPlacementStates.AllCharactersArePlaced() == true ? State.ReadyToStart
+        : State.PlacingPortraits);
+
+    private void SetState(State newState)
+    {
+        if (_currentState == newState) return;
+        (_currentState, _hasPressedStart) = (newState, false);
+        if (!_haveSpellsBeenSetup) SetUpSpells();
+        RefreshHeroes();
+    }
+
+    private void RefreshHeroes()
+    {
+        RefreshVisibility();
+        RefreshCharacterVisibility();
+        RefreshCharacterPositions();
+    }
+
+    private void RefreshVisibility()
+    {
+        _switchTeamButton.Object.ActiveSelf = false;
+        bool canStart = _currentState == State.ReadyToStart && _assignedPlayer?.PlacementRpg is { } run && !run.HasSelectedToStartRoom();
+        bool bySlingshot = canStart && _assignedPlayer!.Slingshot.SlingshotIsUsedForRoomStart();
+        _startButton.Object.ActiveSelf = canStart && !bySlingshot;
+        _slingshotToStartHintRoot.Object.ActiveSelf = bySlingshot;
+        RefreshPortraits();
+        RefreshSpells();
+    }
+
+    public void RequestPlacementUiRefresh(string debugReason)
+    {
+        Log.GameMode?.Log($"Requested a placement UI refresh because '{debugReason}'");
+        _placementUiRefreshRequested = true;
+    }
+
+    public void RequestUiVisibilityRefresh(string debugReason)
+    {
+        Log.GameMode?.Log($"Requested a UI visibility refresh because '{debugReason}'");
+        _uiVisibilityRefreshRequested = true;
+    }
+
+    // Buttons
+
+    public void OnPressStart()
+    {
+        if (_hasPressedStart || _assignedPlayer is not { CharacterPlacementStates.AwaitingSyncFromServer: false } player) return;
+        _hasPressedStart = true;
+        HeroDragCancel();
+        player.HandlePlacementStartButton();
+    }
+
+    public void OnPressSwitchTeam() => HeroDragCancel();
+
+    public void OnOpenSettingsModal()
+    {
+        HeroDragCancel();
+        _assignedPlayer?.Pickups.CancelPickUp();
+    }
+
+    // Death flash
+
+    public void FlashDeathOverlay()
+    {
+        _deathFlashTimer = 0;
+        _deathOverlay.Object.ActiveSelf = true;
+        _deathOverlay.Alpha = 1;
+    }
+
+    private void FadeDeathFlash()
+    {
+        if (_deathFlashTimer < 0) return;
+        _deathFlashTimer += Clock.Delta;
+        _deathOverlay.Alpha = 1 - _deathFlashTimer * _deathFlashTimer;
+        if (_deathFlashTimer < 1) return;
+        _deathFlashTimer = -1;
+        _deathOverlay.Object.ActiveSelf = false;
+    }
+
+    // Places of the screen
+
+    private Vector2 FingerInRoom => _screenToRootPointConverter(_finger.Position);
+
+    /// Without areas of its own, all of the screen that no part of the interface covers.
+    public bool IsScreenPointInMapArea(Vector2 screenPoint)
+    {
+        foreach (var area in _mapClickAreas)
+            if (IsScreenPointInArea(screenPoint, area)) return true;
+        return _mapClickAreas.Count == 0 && !Interface.Current.Pointers.IsOverInterface(screenPoint);
+    }
+
+    public static bool IsScreenPointInArea(Vector2 screenPoint, UiRect area) => area.Area.Contains((Vector2)area.PointToLocal(screenPoint));
+}
