@@ -76,7 +76,7 @@ public sealed class FloorSigns : Renderer
     private static (Vector3 At, float Size) Spot(Renderer view, in Matrix toWorld)
     {
         var fromWorld = toWorld.Inverse;
-        var at = fromWorld.MultiplyPoint3x4((view.Ground ?? view.Transform).Position);
+        var at = fromWorld.MultiplyPoint3x4(((view as FigureView)?.Ground ?? view.Transform).Position);
         return (new Vector3(at.X, 0, at.Z), fromWorld.MultiplyVector(view.Transform.ToWorld.MultiplyVector(Vector3.Up)).Length);
     }
 

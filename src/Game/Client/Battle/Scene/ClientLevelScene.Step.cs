@@ -52,7 +52,7 @@ public sealed partial class ClientLevelScene
         var options = Rozaru.SaveGame.Get()?.Load().Dev;
         bool isInteractive = HasUiFocus && InteractionsEnabled(), canPickUp = options?.EnablePickUpHeroes ?? true;
         bool places = run is { CurrentState: State.Placement } && _levelUi?.BoostSelectUi?.ShouldDisableHeroPlacement() != true;
-        bool casts = run is { CurrentState: State.Battle or State.BoostVisuals } && !canPickUp;
+        bool casts = run is { CurrentState: State.Battle or State.BoostVisuals };
         bool picksUp = run is { CurrentState: State.Battle } && canPickUp;
         bool kills = run is { CurrentState: State.Battle } && options?.EnableTouchKillHeroes == true && !picksUp;
 

@@ -7,7 +7,8 @@ namespace Game.Client;
 public sealed partial class PlacementRpgLayout
 {
     private const int MostPortraits = 5;
-    private const float Reach = 140;      // world units that a finger may miss a hero by
+    private const float Reach = 140;                          // world units that a finger may miss a hero by
+    private const float TapDistance = 24, TapTime = 0.2f;     // logical units, seconds: no more is a tap
 
     private void MakePortraits()
     {
@@ -61,6 +62,24 @@ public sealed partial class PlacementRpgLayout
             hero.Position = hero.IsActiveAndNotDead() && _assignedPlayer!.CharacterPlacementStates.GetCharacterPlacement(hero, out var placement)
                 ? placement.ResolveToWorldSpace(_assignedPlayer.LevelGo) : Vector2.Zero;
         }
+    }
+
+    /// With a spell at hand a tap casts it, also on heroes: they are lifted once the finger moves or stays. True while one is touched.
+    private bool UpdatePickingUpInBattle(bool canCast)
+    {
+        if (canCast && _finger.WasPressed && !_assignedPlayer!.Pickups.IsPickingUpHero) (_touchedHero, _touchStart, _touchTime) = (FindHeroUnderFinger(false), _finger.Position, 0);
+        else if (_touchedHero is not { } hero) UpdatePickingUpHeroes(false);
+        else if (!_finger.IsDown)
+        {
+            _touchedHero = null;
+            if (_finger.WasReleased) CastUnderFinger();
+        }
+        else if ((_touchTime += Clock.UnscaledDelta) > TapTime || (_finger.Position - _touchStart).Length > TapDistance * Host.Screen.Scale)
+        {
+            _touchedHero = null;
+            if (_assignedPlayer!.CanPickUpHero(hero, true)) PickUp(hero, false);
+        }
+        return _touchedHero is not null || _assignedPlayer!.Pickups.IsPickingUpHero;
     }
 
     private void UpdatePickingUpHeroes(bool duringPlacement)

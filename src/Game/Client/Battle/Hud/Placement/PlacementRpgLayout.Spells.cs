@@ -36,17 +36,22 @@ public sealed partial class PlacementRpgLayout
             _spells[i].ResetShakeAnim();
             _spells[i].ShowDescription(false);
         }
-        _spellsRoot.Parent!.Object.ActiveSelf = _currentState == State.Battling && _spells.Count > 0 && !CanPickUpInBattle;
+        _spellsRoot.Parent!.Object.ActiveSelf = _currentState == State.Battling && _spells.Count > 0;
     }
 
-    private void UpdateSpellTriggerInteractions()
+    private bool CanCastNow => _selectedSpellIndex >= 0 && PlayerSpells[_selectedSpellIndex] is { CanAfford: true, CurrentState: PlayerSpellState.State.Ready };
+
+    private void UpdateSpellTriggerInteractions(bool canAim)
     {
         _unscaledTimeSinceLastSpellInteraction += Clock.UnscaledDelta;
-        if (!_finger.WasPressed || PressSpellUnderFinger()) return;
-        if (_selectedSpellIndex < 0 || _assignedPlayer!.Pickups.IsPickingUpHero || !IsScreenPointInMapArea(_finger.Position)) return;
+        if (_finger.WasPressed && !PressSpellUnderFinger() && canAim && IsScreenPointInMapArea(_finger.Position)) CastUnderFinger();
+    }
 
+    private void CastUnderFinger()
+    {
+        if (_selectedSpellIndex < 0) return;
         if (!PlayerSpells[_selectedSpellIndex].CanAfford) ShowSpellToast(LocalizationEntries.UI_SPELL_INSUFFICIENT_FUNDS);
-        else if (_assignedPlayer.PlayerSpells.TryTriggerPlayerSpell(_selectedSpellIndex, FingerInRoom) == ClientSpellTriggerResult.ErrorOutsideBattleGrid)
+        else if (_assignedPlayer!.PlayerSpells.TryTriggerPlayerSpell(_selectedSpellIndex, FingerInRoom) == ClientSpellTriggerResult.ErrorOutsideBattleGrid)
             ShowSpellToast(LocalizationEntries.UI_TAP_TO_CAST_SPELL);
         _unscaledTimeSinceLastSpellInteraction = 0;
     }

@@ -39,6 +39,9 @@ public sealed partial class PlacementRpgLayout : Component
     private bool _haveHeroesBeenSetup;
     private SyncedObjectId _dragHeroSid;      // also after the drop, until the next cancel
     private RectInt _landing;                 // cells marked under the held hero
+    private CharacterGo? _touchedHero;        // lifted when the finger moves, or else the target of a spell
+    private Vector2 _touchStart;
+    private float _touchTime;                 // seconds
 
     // Spells
     private readonly List<PlayerSpellUi> _spells = [];
@@ -52,8 +55,6 @@ public sealed partial class PlacementRpgLayout : Component
     public List<UiRect> MapClickAreas => _mapClickAreas;
     public bool IsDraggingHero => _dragHeroSid != SyncedObjectId.Invalid;
     public float UnscaledTimeSinceLastSpellInteraction => _unscaledTimeSinceLastSpellInteraction;
-
-    private static bool CanPickUpInBattle => Rozaru.SaveGame.Get()?.Load().Dev.EnablePickUpHeroes ?? true;
 
     public void SetCanvasInfo(Func<Vector2, Vector2> screenToRootPointConverter, LevelUiMaster? levelUi, GridOverlayBase? gridOverlay, Canvas canvas) =>
         (_screenToRootPointConverter, _levelUi, _gridOverlay) = (screenToRootPointConverter, levelUi, gridOverlay);
@@ -98,8 +99,8 @@ public sealed partial class PlacementRpgLayout : Component
             }
             UpdatePickingUpHeroes(true);
         }
-        if (allowPickUpHeroes) UpdatePickingUpHeroes(false);
-        if (allowSpells) UpdateSpellTriggerInteractions();
+        bool isLifting = allowPickUpHeroes && UpdatePickingUpInBattle(allowSpells && CanCastNow);
+        if (allowSpells) UpdateSpellTriggerInteractions(!isLifting);
         if (_uiVisibilityRefreshRequested) RefreshVisibility();
         _uiVisibilityRefreshRequested = false;
         MarkLanding();
@@ -118,7 +119,7 @@ public sealed partial class PlacementRpgLayout : Component
     private void SetState(State newState)
     {
         if (_currentState == newState) return;
-        (_currentState, _hasPressedStart) = (newState, false);
+        (_currentState, _hasPressedStart, _touchedHero) = (newState, false, null);
         if (!_haveSpellsBeenSetup) SetUpSpells();
         RefreshHeroes();
     }
