@@ -11,6 +11,8 @@ namespace Game.Client;
 /// From an empty stage to a battle that runs, behind the loading screen.
 public sealed partial class ClientLevelScene
 {
+    private const int FramesForFigures = 30;      // after they were read; who is missing still then is never seen
+
     public override InitCompleteResult IsAsyncInitComplete()
     {
         if (HasLostConnection)
@@ -97,12 +99,14 @@ public sealed partial class ClientLevelScene
         if (LocalCamera is { } camera) CalcRootTransform(camera);
         _skeletalAnimations.Preload();
         PreloadEffects();
+        if (_camera is null) yield break;      // nobody looks
 
         yield return WaitFor("preload of character resources", static () => NewCharacterAssets.Instance?.CharacterResourcesAreLoading() != true);
         ReportLoading("CLS:CharResourcesReady");
         yield return WaitFor("preloading of assets", static () => PoolManager.Instance?.IsPreloadingDone() != false);
         ReportLoading("CLS:PoolReady");
-        yield return WaitFor("character sprites", AreAllCharactersReady);
+        int latest = Clock.Frame + FramesForFigures;
+        yield return WaitFor("character sprites", () => AreAllCharactersReady() || Clock.Frame > latest);
         ReportLoading("CLS:CharsReady");
         NewCharacterAssets.Instance?.ReleaseUnusedCharacterResources();
         TiledAssetBundle.ReleaseUnusedLevelSprites();
