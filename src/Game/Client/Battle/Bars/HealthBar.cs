@@ -39,7 +39,7 @@ public sealed partial class HealthBar : Component
 
     /// None where nothing is drawn.
     public static HealthBar? CreateFor(Transform character) =>
-        character.Object.Host.TryPart<IPictureDecoder>(out _) ? Engine.Assets.LoadNow<Template>("Hud/HealthBar").Result?.Instantiate<HealthBar>(character) : null;
+        character.Object.Host.TryPart<IPictureDecoder>(out _) ? Engine.Assets.LoadNow<Template>("Battle/HealthBar").Result?.Instantiate<HealthBar>(character) : null;
 
     protected override void OnCreated() => _prefabOffset = Transform.LocalPosition;
 
