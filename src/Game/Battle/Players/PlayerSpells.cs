@@ -1,43 +1,67 @@
-using Game.Battle.Network;
 using Proto;
 using Proto.GameCurrency;
 using Proto.GameData.BattleInteractions;
+using SpendSource = Proto.GameData.BattleInteractions.PlayerSpell.Types.SpendSource;
 
 namespace Game.Battle;
 
-/// The spells that a player brought into the battle.
+/// The spells that a player brought into the battle: each is paid for, has so many uses a room, and cools down.
 public sealed partial class PlayerSpells(PlayerGo player) : PlayerComponentBase(player)
 {
     public enum ClientSpellTriggerResult { Ok, ErrorSpellNotReady, ErrorCannotAfford, ErrorInappropriatePhase, ErrorOutsideBattleGrid }
 
-    public sealed partial class PlayerSpellState(PlayerSpell playerSpell)
-    {
-        public enum State { Ready, CoolingDown, OutOfStock, ClientPostTrigger }
-
-        public PlayerSpell PlayerSpell { get; } = playerSpell;
-        public State CurrentState { get; set; }
-        public int NumTimesUsed { get; set; }
-        public int RoomsCompletedOnLastUse { get; set; } = -1;
-        public bool CanAfford { get; set; }
-        public ReplicatedTimer CooldownTimer { get; } = new(0.05f, 0, playerSpell.CooldownTime);
-    }
-
     private readonly List<PlayerSpellState> _spells = [];
     private RoomLayout? _currentRoomLayout;
 
+    /// A spell's place here is its number in commands.
     public IReadOnlyList<PlayerSpellState> Spells => _spells;
-    public void AssignPlayerSpell(PlayerSpell playerSpell) { }
-    public void OnSetupRoom() { }
-    public void SetRoomLayout(RoomLayout? roomLayout) => _currentRoomLayout = roomLayout;
-    public ClientSpellTriggerResult TryTriggerPlayerSpell(int index, Vector2 worldPos) => ClientSpellTriggerResult.ErrorSpellNotReady;
-    public bool TryExecutePlayerSpell(int index, Vector2 worldPos, float networkDelay) => false;
-    public bool CanAffordSpellCost(PlayerSpell spell) => false;
-    public bool AnyPlayerSpellCostsCurrencyType(CurrencyEnum currency) => false;
-    public void Tick() { }
-    public void Update() { }
 
-    public override void PackSpawn(TypedBinaryWriter writer) => writer.WriteInt(0);
-    public override void UnpackSpawn(TypedBinaryReader reader) => reader.ReadInt();
-    public override void PackUpdate(TypedBinaryWriter writer) => writer.WriteInt(0);
-    public override void UnpackUpdate(TypedBinaryReader reader) => reader.ReadInt();
+    public void AssignPlayerSpell(PlayerSpell playerSpell) => _spells.Add(new PlayerSpellState(playerSpell));
+    public void SetRoomLayout(RoomLayout? roomLayout) => _currentRoomLayout = roomLayout;
+
+    public bool CanAffordSpellCost(PlayerSpell spell)
+    {
+        var run = _player.PlacementRpg;
+        foreach (var item in spell.Price?.Items ?? [])
+        {
+            bool passes = spell.SpendSource switch
+            {
+                SpendSource.Inventory => _player.VirtualInventory.CanAffordPrice(spell.Price!),
+                SpendSource.Loot => run is null || run.Loot.GetNetCurrencyCollected(item.CurrencyEnumId) >= item.Amount,
+                _ => false,
+            };
+            if (!passes) return false;
+        }
+        return true;
+    }
+
+    public bool AnyPlayerSpellCostsCurrencyType(CurrencyEnum currency)
+    {
+        foreach (var spell in _spells)
+            foreach (var item in spell.PlayerSpell.Price?.Items ?? [])
+                if (item.CurrencyEnumId == currency && item.Amount > 0) return true;
+        return false;
+    }
+
+    private bool IsRightPhase(PlayerSpell spell) => _player.PlacementRpg is not { } run
+        || run.CurrentState == IPlacementStateHandler.State.Battle || run.CurrentState == IPlacementStateHandler.State.BoostVisuals && spell.CanCastDuringBoostVisuals;
+
+    /// The far edges belong to the room. Before the run's first battle nobody has told its size yet.
+    private bool IsInRoom(Vector2 place)
+    {
+        if ((_currentRoomLayout ?? _player.LevelGo?.GameMode?.GetCurrentRoomLayout()) is not { } room) return false;
+        var size = CombatMaths.GridSpaceTileSize;
+        return place is { X: >= 0, Y: >= 0 } && place.X <= size.X * room.GridSpaceWidth && place.Y <= size.Y * room.GridSpaceHeight;
+    }
+
+    public void Update()
+    {
+        if (!_player.IsClient) return;
+        foreach (var spell in _spells) spell.CanAfford = CanAffordSpellCost(spell.PlayerSpell);
+    }
+
+    public void Tick()
+    {
+        foreach (var spell in _spells) spell.Tick(_player.IsServer);
+    }
 }
