@@ -19,6 +19,15 @@ public sealed partial class StagedFightActor(CharacterGo character) : CharacterC
     public void Commandeer(StagedFightDirector fight, StageDef stageDef, ControlledCharacterDef stageCharacterDef) => (_fight, _stageDef, _stageCharacterDef) = (fight, stageDef, stageCharacterDef);
     public void Release() => (_fight, _stageDef, _stageCharacterDef) = (null, null, null);
 
+    public bool FlaggedForCompletion => false;
+    public LocalizedKey? GetQueuedActionDisplayName() => null;
+    public float GetChargeProgress() => 0;
+    public bool ConsumeAimResultForDisplay(out AimResult aim)
+    {
+        aim = AimResult.NoneResults;
+        return false;
+    }
+
     public void Tick() { }
     public void Update() { }
     public void PackUpdate(TypedBinaryWriter w) { }

@@ -28,7 +28,14 @@ public sealed class CharacterSpeechBubble : LevelUiBase
     public void Display(string text, float duration, CharacterGo speaker) { }
 }
 
-public sealed class StagedFightUi : Component;
+public sealed class StagedFightUi : Component
+{
+    public void SetStageText(int currentStage, int numStages) { }
+    public void SetProgressValue(float value, float total = -1) { }
+    public void FlashProgressBar(float time) { }
+    public void SetNextAttack(LocalizedKey name) { }
+    public void SetNextAttackCharge(float value, float total = -1) { }
+}
 
 public sealed class InGamePlayerInfo : Component
 {

@@ -1,0 +1,26 @@
+using Game.Battle.Definitions;
+
+namespace Game.Battle;
+
+/// What a run may show, so that clients have it before it is needed.
+public sealed partial class GameModePlacementRpg
+{
+    public override void GetLevelResourceRequirements(LevelResourceSet set)
+    {
+        foreach (var player in Players)
+            foreach (var hero in player.StartArgs?.BattleLoadout?.Heroes ?? [])
+            {
+                var owned = player.Inventory?.FindHero(hero.HeroId);
+                string variant = CardsTools.CombineVisualVariantName(owned?.VisualVariantSkin ?? "", owned?.StarRank ?? 1);
+                LevelResourceRequirements.ScrapeCharacterAndSummonsForResourceRequirements(hero.HeroId, variant, set, 1);
+            }
+        LevelResourceRequirements.ScrapeDungeonForResourceRequirements(Dungeon, _roomEnumerator, _enemyTypeResolver, set);
+        foreach (var boost in _boosts.GetBoostsInPool()) LevelResourceRequirements.ScrapeBoostInstanceForResourceRequirements(boost, set);
+        foreach (var visuals in _boosts.GetAllDefaultTriggerVisuals()) LevelResourceRequirements.ScrapeBoostSelectedVisualsForResourceRequirements(visuals, set);
+
+        const int resurrections = 5;
+        foreach (var landing in (ReadOnlySpan<VfxSetupDef>)[PickUpAct.LANDING_VFX_SETUP, FallingAct.LANDING_VFX_SETUP])
+            if (landing.Vfx.IsSet) set.AddVfxPath(landing.Vfx.Path!, 1);
+        if (_battleRules.Resurrections is { Entries.Count: > 0 } && Resurrections.RESURRECT_VFX_SETUP.Vfx is { IsSet: true } effect) set.AddVfxPath(effect.Path!, resurrections);
+    }
+}

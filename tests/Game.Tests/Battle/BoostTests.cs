@@ -1,0 +1,202 @@
+using Battles;
+using Game.Battle;
+using Game.Battle.Definitions;
+using Proto;
+using Proto.GameData.Boosts;
+using Proto.GameData.Dungeons;
+using static Battles.DungeonRun;
+using static Game.Battle.BoostComparer;
+using static Game.Battle.IPlacementStateHandler;
+using PityTimer = Game.Battle.BoostPityTimer;
+using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
+using TeamId = Game.Battle.CombatMaths.TeamId;
+
+/// Boosts between the rooms of a run: what is offered, and what it does.
+public class BoostTests
+{
+    private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard, Warrior = CharacterTypeId.BrodmarGenericWarrior, Pig = CharacterTypeId.ShieldlessPig;
+
+    /// Offers these boosts in every room, `select` of `draw` at a time. "a+b" is a pair.
+    private static DungeonRun Offer(string[] boosts, int draw = 3, int select = 1, int rooms = 4, Action<GameplayConfig.Types.PlacementRpgParams, BoostSelection>? change = null)
+    {
+        var room = new[] { Foe(Pig, 4, 8) };
+        return new DungeonRun([Wizard, Warrior], [.. Enumerable.Repeat(room, rooms)], arrange: (args, world) =>
+        {
+            ulong IdOf(string name) => world.Boosts.First(boost => boost.ReadableId == name).Header.Id;
+            var run = args.GameConfig.ParamsPlacementRpg;
+            var selection = world.BoostSelections[0].Clone();
+            (selection.Header.Id, selection.Header.Guid, selection.NumberToDraw, selection.NumberToSelect, selection.Filter) = (77, "77", draw, select, null);
+            world.BoostSelections.Add(selection);
+            world.Dungeons[^1].Boosts = new BoostSetup { BoostSelections = { Enumerable.Range(0, rooms).Select(i => new BoostSelectionSetup { SelectionId = "77", AfterNumRoomsCompleted = i }) } };
+            run.BoostPool = new BoostPool
+            {
+                Entries =
+                {
+                    boosts.Select(name => name.Split('+') is [var positive, var negative]
+                        ? new BoostInstance { PositiveNegativeBoostPair = new PositiveNegativeBoostPair { PositiveBoostId = IdOf(positive), NegativeBoostId = IdOf(negative) } }
+                        : new BoostInstance { BoostId = IdOf(name) }),
+                },
+            };
+            change?.Invoke(run, selection);
+        });
+    }
+
+    private static string[] Offers(DungeonRun run)
+    {
+        var names = new List<string>();
+        run.Mode.Boosts.GetCurrentBoostsForSelectionForAnalytics(names);
+        return [.. names.Order()];
+    }
+
+    private static void Win(DungeonRun run)
+    {
+        run.Fight();
+        foreach (var foe in run.Foes) foe.DieOnServer(null, TeamId.None, "test", false);
+        Assert.True(run.StepUntil(() => run.State is State.Placement or State.DungeonCompleted, 10), run.State.ToString());
+    }
+
+    [Fact]
+    public void A_picked_boost_works_in_every_later_room_and_once_at_a_time()
+    {
+        using var run = Offer(["hearty_breakfast"], draw: 1);
+        run.Place();
+        float before = run.Heroes[0].MaxHitpoints;
+        run.PickBoosts();
+        Win(run);
+        Assert.Equal(before * 1.15f, run.Heroes[0].MaxHitpoints, 1f);
+        run.Fight();                                             // without picking a second one
+        Assert.Equal(before * 1.15f, run.Heroes[0].MaxHitpoints, 1f);
+        Assert.Equal("", run.Faults);
+    }
+
+    [Fact]
+    public void Short_boosts_end_and_grades_replace_each_other()
+    {
+        using var run = Offer(["borrowed_time", "elbow_grease_1", "elbow_grease_2"], draw: 3, select: 2);
+        string[] Active() => [.. run.Mode.Boosts.GetCurrentlyActiveBoosts(run.Mode.CurrentRoomIndex).Select(status => $"{status.Boost.ReadableId} {status.NumRoomsRemaining}").Order()];
+        run.Place();
+        Assert.Equal(["borrowed_time", "elbow_grease_1"], Offers(run));       // the second grade comes after the first
+        run.PickBoosts();
+        Assert.Equal(["borrowed_time 2", "elbow_grease_1 0"], Active());
+        Win(run);
+        Assert.Equal(["borrowed_time", "elbow_grease_2"], Offers(run));
+        run.Mode.SelectBoost(Array.IndexOf(["borrowed_time", "elbow_grease_2"], "elbow_grease_2"), run.Player, false);
+        run.PickBoosts();
+        Assert.Contains("elbow_grease_2 0", Active());
+        Assert.DoesNotContain("elbow_grease_1 0", Active());
+    }
+
+    [Fact]
+    public void A_battle_begun_without_picking_offers_the_same_number_again()
+    {
+        using var run = Offer(["hearty_breakfast", "thick_socks", "whetstone", "tail_wind"]);
+        run.Place();
+        Assert.Equal(3, Offers(run).Length);
+        Win(run);
+        Assert.Equal(3, Offers(run).Length);
+        run.Mode.SelectBoost(99, run.Player, false);                 // the nearest
+        Assert.True(run.Mode.IsSelectingBoost());                    // two selections are due: this room's, and the one that was missed
+        run.PickBoosts();
+        Assert.Equal(2, run.Mode.Boosts.GetCurrentlyActiveBoosts(1).Count());
+    }
+
+    [Fact]
+    public void Healing_is_offered_to_the_hurt_and_comes_once_a_room()
+    {
+        using var run = Offer(["packed_lunch"], draw: 1);
+        run.Place();
+        Assert.Empty(Offers(run));
+        run.Heroes[0].SetHitpointsFraction(0.3f, "test");
+        Win(run);
+        Assert.Equal(["packed_lunch"], Offers(run));
+        run.Mode.SelectBoost(0, run.Player, false);
+        run.Fight();
+        Assert.Equal(0.7f, run.Heroes[0].HealthNormalised, 0.02f);
+        run.Heroes[0].SetHitpointsFraction(0.3f, "test");
+        run.Mode.Boosts.ApplyBoosts([run.Heroes[0]], 1);             // the room is played again
+        Assert.Equal(0.3f, run.Heroes[0].HealthNormalised, 0.02f);
+    }
+
+    [Fact]
+    public void Forced_boosts_and_those_overdue_come_for_sure()
+    {
+        string[] all = ["hearty_breakfast", "thick_socks", "whetstone", "tail_wind", "lucky_button", "good_wood"];
+        for (int seed = 0; seed < 5; seed++)
+        {
+            using var run = Offer(all, draw: 1, change: (run, selection) => run.ForcedBoosts.Add(new ForcedBoost
+            {
+                BoostSelectionKey = new BoostSelectionKey { BoostSelectionId = selection.Header.Id }, Entries = { new ForcedBoost.Types.Entry { BoostInstance = run.BoostPool.Entries[4] } },
+            }));
+            run.Place();
+            Assert.Equal(["lucky_button"], Offers(run));
+        }
+
+        using var data = Offer(all);
+        var timer = new PityTimer(new Proto.BoostPityTimer { SelectionThreshold = 3, Filter = new() { Filter = new() { RaritiesAllowed = { Rarity.Epic } } }, TimerSubtractOnDontPick = new() { Min = 1, Max = 1 } });
+        var pool = data.Mode.Boosts.GetBoostsInPool();
+        var (epic, common) = (pool[5], pool[0]);
+        var guarantees = new List<bool>();
+        void Draw(BoostInstance[] picked, BoostInstance[] offered)
+        {
+            timer.OnCreateBoostDraw();
+            guarantees.Add(timer.TryToGuaranteeBoostDraw);
+            timer.OnBoostsChosenFromSelection(picked, offered);
+        }
+        Draw([common], [common]);
+        Draw([common], [common]);
+        Draw([common], [common, epic]);      // passed over: one draw less
+        Draw([epic], [epic]);
+        Draw([common], [common]);
+        Assert.Equal([false, false, true, true, false], guarantees);
+    }
+
+    [Theory]
+    [InlineData(new[] { 1 }, new[] { 1, 2 }, BoostBias.Positive, ComparisonResult.Inferior)]
+    [InlineData(new[] { 1, 2 }, new[] { 1 }, BoostBias.Positive, ComparisonResult.Superior)]
+    [InlineData(new[] { 1 }, new[] { 1, 2 }, BoostBias.Negative, ComparisonResult.Superior)]
+    [InlineData(null, new[] { 1 }, BoostBias.Positive, ComparisonResult.Superior)]
+    [InlineData(null, new int[0], BoostBias.Positive, ComparisonResult.Same)]
+    [InlineData(new[] { 1, 2 }, new[] { 2, 1 }, BoostBias.Positive, ComparisonResult.Mixed)]
+    public void More_targets_are_better_for_who_helps(int[]? x, int[]? y, BoostBias bias, ComparisonResult expected) => Assert.Equal(expected, CompareTargetFilterLists(x, y, bias));
+
+    private static BoostDef Bonus(float damage, float health = 0, int duration = 0, BoostBias bias = BoostBias.Positive) =>
+        new() { Bias = bias, Duration = duration, Target = new(), Effect = new() { Type = BoostEffect.ApplyStatBonus, StatBonus = new StatBonusDef { DamagePercent = damage, HitpointsPercent = health } } };
+    private static BoostDef Effect(CombatMaths.SideEffectId id) => new() { Bias = BoostBias.Positive, Target = new(), Effect = new() { Type = BoostEffect.ApplyPower, Power = new PowerDef { SideEffectId = id, SideEffectTimer = 2 } } };
+
+    [Fact]
+    public void Only_boosts_that_cannot_be_compared_are_offered_together()
+    {
+        var comparer = new BoostComparer();
+        comparer.SetContext(2, 5);
+        (BoostDef X, BoostDef Y, ComparisonResult Expected)[] cases =
+        [
+            (Bonus(0.2f), Bonus(0.1f), ComparisonResult.Superior),
+            (Bonus(0.2f), Bonus(0.1f, 0.1f), ComparisonResult.Mixed),
+            (Bonus(0.2f, duration: 1), Bonus(0.1f), ComparisonResult.Mixed),
+            (Bonus(0.2f, duration: 4), Bonus(0.2f), ComparisonResult.Same),            // three rooms are left
+            (Bonus(-0.2f, bias: BoostBias.Negative), Bonus(-0.1f, bias: BoostBias.Negative), ComparisonResult.Superior),
+            (Effect(CombatMaths.SideEffectId.Frozen), Effect(CombatMaths.SideEffectId.Stunned), ComparisonResult.Same),
+            (Effect(CombatMaths.SideEffectId.Frozen), Effect(CombatMaths.SideEffectId.Slowed), ComparisonResult.Superior),
+        ];
+        foreach (var (x, y, expected) in cases) Assert.Equal(expected, comparer.CompareBoostDefs(x, y));
+    }
+
+    [Fact]
+    public void A_client_shows_each_set_of_offers_once_and_has_the_picked_boosts()
+    {
+        using var run = Offer(["hearty_breakfast+woodworm", "thick_socks", "whetstone"], select: 2);
+        var client = run.Join();
+        run.Place();
+        var boosts = ((GameModePlacementRpg)client.GameMode).Boosts;
+        Assert.True(run.StepUntil(() => boosts.IsRunningBoostSelection, 2));
+        Assert.True(boosts.TryConsumeBoostSelections(out _, out var offers, out int toSelect, out int chosen, out _, out int selections, out bool showVisuals));
+        Assert.Equal((3, 2, 0, 1, true), (offers.Count, toSelect, chosen, selections, showVisuals));
+        Assert.NotNull(boosts.GetRandomJunkBoost());
+
+        run.Mode.SelectBoost(offers.FindIndex(offer => offer.BoostCase == BoostInstance.BoostOneofCase.PositiveNegativeBoostPair), run.Player, false);
+        run.Step(20);
+        Assert.False(boosts.TryConsumeBoostSelections(out _, out _, out _, out _, out _, out _, out _));
+        Assert.Equal(["hearty_breakfast", "woodworm"], boosts.GetCurrentlyActiveBoosts(0).Select(status => status.Boost.ReadableId));
+        Assert.Equal("", run.Faults);
+    }
+}

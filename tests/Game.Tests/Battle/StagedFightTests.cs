@@ -1,0 +1,67 @@
+using Battles;
+using Game.Battle;
+using Game.Battle.Definitions;
+using Proto;
+using static Battles.DungeonRun;
+using static Game.Battle.StagedFightDirector;
+
+/// A scripted fight through its stages.
+public class StagedFightTests
+{
+    private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard, Pig = CharacterTypeId.ShieldlessPig;
+
+    private static StagedFightDef Fight(params string[] links) => new()
+    {
+        Name = "Duel", FightFlag = "Duelling",
+        Stages = [.. links.Select(link => link.Split('>')).Select(link => new StageDef
+        {
+            Tag = link[0], NextStageTag = link.ElementAtOrDefault(1), StageFlag = "In" + link[0], HealUpFraction = 0.5f, Characters = [new ControlledCharacterDef { TiledName = "Boss" }],
+        })],
+    };
+
+    [Fact]
+    public void Stages_follow_each_other_and_heal_the_boss()
+    {
+        using var run = new DungeonRun([Wizard], [[Foe(Pig, 4, 8)]]);
+        run.Fight();
+        var boss = run.Foes[0];
+        boss.InstanceName = "boss";
+        var fight = new StagedFightDirector(run.Level, Fight("First>Second", "Second"));
+        fight.StartFight();
+        Assert.Equal((State.Gameplay, boss, 0.5f), (fight.CurrentState, fight.PrimaryEnemy, boss.HealthNormalised));
+        Assert.True(run.Level.LevelVariables!.GetFlag("duelling") && run.Level.LevelVariables.GetFlag("infirst"));
+
+        boss.SetHitpointsFraction(0.2f, "test");
+        fight.NextStageInFight();
+        Assert.Equal((true, 0.5f), (fight.IsRunning, boss.HealthNormalised));
+        Assert.False(run.Level.LevelVariables.GetFlag("infirst"));
+        boss.SetHitpointsFraction(0.25f, "test");
+        var result = new StagedFightResult(fight);
+        Assert.Equal((1, (int)boss.MaxHitpoints + (int)(boss.MaxHitpoints - boss.Hitpoints)), (result.StagesCompleted, result.DamageDealt));
+
+        fight.NextStageInFight();
+        Assert.Equal((State.Finished, false), (fight.CurrentState, fight.IsRunning));
+        Assert.False(boss.StagedFight!.IsCommandeered);
+        Assert.Equal("", run.Faults);
+    }
+
+    [Fact]
+    public void A_chain_that_closes_is_played_once()
+    {
+        using var run = new DungeonRun([Wizard], [[Foe(Pig, 4, 8)]]);
+        run.Fight();
+        run.Foes[0].InstanceName = "boss";
+        var fight = new StagedFightDirector(run.Level, Fight("a>b", "b>a"));
+        fight.StartFight();
+        fight.NextStageInFight();
+        Assert.True(fight.IsRunning);
+        fight.NextStageInFight();
+        Assert.False(fight.IsRunning);
+
+        fight.SetCustomStageSequence("B");
+        fight.StartFight();
+        Assert.True(fight.IsRunning);
+        fight.NextStageInFight();
+        Assert.Equal(State.Finished, fight.CurrentState);
+    }
+}
