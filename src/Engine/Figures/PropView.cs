@@ -27,7 +27,7 @@ public sealed class PropView : Renderer
 
     public override void Draw(Painter painter, Camera camera)
     {
-        if (!Prop.Exists() || !Host.TryPart<IFigureGraphics>(out var graphics)) return;
+        if (!Prop.Exists() || Transform.ToWorld.MultiplyVector(Vector3.Up).SqrLength < 1e-6f || !Host.TryPart<IFigureGraphics>(out var graphics)) return;
         painter.Flush();
         var (room, toWorld) = (Room, RoomToWorld);
         var place = toWorld.Inverse * Transform.ToWorld * Matrix.Scale(new Vector3(-1, 1, 1));

@@ -5,6 +5,7 @@ public sealed partial class SkinnedModelCharacterRenderer
 {
     private const string PickUpPoint = "AP_PickUp";
     private const float BlendSpeed = 3;                                 // a second
+    private const float HeightInStrap = 14, StrapSpeed = 300;           // world units, and a second
     private const float Pull = 2600, Drag = 5, LargestSwing = 50;    // world units a second, each second; degrees
 
     private static readonly Quaternion _upright = Quaternion.AngleAxis(-90, Vector3.Right);      // height leads to the viewer
@@ -14,7 +15,7 @@ public sealed partial class SkinnedModelCharacterRenderer
         if (!_characterModel.Exists() || _pickUpPhysicsBlendSpeed > 0) return;
         _pickUpPoint = _characterModel.GetAttachmentTransform(PickUpPoint) is { } point ? _characterModel.Transform.PointToLocal(point.Position) : new Vector3(0, 2, 0);
         _pendulum = default;
-        (_pickUpAngleY, _pickUpHeight, _pickUpPhysicsBlend, _pickUpPhysicsBlendSpeed) = (angleY, height, 0, BlendSpeed);
+        (_pickUpAngleY, _pickUpHeight, _heldHeight, _pickUpPhysicsBlend, _pickUpPhysicsBlendSpeed) = (angleY, height, height, 0, BlendSpeed);
     }
 
     public override void DisablePickUpPhysics()
@@ -30,7 +31,10 @@ public sealed partial class SkinnedModelCharacterRenderer
             _pickUpPhysicsBlend = Maths.Clamp01(_pickUpPhysicsBlend + _pickUpPhysicsBlendSpeed * Clock.Delta);
             bool isLifted = _pickUpPhysicsBlendSpeed > 0;
             if (!isLifted && _pickUpPhysicsBlend <= 0.001f) _pickUpPhysicsBlend = _pickUpPhysicsBlendSpeed = 0;
-            height = _pickUpHeight * (isLifted ? Easing.CubicEaseInOut(_pickUpPhysicsBlend) : Easing.CubicEaseOut(_pickUpPhysicsBlend));
+            // Who sits in the slingshot's strap is not held up any more.
+            float held = _character.GetOwningPlayer()?.Pickups is { } pickups && pickups.SlingshotIsBeingLoaded() && pickups.GetPickingUpHero() == _character ? HeightInStrap : _pickUpHeight;
+            _heldHeight = Maths.MoveTowards(_heldHeight, held, StrapSpeed * Clock.Delta);
+            height = _heldHeight * (isLifted ? Easing.CubicEaseInOut(_pickUpPhysicsBlend) : Easing.CubicEaseOut(_pickUpPhysicsBlend));
             float turn = Maths.Repeat(_pickUpAngleY - Angle, 360);
             angle += _pickUpPhysicsBlend * (turn > 180 ? turn - 360 : turn);
         }

@@ -29,7 +29,7 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
     private Pendulum _pendulum;
     private Vector3 _pickUpPoint;
     private float _pickUpPhysicsBlend, _pickUpPhysicsBlendSpeed;
-    private float _pickUpAngleY, _pickUpHeight;
+    private float _pickUpAngleY, _pickUpHeight, _heldHeight;
 
     public SkinnedModelCharacterRenderer(CharacterGo character, CharacterTypeId type, string variant, Transform effectParent, SceneObject? meshRoot, EffectPool? effectPool)
         : base(character, effectParent, effectPool)
@@ -82,6 +82,7 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
         var remap = string.IsNullOrEmpty(look.defaultRemap) ? asset.DefaultRemap : look.defaultRemap;
         if (remap.Length > 0) _characterModel.EnableRemapTexture(remap);
 
+        foreach (var animator in _characterModel.Animators) animator.Struck += OnStruck;
         Visible = _visible;
         SetAnimatorSpeed(_speed);
         PlaceMeshRoot();
@@ -110,8 +111,13 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
 
     public override void TriggerHitImpact(Vector3 fromPosition, float impactStrength, float normalizedHealth)
     {
-        if (!IsMeshReady() || normalizedHealth == 0) return;
-        base.TriggerHitImpact(fromPosition, impactStrength, normalizedHealth);
+        if (IsMeshReady() && normalizedHealth > 0 && IsTimeToShow(fromPosition, impactStrength)) ShowHit(fromPosition, impactStrength);
+    }
+
+    private void ShowHit(Vector3 fromPosition, float impactStrength)
+    {
+        _hitToShow = null;
+        base.TriggerHitImpact(fromPosition, impactStrength, 1);
         if (impactStrength <= 0 || _impactTimer > 0) return;
 
         _lastImpactStrength = impactStrength;
@@ -142,6 +148,7 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
         if (_character.IsServer) return;
         base.Update();
         if (!IsDataLoaded() || !_characterModel.Exists()) return;
+        ShowLateHit();
         UpdateShaderVfx();
         PlaceMeshRoot();
     }
