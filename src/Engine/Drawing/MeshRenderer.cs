@@ -60,9 +60,9 @@ public sealed class MeshRenderer : Renderer, IParticleSurface
         }
     }
 
-    public bool Pick(RandomSource random, out Vector3 place, out Vector3 way)
+    public bool Pick(RandomSource random, out Vector3 place, out Vector3 way, out Color32 paint)
     {
-        (place, way) = (default, Vector3.Up);
+        (place, way, paint) = (default, Vector3.Up, Color32.White);
         if (!Mesh.Exists() || Mesh.Parts == 0) return false;
         var triangles = Mesh.Triangles(random.Range(0, Mesh.Parts));
         if (triangles.Length < 3) return false;
@@ -72,6 +72,7 @@ public sealed class MeshRenderer : Renderer, IParticleSurface
         if (u + v > 1) (u, v) = (1 - u, 1 - v);
         place = Transform.PointToWorld(a + (b - a) * u + (c - a) * v);
         way = Transform.VectorToWorld(Vector3.Cross(b - a, c - a)).Normalized;
+        paint = Mesh.Vertices[triangles[first]].Color;
         return true;
     }
 

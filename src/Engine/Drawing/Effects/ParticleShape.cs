@@ -26,7 +26,7 @@ public sealed class ParticleShape
     public float Angle { get; set; } = 25;      // degrees from the axis
     public Vector3 Size { get; set; } = Vector3.One;
 
-    /// For `Surface`; without one nothing starts.
+    /// For `Surface`, where nothing starts without one, and for particles in its paint.
     public IParticleSurface? Surface { get; set; }
 
     /// In the space of the effect's object, but for `Surface`, which answers in the world.
@@ -36,7 +36,7 @@ public sealed class ParticleShape
         switch (Kind)
         {
             case ParticleShapeKind.Surface:
-                return Surface is { } surface && surface.Exists() && surface.Pick(random, out place, out way);
+                return Surface is { } surface && surface.Exists() && surface.Pick(random, out place, out way, out _);
             case ParticleShapeKind.Circle or ParticleShapeKind.Ring:
                 var inside = random.InsideUnitCircle;
                 way = (Vector3)inside.Normalized;
@@ -60,10 +60,10 @@ public sealed class ParticleShape
     }
 }
 
-/// Something that particles can start from. Places are in the world.
+/// Something that particles can start from. Places are in the world; `paint` is the colour there.
 public interface IParticleSurface
 {
-    bool Pick(RandomSource random, out Vector3 place, out Vector3 way);
+    bool Pick(RandomSource random, out Vector3 place, out Vector3 way, out Color32 paint);
 }
 
 /// So many particles at once, at a moment of the effect, perhaps again and again.

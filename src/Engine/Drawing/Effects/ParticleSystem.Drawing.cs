@@ -10,9 +10,11 @@ public sealed partial class ParticleSystem
         Painter.JoinQuads(indices, offset);
 
         ref readonly var toWorld = ref Transform.ToWorld;
-        var (right, up, eye) = IsFlat ? (Transform.Right, Transform.Up, default) : (camera.Transform.Right, camera.Transform.Up, camera.Transform.Position);
+        // What lies flat is stretched along with its object.
+        var (right, up, eye) = IsFlat ? (toWorld.MultiplyVector(Vector3.Right), toWorld.MultiplyVector(Vector3.Up), default)
+            : (camera.Transform.Right, camera.Transform.Up, camera.Transform.Position);
         var forward = camera.Transform.Forward;
-        float scale = Scale;
+        float scale = IsFlat ? 1 : Scale;
         for (int i = 0; i < Count; i++)
         {
             ref readonly var particle = ref _particles[i];

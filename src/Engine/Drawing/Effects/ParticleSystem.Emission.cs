@@ -65,6 +65,9 @@ public sealed partial class ParticleSystem
         if (InWorld && !isWorldPlace) (place, way) = (toWorld.MultiplyPoint3x4(place), toWorld.MultiplyVector(way).Normalized);
         if (!InWorld && isWorldPlace) (place, way) = (Transform.PointToLocal(place), Transform.VectorToLocal(way).Normalized);
 
+        var color = StartColor.Evaluate(_random.Value);
+        if (TakesPaint && Shape.Surface is { } painted && painted.Exists() && painted.Pick(_random, out _, out _, out var paint)) color *= paint;
+
         float time = Duration > 0 ? Maths.Clamp01(_time / Duration) : 0, width = StartSize.Evaluate(time, _random.Value);
         var particle = new Particle
         {
@@ -74,7 +77,7 @@ public sealed partial class ParticleSystem
             Width = width,
             Height = StartHeight?.Evaluate(time, _random.Value) ?? width,
             Turn = StartTurn.Evaluate(time, _random.Value),
-            Color = StartColor.Evaluate(_random.Value),
+            Color = color,
             Random = _random.Value,
         };
         if (particle.Life <= age) return;

@@ -3,7 +3,7 @@ namespace Engine;
 /// Many small pictures that start, fly, change and go.
 public sealed partial class ParticleSystem : Renderer
 {
-    private readonly RandomSource _random = new(1);
+    private readonly RandomSource _random = new(Rng.Range(int.MinValue, int.MaxValue));      // no two bursts are alike
     private Particle[] _particles = [];
     private float _time;            // of the effect, within its duration
     private float _wait;            // until it starts
@@ -24,6 +24,9 @@ public sealed partial class ParticleSystem : Renderer
     public ParticleValue? StartHeight { get; set; }               // none: as high as wide
     public ParticleValue StartTurn { get; set; } = 0;             // degrees
     public ColorGradient StartColor { get; set; } = ColorGradient.Solid(Color.White);      // anywhere on it
+
+    /// They are also coloured by the paint of the shape's surface, whatever the shape is.
+    public bool TakesPaint { get; set; }
 
     public ParticleValue Rate { get; set; } = 10;                 // particles a second
     public ParticleValue RateOverDistance { get; set; } = 0;      // particles a unit of the object's way
@@ -53,6 +56,9 @@ public sealed partial class ParticleSystem : Renderer
     public Vector2 UvTiling { get; set; } = Vector2.One;
 
     public int Count { get; private set; }
+
+    /// Seconds since the effect began, within its duration.
+    public float Time => _time;
 
     /// Started and not yet at its end, or with particles that still fly.
     public bool IsPlaying => IsEmitting || Count > 0;

@@ -16,6 +16,9 @@ public abstract partial class CharacterRendererBase
         public bool IsOver => !Vfx.Exists() || !Vfx.IsPlaying();
     }
 
+    /// Where particles come off the character. None until it is seen.
+    public virtual IParticleSurface? Surface => null;
+
     public RootVfx? PlayEffect(VfxSetupDef? defEffect, Vector3 fwdDir) => StartAttachedVfx(defEffect, fwdDir, false);
 
     public void PlayEffects(IEnumerable<VfxSetupDef> defEffects)
@@ -62,6 +65,7 @@ public abstract partial class CharacterRendererBase
             default: throw new ArgumentOutOfRangeException(nameof(attachedEffect), effect.RotationMode, "No direction belongs to it.");
         }
         effect.Play(Vector3.Zero);
+        effect.SetEmitterMeshes(Surface);
         var scale = effect.InitialLocalScale;
         effect.Transform.LocalScale = new Vector3(attachedEffect.FlipX ? -scale.X : scale.X, attachedEffect.FlipY ? -scale.Y : scale.Y, scale.Z);
         _runningVfx.Add(new RunningAttachedVfx(attachedEffect.AttachPoint, effect, attachedEffect, playFromAnimDef));

@@ -45,6 +45,7 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
     public override float ElevationAngle { get => _elevationAngle; set => _elevationAngle = value; }
     public override float Alpha { get => 1; set { } }
     public override bool IsXMirrored => false;
+    public override IParticleSurface? Surface => _characterModel?.Figure;
     public override AnimationId Pose => _currentPose;
     public override Color OutlineColor { get => _nextOutlineColor; set => _nextOutlineColor = value; }
 
