@@ -35,7 +35,9 @@ public sealed partial class LevelTutorialRunner : Component
 /// Shakes the camera.
 public sealed partial class Shock
 {
-    public void AddShock(float magnitude) { }
+    public enum Magnitude { None, HardlyNoticeable, Slight, Moderate, Violent, Extreme }
+
+    public void AddShock(Magnitude magnitude) { }
     public void Update() { }
     public void CalculateCameraShake(out float x, out float y, out float rotation) => x = y = rotation = 0;
     public void Clear() { }
