@@ -2,6 +2,7 @@ using Engine;
 
 namespace Core;
 
+[Authored]
 public struct FloatRange(float min, float max) : IEquatable<FloatRange>
 {
     public float Min = min, Max = max;

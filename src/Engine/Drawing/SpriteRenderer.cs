@@ -12,6 +12,9 @@ public sealed class SpriteRenderer : Renderer
     /// Used when stretched or tiled; else the sprite has its own size.
     public Vector2 Size { get; set; } = Vector2.One;
 
+    /// Where the object is within the picture, as a share from its lower left. None: where the sprite says.
+    public Vector2? Pivot { get; set; }
+
     public float Fill { get; set; } = 1;
     public FillWay FillWay { get; set; }
 
@@ -21,7 +24,7 @@ public sealed class SpriteRenderer : Renderer
         get
         {
             if (Sprite is not { } sprite) return default;
-            var (size, pivot) = (Mode == SpriteMode.Plain ? sprite.Size : Size, sprite.Pivot);
+            var (size, pivot) = (Mode == SpriteMode.Plain ? sprite.Size : Size, Pivot ?? sprite.Pivot);
             return new Rect((FlipX ? pivot.X - 1 : -pivot.X) * size.X, (FlipY ? pivot.Y - 1 : -pivot.Y) * size.Y, size.X, size.Y);
         }
     }

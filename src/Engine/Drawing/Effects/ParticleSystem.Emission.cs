@@ -75,7 +75,7 @@ public sealed partial class ParticleSystem
             Speed = way * StartSpeed.Evaluate(time, _random.Value),
             Life = Life.Evaluate(time, _random.Value),
             Width = width,
-            Height = StartHeight?.Evaluate(time, _random.Value) ?? width,
+            Height = StartHeight?.Evaluate(time, _random.Value) ?? (Sprites is [{ Size: var picture }, ..] ? width * picture.Y / picture.X : width),
             Turn = StartTurn.Evaluate(time, _random.Value),
             Color = color,
             Random = _random.Value,

@@ -21,7 +21,7 @@ public sealed partial class ParticleSystem : Renderer
     public ParticleValue Life { get; set; } = 1;                  // seconds
     public ParticleValue StartSpeed { get; set; } = 100;          // units a second
     public ParticleValue StartSize { get; set; } = 10;            // units
-    public ParticleValue? StartHeight { get; set; }               // none: as high as wide
+    public ParticleValue? StartHeight { get; set; }               // none: as the picture is
     public ParticleValue StartTurn { get; set; } = 0;             // degrees
     public ColorGradient StartColor { get; set; } = ColorGradient.Solid(Color.White);      // anywhere on it
 

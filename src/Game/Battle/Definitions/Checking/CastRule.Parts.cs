@@ -10,7 +10,9 @@ public sealed partial class CastRule
         foreach (var (at, part) in DefinitionWalk.Through(definition, entry))
             switch (part)
             {
-                case VfxRefDef { IsSet: true } effect: CheckAddress(at, effect.Path!, ".template"); break;
+                case VfxRefDef { IsSet: true } effect:
+                    if (Client.EffectRule.FaultOf(effect.Path!) is { } unseen) Fault(at + ":", unseen);
+                    break;
                 case SoundDef { IsSet: true } sound when !_sounds.Contains(sound.Path!):
                     Fault(at, $"\"{sound.Path}\" is no event of the banks in content/sounds{Spelling.DidYouMean(Spelling.Nearest(sound.Path!, _sounds))}");
                     break;

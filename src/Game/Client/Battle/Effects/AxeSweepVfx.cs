@@ -11,6 +11,12 @@ public sealed class AxeSweepVfx : RootVfx
 
     private readonly List<LineVfx> _lines = [];
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Setup(Radius, Length);
+    }
+
     public void Setup(float radius, float length)
     {
         (Radius, Length) = (radius, length);

@@ -6,6 +6,12 @@ public sealed class BladedFansVfx : RootVfx
     public float Width = 8, Length = 500, SideDistance = 300;
     public LineVfx? FirstLine, SidelLine, EndLine;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Setup(Length, SideDistance, Width);
+    }
+
     public void Setup(float length, float sideDistance, float width)
     {
         (Length, SideDistance, Width) = (length, sideDistance, width);

@@ -64,7 +64,7 @@ public sealed partial class EffectPool
         CharacterDazed, CharacterStunned, CharacterTaunted, CharacterFrightened, CharacterVulnerable, CharacterWeakened, CharacterHealingCurse, CharacterSummonCurse,
     }.ToFrozenSet();
 
-    public static IEnumerable<string> GlobalEffects => _mapGlobalEffectIdToPoolId.Values;
+    public static bool IsOverHead(string address) => _overHeads.Any(id => _mapGlobalEffectIdToPoolId[id] == address);
 
     public static string GetVfxPath(GlobalEffectId id)
     {

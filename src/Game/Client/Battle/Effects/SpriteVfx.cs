@@ -22,6 +22,7 @@ public sealed class SpriteVfx : ScriptedVfx
     private bool _requestedDiameterSet, _isShown;
     private SpriteRenderer? _sprite;
     private Color _ownColor;
+    private Vector2 _ownSize;
 
     public override bool IsPlaying() => _isShown;
 
@@ -76,7 +77,7 @@ public sealed class SpriteVfx : ScriptedVfx
 
     private void UpdateAnimation(float a)
     {
-        if (_sprite is null && (_sprite = Object.Get<SpriteRenderer>()) is not null) _ownColor = _sprite.Color;
+        if (_sprite is null && (_sprite = Object.Get<SpriteRenderer>()) is not null) (_ownColor, _ownSize) = (_sprite.Color, _sprite.Size);
         if (AllowSetDiameter || AnimateSize) UpdateSize(a);
         if (AnimateRotation && RotationAnim is not null) Transform.SetLocalRotation(RotationMin + (RotationMax - RotationMin) * Maths.Clamp01(RotationAnim.Evaluate(a)));
         if (_sprite is null) return;
@@ -97,6 +98,7 @@ public sealed class SpriteVfx : ScriptedVfx
         }
         if (AllowSetDiameter && _requestedDiameterSet && _requestedDiameterX >= 0)
             scale = new Vector2(scale.X * _requestedDiameterX, scale.Y * _requestedDiameterY) / (2 * _functionalRadius);
-        Transform.LocalScale = new Vector3(scale.X, scale.Y, 1);
+        if (_sprite is not { Mode: SpriteMode.Stretched }) Transform.LocalScale = new Vector3(scale.X, scale.Y, 1);
+        else _sprite.Size = new Vector2(_ownSize.X * scale.X, _ownSize.Y * scale.Y);      // its borders keep their width
     }
 }

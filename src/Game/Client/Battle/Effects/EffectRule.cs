@@ -1,0 +1,37 @@
+using Game.Battle.Definitions;
+
+namespace Game.Client;
+
+/// Finds effects that the battle names and nobody can see: without a template, without a root that times them, or without a pool that lends them.
+public sealed class EffectRule : ContentRule
+{
+    private const string Pools = "Assets/Startup/Pools";
+
+    public override IEnumerable<string> FindFaults(Host host)
+    {
+        var index = host.Part<AssetStore>().Index;
+        if (index.Find(Pools, [".template"]) is null) yield break;
+        foreach (var id in Enum.GetValues<GlobalEffectId>())
+            if (id != GlobalEffectId.None && FaultOf(EffectPool.GetVfxPath(id)) is { } fault) yield return $"content/effects/addresses.txt: GlobalEffectId.{id}: {fault}";
+
+        foreach (var model in index.Files.Where(file => file.StartsWith("Levels/Models/") && file.EndsWith(".template")))
+        {
+            using var loaded = Engine.Assets.LoadNow<Template>(model);
+            foreach (var effect in loaded.Result?.Prototype.Get<AssetDependencies>()?.GetVfxPoolNames() ?? [])
+                if (FaultOf(effect) is { } fault) yield return $"content/{model}: {fault}";
+        }
+    }
+
+    /// None when it can be played.
+    public static string? FaultOf(string effect)
+    {
+        var address = EffectPool.GetPoolId(effect);
+        using var template = Engine.Assets.LoadNow<Template>(address);
+        if (template.Result is not { } made) return template.Error?.Message ?? $"No effect is called \"{address}\".";
+        if (made.Prototype.Get<RootVfx>() is null) return $"\"{address}\" is no effect: its template has no RootVfx at the top.";
+
+        using var pools = Engine.Assets.LoadNow<Template>(Pools);
+        bool isPooled = pools.Result?.Prototype.Get<PoolManager>()?.PoolEntryCollection.Entries.Any(entry => entry.Id == address) == true;
+        return isPooled ? null : $"\"{address}\" has no line in content/{Pools}.template: the battle can't borrow it.";
+    }
+}
