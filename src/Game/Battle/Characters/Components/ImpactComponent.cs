@@ -111,14 +111,17 @@ public sealed class ImpactComponent(CharacterGo character) : CharacterComponentB
         for (int left = reader.ReadByte(); left > 0; left--)
         {
             var offset = reader.ReadVector2RelPos();
-            float length = offset.Length, distance = MathF.Max(0.9f * length, length - 50);      // so that it doesn't pass the server's end
+            float duration = reader.ReadFloat();
+            if (_character.LevelGo?.CurrentPauseMode != LevelGo.PauseMode.NotPaused) continue;     // who joins doesn't catch up on old ones
+
+            float length = offset.Length, distance = MathF.Max(0.9f * length, length - 50);         // so that it doesn't pass the server's end
             _impacts.Add(new ImpactRequest
             {
                 RemoteControlTicket = RemoteControlComponent.CLIENT_SIDE_IMPACT_TICKET,
                 Direction = length > 0 ? offset / length : offset,
                 Distance = distance,
                 RemainingDistance = distance,
-                Duration = reader.ReadFloat(),
+                Duration = duration,
             });
         }
     }

@@ -23,6 +23,7 @@ public sealed partial class PullComponent
         for (int left = reader.ReadByte(); left > 0; left--)
         {
             var pull = Read(reader);
+            if (_character.LevelGo?.CurrentPauseMode != LevelGo.PauseMode.NotPaused) continue;     // who joins doesn't catch up on old ones
             _pulls.Add(pull);
             OnPullStarted(pull);
         }
