@@ -1,3 +1,5 @@
+using Engine.Figures;
+
 namespace Game.Battle.Levels;
 
 /// Stands at the root of a scene that is loaded as the backdrop of a room. Roots called "preview..." help only those who author it.
@@ -21,6 +23,9 @@ public sealed class SceneBackdrop : Component, ILevelBackdrop
             _rootObject.Remove(preview);
         }
     }
+
+    /// The room comes after its scene.
+    public bool IsLoading => _rootObject.Exists(static root => root.GetInChildren<RoomView>(inactiveToo: true)?.IsLoading == true);
 
     public void SetActive(bool active)
     {

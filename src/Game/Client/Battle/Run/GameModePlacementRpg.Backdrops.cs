@@ -43,6 +43,7 @@ public sealed partial class GameModePlacementRpg
 
         backdrop ??= new DummyBackdrop();
         backdrop.SetActive(false);
+        while (backdrop is SceneBackdrop { IsLoading: true }) yield return null;
         backdrop.SetParent(_levelGo.Transform);
         if (_backdrops.Remove(map.Header.Id, out var old)) old.Destroy();
         _backdrops[map.Header.Id] = backdrop;
