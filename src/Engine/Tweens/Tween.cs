@@ -31,6 +31,9 @@ public abstract class Tween : IWait
     public bool IsPaused { get; set; }
     public bool KeepWaiting => !IsDone;
 
+    /// How much of all its loops lies behind, from 0 to 1.
+    public float Progress => Loops < 0 || Seconds <= 0 ? 0 : Maths.Clamp01((Elapsed - Delay) / (Seconds * Loops));
+
     internal bool IsInSequence;
     internal float Elapsed;
     internal float FullLength => Loops < 0 ? float.PositiveInfinity : Delay + Seconds * Loops;

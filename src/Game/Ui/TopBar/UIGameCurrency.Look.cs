@@ -19,10 +19,13 @@ public partial class UIGameCurrency
         var icon = pill.Transform.AddRect("Icon").Center(new Vector2(0, 0.5f), new Vector2(8, 2), new Vector2(IconSize, IconSize)).AddRect("Picture").Fill();
         icon.Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
         _icon = icon.Object.Add<AsyncImageLoader>();
-        var plus = Kit.Picture(pill.Transform, "plus", 0.82f);
-        plus.Rect.Center(new Vector2(1, 0.5f), new Vector2(-25, 2), plus.Rect.Size);
+        if (_showsPlus)
+        {
+            var plus = Kit.Picture(pill.Transform, "plus", 0.82f);
+            plus.Rect.Center(new Vector2(1, 0.5f), new Vector2(-25, 2), plus.Rect.Size);
+        }
         _amountText = Kit.Text(pill.Transform, "", 30);
-        _amountText.Rect.Fill(34, 4, 46, 2);
+        _amountText.Rect.Fill(34, 4, _showsPlus ? 46 : 14, 2);
         (_amountText.SmallestSize, _amountText.Wraps) = (18, false);
         _addButton = Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (pill.Object, 0.94f));
     }

@@ -5,6 +5,11 @@ namespace Game.Battle;
 /// What a player sees of a run. Only on clients.
 public sealed partial class GameModePlacementRpg
 {
+    private int _prettyCurrentRoomNumber;
+
+    /// The room's number as players read it. It changes while the screen is covered.
+    public int PrettyCurrentRoomNumber => _prettyCurrentRoomNumber;
+
     partial void PresentStart()
     {
         if (_levelGo.IsServer) return;
@@ -18,5 +23,7 @@ public sealed partial class GameModePlacementRpg
     partial void PresentStep()
     {
         if (CurrentState == State.RoomTransitionAfterWin && _hasReachedTransitionTurningPoint) SetBackdropForRoom();
+        if (CurrentState != State.RoomCompleted && (CurrentState != State.RoomTransitionAfterWin || _hasReachedTransitionTurningPoint))
+            _prettyCurrentRoomNumber = Math.Clamp(CurrentRoomIndex + 1, 0, NumRooms);
     }
 }

@@ -1,0 +1,9 @@
+namespace Game.Client;
+
+/// The movement of a damage number, over the share of its duration.
+[Authored]
+public sealed class FloatingTextAnim
+{
+    public float Duration = 1;      // seconds
+    public AnimationCurveEx ScaleAnim = new(), AlphaAnim = new(), PositionX = new(), PositionY = new(), RotationY = new(), ColorLerp = new();
+}

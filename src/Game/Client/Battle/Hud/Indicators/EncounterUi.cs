@@ -1,0 +1,93 @@
+using Engine.Ui;
+using Game.Battle.Levels;
+
+namespace Game.Client;
+
+/// One dot for each encounter of a level, from the bottom to the top. A ring pulses round the current one.
+public sealed class EncounterUi : LevelUiBase
+{
+    private const int alphaTimeLine = 0, scaleTimeLine = 1;
+    private const float currentEncounterPulseTime = 0.8f;                     // seconds
+    private const float encounterDotSpacing = 5, encounterDotSize = 36;       // logical units
+    private const float RestingScale = 0.75f;
+    private const string dotOutlinePathSuffix = "_outline";
+
+    [Authored] private SceneObject _levelProgressTemplate = null!;
+    [Authored] private Transform _verticalLevelEncounterDotsParent = null!;
+    [Authored] private Image _currentEncounterRing = null!;
+
+    private readonly List<Image> _levelEncounterDots = [];
+    private int _currentEncounterDot;
+    private List<EncounterInfo> _encounters = [];
+    private readonly Color _completedEncounterDotColor = Color.Parse("#ACFF5A");
+    private TimelineAnim? _currentEncounterDotAnim;
+    private readonly Dictionary<string, float> _encounterIconSizes = new() { ["boss_icon"] = 52, ["level_progress_dot"] = 28 };
+    private readonly Dictionary<string, float> _encounterOutlineIconSizes = new() { ["boss_icon"] = 1.4f, ["level_progress_dot"] = 1 };
+
+    private UiRect Panel => (UiRect)_verticalLevelEncounterDotsParent.Parent!;
+
+    public void SetupEncounterDots(List<EncounterInfo> encounters)
+    {
+        _encounters = encounters;
+        _levelEncounterDots.Clear();
+        foreach (var _ in encounters) _levelEncounterDots.Add(_levelProgressTemplate.Copy(_verticalLevelEncounterDotsParent).Get<Image>()!);
+        _levelProgressTemplate.ActiveSelf = false;
+
+        _currentEncounterDotAnim = new TimelineAnim(loop: true);
+        _currentEncounterDotAnim.AddKey(alphaTimeLine, 0, 1);
+        _currentEncounterDotAnim.AddKey(alphaTimeLine, currentEncounterPulseTime, 0);
+        _currentEncounterDotAnim.AddKey(scaleTimeLine, 0, 1);
+        _currentEncounterDotAnim.AddKey(scaleTimeLine, currentEncounterPulseTime, 1.8f);
+        _currentEncounterDotAnim.Start();
+
+        Panel.SetHeight(encounterDotSize * encounters.Count + 1 + (encounterDotSpacing * encounters.Count - 1));
+        _levelEncounterDots.Reverse();
+        for (int i = 0; i < encounters.Count; i++)
+        {
+            var dot = _levelEncounterDots[i];
+            dot.Object.ActiveSelf = true;
+            Load(dot, encounters[i].icon);
+            dot.Transform.LocalScale = Vector3.One * RestingScale;
+            float size = _encounterIconSizes.GetValueOrDefault(encounters[i].icon, encounterDotSize);
+            dot.Rect.SetSize(new Vector2(size, size));
+        }
+        Panel.Object.ActiveSelf = _currentEncounterRing.Object.ActiveSelf = _currentEncounterRing.Enabled = true;
+        if (encounters.Count > 0) SetCurrentEncounterDot(_currentEncounterDot);
+    }
+
+    private static void Load(Image image, string icon) => Init.Instance?.LoadSpriteFromAddress(image, $"{Globals.INGAME_ENCOUNTER_ADDRESS}/{icon}.png", releaseAfterLoad: true);
+
+    public void SetCurrentEncounterDot(int index)
+    {
+        (_levelEncounterDots[index].Color, _levelEncounterDots[index].Transform.LocalScale) = (Color.White, Vector3.One);
+        Load(_currentEncounterRing, _encounters[index].icon + dotOutlinePathSuffix);
+        _currentEncounterDot = index;
+    }
+
+    /// False as long as there are no dots to show it on.
+    public bool AdvanceToNextEncounterDot(int newCurrentIndex)
+    {
+        if (_levelEncounterDots.Count == 0) return false;
+        newCurrentIndex = Math.Min(newCurrentIndex, _levelEncounterDots.Count);
+        for (int i = _currentEncounterDot; i < newCurrentIndex; i++)
+            (_levelEncounterDots[i].Color, _levelEncounterDots[i].Transform.LocalScale) = (_completedEncounterDotColor, Vector3.One * RestingScale);
+        if (newCurrentIndex == _levelEncounterDots.Count) ShowEncounterDots(false);
+        else
+        {
+            _currentEncounterDotAnim!.Start();
+            SetCurrentEncounterDot(newCurrentIndex);
+        }
+        return true;
+    }
+
+    public void ShowEncounterDots(bool show) => _currentEncounterRing.Object.ActiveSelf = Panel.Object.ActiveSelf = show;
+
+    protected override void Update()
+    {
+        if (_levelEncounterDots.Count == 0 || _currentEncounterDotAnim is not { } pulse) return;
+        _currentEncounterRing.Transform.Position = _levelEncounterDots[_currentEncounterDot].Transform.Position;
+        pulse.Update();
+        _currentEncounterRing.Alpha = pulse.GetValue(alphaTimeLine);
+        _currentEncounterRing.Transform.LocalScale = Vector3.One * (_encounterOutlineIconSizes.GetValueOrDefault(_encounters[_currentEncounterDot].icon, 1) * pulse.GetValue(scaleTimeLine));
+    }
+}

@@ -1,0 +1,68 @@
+using Engine.Ui;
+using Proto;
+
+namespace Game.Client;
+
+/// The castles and towers of both sides, and who defends them.
+public sealed class CastleConquestUi : LevelUiBase
+{
+    public sealed class Info
+    {
+        public int Index;
+        public LevelUiHealthBar CastleHealthBar = null!, TowerHealthBar = null!;
+        public Label PlayerName = null!;
+        public PlayerIcon PlayerIcon = null!;
+        public float OldCastleValue = -1, OldTowerValue = -1;
+    }
+
+    public const float FLASH_TIME = 0.6f, HIGHLIGHT_TIME = 0.9f;      // seconds
+
+    [Authored] private LevelUiHealthBar[] _castleHealthBars = [], _towerHealthBars = [];
+    [Authored] private Label[] _playerNames = [];
+    [Authored] private PlayerIcon[] _playerIcons = [];
+    [Authored] private Transform[] _playerInfoAnchors = [];
+    [Authored] private ScalingButton _recallButton = null!;
+    [Authored] private UiRect _recallButtonLowerPos = null!;
+    [Authored] private Image _squadRecallDial = null!;
+
+    private readonly List<Info> _infos = [];
+
+    public ScalingButton RecallButton => _recallButton;
+    public Image RecallDial => _squadRecallDial;
+
+    protected override void OnCreated()
+    {
+        int count = Math.Min(Math.Min(_towerHealthBars.Length, _castleHealthBars.Length), _playerNames.Length);
+        for (int i = 0; i < count; i++)
+            _infos.Add(new Info { Index = i, CastleHealthBar = _castleHealthBars[i], TowerHealthBar = _towerHealthBars[i], PlayerName = _playerNames[i], PlayerIcon = _playerIcons[i] });
+    }
+
+    public void SetCastleHealthValue(int idx, float value, bool flashOnChange)
+    {
+        var info = _infos[idx];
+        info.CastleHealthBar.SetProgress(value, -1);
+        if (flashOnChange && value != info.OldCastleValue && info.OldCastleValue >= 0) FlashCastleHealthBar(idx);
+        info.OldCastleValue = value;
+    }
+
+    public void SetTowerHealthValue(int idx, float value, bool flashOnChange)
+    {
+        var info = _infos[idx];
+        info.TowerHealthBar.SetProgress(value, -1);
+        if (flashOnChange && value != info.OldTowerValue && info.OldTowerValue >= 0) FlashTowerHealthBar(idx);
+        info.OldTowerValue = value;
+    }
+
+    public void FlashCastleHealthBar(int idx) => _infos[idx].CastleHealthBar.DoFlash(FLASH_TIME);
+    public void FlashTowerHealthBar(int idx) => _infos[idx].TowerHealthBar.DoFlash(FLASH_TIME);
+
+    public void SetPlayerInfo(int idx, string playerName, int level, PlayerIconEnum icon, PlayerIconFrameEnum frame)
+    {
+        _infos[idx].PlayerName.Text = playerName;
+        _infos[idx].PlayerIcon.SetIcon(icon);
+        _infos[idx].PlayerIcon.SetFrame(frame);
+    }
+
+    public Transform GetPlayerInfoAnchor(int idx) => _playerInfoAnchors[idx];
+    public void SetRecallButtonToLowerPos() => _recallButton.Transform.LocalPosition = _recallButtonLowerPos.LocalPosition;
+}
