@@ -5,8 +5,8 @@ namespace Game.Battle;
 /// How clients hear of the markers.
 public sealed partial class AbilitySignposting
 {
-    /// The kind of an id and the four values around it, in the shortest case.
-    private const int LeastEntryBytes = 20, LeastStateBytes = 10;
+    /// The shortest cases; a state may only name whose marker goes.
+    private const int LeastEntryBytes = 19, LeastStateBytes = 4;
 
     private readonly record struct EntrySyncState(EntrySyncState.SyncMode Mode, Entry? EntryToAdd, SyncedObjectId SidToRemove)
     {
