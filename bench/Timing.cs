@@ -29,7 +29,9 @@ public static unsafe class Timing
             if (direct is not null) DirectFrame();
         }
         long before = GC.GetAllocatedBytesForCurrentThread();
+        var used = Environment.CpuUsage.TotalTime;
         for (int i = 0; i < 100; i++) LayerFrame();
+        double busy = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds / 100;
         long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / 100;
 
         var (layerTimes, directTimes) = (new List<double>(), new List<double>());
@@ -42,7 +44,7 @@ public static unsafe class Timing
         double layer = Median(layerTimes);
         var line = $"{benchmark.What,-34} layer {layer,7:F3} ms";
         if (direct is not null) line += $"   direct {Median(directTimes),7:F3} ms   ratio {layer / Median(directTimes):F2}";
-        Console.WriteLine($"{line}   {bytes} bytes a frame");
+        Console.WriteLine($"{line}   all cores {busy,6:F1} ms   {bytes} bytes a frame");
 
         double LayerFrame()
         {

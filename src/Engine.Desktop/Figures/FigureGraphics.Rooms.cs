@@ -6,35 +6,35 @@ public sealed partial class FigureGraphics
 {
     private const float RoomInk = 1.5f;
     private const int FramesToRest = 8;
+    private const float MostWrong = 3;      // pixels, while the camera moves
 
     private readonly List<RoomOnDevice> _roomsOnDevice = [];
     private readonly RoomBackdrop _backdrop = new(graphics);
-    private readonly RestingPicture _picture = new();
-    private (Room? Room, Matrix ToClip, RectInt Area) _last, _pictured;
+    private readonly RoomPicture _picture = new(graphics);
+    private Matrix _lastSeen;
     private int _rested;
 
-    /// A room stands still: once the camera rests, the room is drawn into a picture with depth, which is copied from then on.
-    /// A camera that only shakes comes back to the same picture.
+    /// Without a graphics card, a room is drawn into a picture that follows the camera, until that moves too far or comes to rest elsewhere.
     public void DrawRoom(Room room, in Matrix toWorld)
     {
-        var seen = (room, graphics.ToClip * toWorld, graphics.DeviceArea);
-        _rested = seen == _last ? _rested + 1 : 0;
-        _last = seen;
-        bool isMoving = seen != _pictured && room == _pictured.Room && _rested < FramesToRest;
-        if (isMoving || graphics.View.Target != 0 || _picture.IsUseless)
+        if (graphics.SmoothsEdges || graphics.View.Target != 0)
         {
             Paint(room, toWorld, graphics.DeviceArea);
+            _backdrop.DrawCorners();
             return;
         }
 
-        if (seen != _pictured)
+        var seen = graphics.ToClip * toWorld;
+        _rested = seen == _lastSeen ? _rested + 1 : 0;
+        _lastSeen = seen;
+        var view = new Vector2Int(graphics.DeviceArea.Width, graphics.DeviceArea.Height);
+        if (!_picture.Fits(room, seen, view, MostWrong) || _rested >= FramesToRest && !_picture.IsExact)
         {
-            Paint(room, toWorld, _picture.Begin(graphics.DeviceArea));
+            Paint(room, toWorld, _picture.Begin(room, toWorld));
             _picture.End();
-            _pictured = seen;
+            _picture.Fits(room, seen, view, MostWrong);
         }
-        _picture.Copy(graphics.DeviceArea);
-        if (_picture.IsUseless) Paint(room, toWorld, graphics.DeviceArea);
+        _picture.Show();
     }
 
     private RoomOnDevice OnDevice(Room room)
@@ -68,6 +68,5 @@ public sealed partial class FigureGraphics
             onDevice.Draw(shader, this);
         }
         _backdrop.DrawGlows(room, toWorld);
-        _backdrop.DrawCorners();
     }
 }

@@ -92,6 +92,18 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
         _clipKnown = false;
     }
 
+    /// What follows goes into a framebuffer of somebody else, whose picture is `area`, until the next `Begin`.
+    internal void Divert(uint framebuffer, Vector2Int pixels, in RectInt area, in Matrix toClip)
+    {
+        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
+        (DeviceArea, _toClip) = (area, toClip);
+        Gl.Viewport(0, 0, pixels.X, pixels.Y);
+        _viewNumber++;
+        SetClip(null);
+        SetDepth(test: true, write: true);
+        Gl.Clear(Gl.ColorBit | Gl.DepthBit);
+    }
+
     /// The window's old picture may be any of the last ones. What lies beside a portrait picture is a dark wall, and the picture has a frame there.
     private void ClearWindow()
     {

@@ -3,11 +3,20 @@ namespace Game.Battle;
 /// The one source of chance in the rules, so that a battle repeats from its seed.
 public static class Dice
 {
-    private static readonly RandomSource _source = new(Random.Shared.Next());
+    private static readonly RandomSource Rules = new(Random.Shared.Next()), Copies = new(Random.Shared.Next());
+    private static RandomSource _source = Rules;
 
     /// Two numbers that say where the sequence stands.
-    public static (ulong, ulong) State { get => _source.State; set => _source.State = value; }
-    public static void Seed(int seed) => _source.Seed(seed);
+    public static (ulong, ulong) State { get => Rules.State; set => Rules.State = value; }
+    public static void Seed(int seed) => Rules.Seed(seed);
+
+    /// What a player's client draws meanwhile changes nothing in the battle: its copies run through the same code.
+    public static void ForCopies(Action step)
+    {
+        _source = Copies;
+        try { step(); }
+        finally { _source = Rules; }
+    }
 
     /// From 0 to 1, both possible.
     public static float Value => _source.Value;

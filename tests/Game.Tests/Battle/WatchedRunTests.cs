@@ -34,6 +34,23 @@ public class WatchedRunTests
         Compare(run, run.Join());
     }
 
+    [Fact]
+    public void A_battle_goes_the_same_way_whether_it_is_watched_or_not()
+    {
+        Assert.Equal(Play(isWatched: false), Play(isWatched: true));
+
+        static string Play(bool isWatched)
+        {
+            using var run = new DungeonRun([Wizard, Warrior], [[Foe(Pig, 4, 8), Foe(CharacterTypeId.MagicWizardPig, 2, 9), Foe(Pig, 6, 7)]], seed: 5);
+            if (isWatched) run.Watch();
+            run.Place();
+            run.Step(30);
+            run.Fight();
+            run.Step(400);
+            return See(run.Mode, run.Scene.Registry) + "\n" + Dice.State;
+        }
+    }
+
     private static void Compare(DungeonRun run, ClientLevelScene client)
     {
         run.Place();

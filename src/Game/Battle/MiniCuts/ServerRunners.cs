@@ -13,7 +13,7 @@ internal sealed class CmdCharacterAnimationRunner(PlayCharacterAnimationCmdDef _
         foreach (var actor in GetActors(_cmd.Actors))
         {
             if (_cmd.IgnoreIfRunning && actor.RequestedPose == pose || !TryTake(actor)) continue;
-            float delay = _cmd.InitialDelay + started++ * _cmd.InitialDelayStep + Rng.Value * _cmd.InitialDelayMaxVariation;
+            float delay = _cmd.InitialDelay + started++ * _cmd.InitialDelayStep + Dice.Value * _cmd.InitialDelayMaxVariation;
             actor.StartEmote(new MiniCutEmote(pose, _cmd.LeadInAnimationId, _cmd.TurnToAngleDeg, delay), "MiniCut CharacterAnimation Cmd");
         }
     }

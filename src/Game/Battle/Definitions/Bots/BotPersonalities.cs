@@ -19,7 +19,7 @@ public static class BotPersonalities
         var personality = template?.BasePersonality?.Clone() ?? Default();
         personality.ScoreModifiers ??= EvenScores();
         float error = template?.SkillLevelError ?? 0;
-        personality.SkillLevel = Maths.Clamp01(personality.SkillLevel + MathTools.RandomGauss(-error, error));
+        personality.SkillLevel = Maths.Clamp01(personality.SkillLevel + (Dice.Range(-error, error) + Dice.Range(-error, error)) / 2);
         return personality;
     }
 

@@ -8,20 +8,28 @@ public sealed class SceneBackdrop : Component, ILevelBackdrop
     [Authored] private bool _disableDefaultGround, _disableDefaultLights;
     [Authored] private Vector2 _previewGridSize = new(7, 13);       // cells
 
-    private List<SceneObject> _rootObject = [];
+    private readonly List<SceneObject> _rootObject = [];
+    private readonly List<AssetHandle<Engine.Figures.Room>> _rooms = [];
 
     public bool DisableDefaultGround => _disableDefaultGround;
     public bool DisableDefaultLights => _disableDefaultLights;
     public Vector2 PreviewGridSize => _previewGridSize;
 
+    /// All roots are hidden until the room's turn comes; previews for good. What they show is loaded meanwhile.
     protected override void OnCreated()
     {
-        _rootObject = [.. Scene.Roots];
-        foreach (var preview in _rootObject.FindAll(root => root.Name.StartsWith("preview", StringComparison.Ordinal)))
+        foreach (var root in Scene.Roots)
         {
-            preview.ActiveSelf = false;
-            _rootObject.Remove(preview);
+            if (!root.Name.StartsWith("preview", StringComparison.Ordinal)) _rootObject.Add(root);
+            foreach (var view in root.GetAllInChildren<RoomView>(inactiveToo: true))
+                if (view.Address.Length > 0) _rooms.Add(Engine.Assets.Load<Engine.Figures.Room>(view.Address));
         }
+        foreach (var root in Scene.Roots) root.ActiveSelf = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var room in _rooms) room.Release();
     }
 
     /// The room comes after its scene.

@@ -18,7 +18,7 @@ public sealed class MeshBuilder(int vertexCount, int triCount)
             UV.Add(uvs[i]);
             Colors.Add(color);
         }
-        ReadOnlySpan<int> order = reversed ? [2, 0, 3, 1, 3, 0] : [0, 1, 3, 3, 2, 0];
+        ReadOnlySpan<int> order = reversed ? [0, 2, 3, 3, 1, 0] : [0, 1, 3, 3, 2, 0];
         foreach (int corner in order) Triangles.Add(first + corner);
     }
 

@@ -58,7 +58,7 @@ public sealed partial class ClientLevelScene
             ReportLostStart();
             yield break;
         }
-        Begin();
+        Dice.ForCopies(Begin);
     }
 
     /// Ends too when the connection breaks.

@@ -6,11 +6,18 @@ namespace Game.Client;
 /// What a running battle does in each frame.
 public sealed partial class ClientLevelScene
 {
+    private Action? _step;
+
     private CameraController? LocalCamera => _localPlayer?.CameraOperator?.CameraController;
 
     protected override void Update()
     {
         base.Update();
+        Dice.ForCopies(_step ??= Step);
+    }
+
+    private void Step()
+    {
         if (!UpdateNetwork() || !_asyncInitDone) return;
 
         if (IsRemoteServer) Rozaru.GameTime.Get()?.SetTimeScale(GameTimeService.Requester.GameSpeed, _director!.DesiredGameSpeedTimeScale, 0);
