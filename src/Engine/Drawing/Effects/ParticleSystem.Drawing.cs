@@ -36,6 +36,7 @@ public sealed partial class ParticleSystem
 
             var color = ColorOverLife is { } colors ? (Color32)(colors.Evaluate(share) * (Color)particle.Color) : particle.Color;
             var uv = UvOf(share, particle.Age);
+            if (Nearer != 0) place += (camera.IsPerspective ? (camera.Transform.Position - place).Normalized : -forward) * Nearer;
             int at = i * 4;
             vertices[at] = new DrawVertex(place - x - y, new Vector2(uv.X, uv.Y + uv.Height), color);
             vertices[at + 1] = new DrawVertex(place - x + y, new Vector2(uv.X, uv.Y), color);

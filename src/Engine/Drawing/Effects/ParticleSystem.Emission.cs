@@ -66,7 +66,7 @@ public sealed partial class ParticleSystem
         if (!InWorld && isWorldPlace) (place, way) = (Transform.PointToLocal(place), Transform.VectorToLocal(way).Normalized);
 
         var color = StartColor.Evaluate(_random.Value);
-        if (TakesPaint && Shape.Surface is { } painted && painted.Exists() && painted.Pick(_random, out _, out _, out var paint)) color *= paint;
+        if (TakesPaint && Shape.Surface is { } painted && painted.Exists() && painted.Pick(_random, out _, out _, out var paint)) color = paint;
 
         float time = Duration > 0 ? Maths.Clamp01(_time / Duration) : 0, width = StartSize.Evaluate(time, _random.Value);
         var particle = new Particle

@@ -25,7 +25,7 @@ public sealed partial class ParticleSystem : Renderer
     public ParticleValue StartTurn { get; set; } = 0;             // degrees
     public ColorGradient StartColor { get; set; } = ColorGradient.Solid(Color.White);      // anywhere on it
 
-    /// They are also coloured by the paint of the shape's surface, whatever the shape is.
+    /// They have the paint of the shape's surface instead, if it has one, whatever the shape is.
     public bool TakesPaint { get; set; }
 
     public ParticleValue Rate { get; set; } = 10;                 // particles a second
@@ -46,6 +46,9 @@ public sealed partial class ParticleSystem : Renderer
 
     /// Lies flat across the z axis of the object instead of facing the camera.
     public bool IsFlat { get; set; }
+
+    /// Where depth is tested: drawn as if so many units nearer to the camera, so that what they come off does not hide them.
+    public float Nearer { get; set; }
 
     /// Points along its flight, and grows longer by so many seconds of it.
     public float Stretch { get; set; }

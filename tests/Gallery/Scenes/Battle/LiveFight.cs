@@ -4,22 +4,27 @@ using Engine.Figures;
 using Game.Client;
 using Proto;
 using static Battles.DungeonRun;
+using Entry = Proto.EnemyLayout.Types.Entry;
 
 namespace Gallery;
 
 /// A room of a real run, fought by itself, as the player's client shows it.
-public sealed class LiveFight : IGalleryScene
+public class LiveFight : IGalleryScene
 {
+    private protected virtual CharacterTypeId[] Heroes =>
+        [CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.BrodmarGenericWarrior, CharacterTypeId.OswennaGenericArcher, CharacterTypeId.PellixGenericWizard];
+
+    private protected virtual Entry[] Foes =>
+        [Foe(CharacterTypeId.ShieldlessPig, 2, 7), Foe(CharacterTypeId.ShieldlessPig, 6, 7), Foe(CharacterTypeId.ShieldlessPig, 4, 8), Foe(CharacterTypeId.MagicWizardPig, 3, 10),
+            Foe(CharacterTypeId.WoodenScaffoldHeight1, 4, 6), Foe(CharacterTypeId.WoodenScaffoldHeight2, 7, 6), Foe(CharacterTypeId.TntBox, 1, 6)];
+
     private DungeonRun _run = null!;
     private ClientLevelScene _client = null!;
 
     public void Open(Host host)
     {
-        _run = new DungeonRun(
-            [CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.BrodmarGenericWarrior, CharacterTypeId.OswennaGenericArcher, CharacterTypeId.PellixGenericWizard],
-            [[Foe(CharacterTypeId.ShieldlessPig, 2, 7), Foe(CharacterTypeId.ShieldlessPig, 6, 7), Foe(CharacterTypeId.ShieldlessPig, 4, 8), Foe(CharacterTypeId.MagicWizardPig, 3, 10),
-                Foe(CharacterTypeId.WoodenScaffoldHeight1, 4, 6), Foe(CharacterTypeId.WoodenScaffoldHeight2, 7, 6), Foe(CharacterTypeId.TntBox, 1, 6)]],
-            host: host, heroLevel: 3);
+        Assets.LoadNow<Template>("Assets/Startup/Pools").Result!.Instantiate();
+        _run = new DungeonRun(Heroes, [Foes], host: host, heroLevel: 3);
         _client = _run.Watch();
         _run.Place();
 
@@ -39,4 +44,14 @@ public sealed class LiveFight : IGalleryScene
         visitor.Expect(picture.Difference(visitor.Look(), field) > 0.02f, "the figures move");
         visitor.Expect(_run.Faults.Length == 0, "nothing goes wrong: " + _run.Faults);
     }
+}
+
+/// The same where nearly everybody shoots, and the big ones say where they will strike.
+public sealed class LiveShots : LiveFight
+{
+    private protected override CharacterTypeId[] Heroes =>
+        [CharacterTypeId.VessaraGenericSniper, CharacterTypeId.CorvanGenericRanged, CharacterTypeId.OswennaGenericArcher, CharacterTypeId.TheVeskins];
+
+    private protected override Entry[] Foes =>
+        [Foe(CharacterTypeId.LargeBrutePig, 4, 6, level: 6), Foe(CharacterTypeId.ArcherPig, 1, 9), Foe(CharacterTypeId.ArcherPig, 7, 9), Foe(CharacterTypeId.MagicWizardPigPusher, 2, 10), Foe(CharacterTypeId.ArcherPigLieutenant, 6, 10)];
 }

@@ -12,6 +12,7 @@ public sealed partial class DeathAct
         VfxRefDef effect = Tweaked(_character.Def.DeathEffect);
         if (effect.IsSet && !DebugGlobals.RecordingModeHideCharacterDeathVfx)
             _vfx = Effects?.TriggerEffect(effect, _character.SceneNode.LocalPosition, _character.SizeComponent.GetCharacterAreaRadius(), EffectPool.TrackingCategory.None);
+        _vfx?.SetEmitterMeshes(_character.Renderer?.Surface);
         _character.TriggerDeathFlash();
     }
 }

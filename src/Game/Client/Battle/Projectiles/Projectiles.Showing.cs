@@ -9,12 +9,12 @@ public sealed partial class Projectiles
 
     private ClientLevelScene ClientScene => (ClientLevelScene)_levelGo.LevelScene;
 
-    private SceneObject CreateProjectileSprite() => CreateProjectileSprite(ClientScene.Transform);
+    private SceneObject CreateProjectileSprite() => CreateProjectileSprite(ClientScene.GetProjectileParent());
 
     public static SceneObject CreateProjectileSprite(Transform parent)
     {
         var made = new SceneObject("Projectile", parent, active: false);
-        made.Add<SpriteRenderer>(static sprite => sprite.SortingLayer = SortingLayers.Projectiles);
+        made.Add<SpriteRenderer>(static sprite => (sprite.SortingLayer, sprite.TestsDepth) = (SortingLayers.Projectiles, true));
         return made;
     }
 
@@ -108,13 +108,15 @@ public sealed partial class Projectiles
 
     private bool ShowsHitsOnItsWay(ProjectileUnit unit) => unit.def is { InFlightHitEffect.IsSet: true } def && Tweaked(unit, def.InFlightHitEffect).IsSet;
 
-    private void ShowHitOnItsWay(ProjectileUnit unit, CharacterGo character) => TriggerVfx(unit.def!.InFlightHitEffect, unit, character.Position);
+    private void ShowHitOnItsWay(ProjectileUnit unit, CharacterGo character) =>
+        TriggerVfx(unit.def!.InFlightHitEffect, unit, character.Position)?.SetEmitterMeshes(character.Renderer?.Surface);
 
     private void ShowImpact(ProjectileUnit unit)
     {
         if (unit.def is not { } def) return;
         AudioEventHandler.Instance?.PostAudioEvent(ref def.ImpactSound, "p.def.ImpactSound", unit.go);
-        TriggerVfx(def.HitEffect, unit, unit.lastTargetPos);
+        var effect = TriggerVfx(def.HitEffect, unit, unit.lastTargetPos);
+        if (unit.targetGo.Exists()) effect?.SetEmitterMeshes(unit.targetGo.Renderer?.Surface);
     }
 
     public RootVfx? TriggerVfx(VfxRefDef effect, ProjectileUnit unit, Vector2 pos)
