@@ -3,7 +3,10 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// The program that draws painted solids, and the places of its values. Rooms have one with patterns and a map of light.
+/// What is drawn: rooms have patterns and a map of light, and a ramp of colours may take the place of lit and shaded.
+internal enum SolidKind { Plain, Ramped, Room }
+
+/// The program that draws painted solids, and the places of its values.
 internal sealed unsafe class FigureShader
 {
     private const string Vertex = """
@@ -37,7 +40,9 @@ internal sealed unsafe class FigureShader
         uniform vec4 outline;       // rgb, how much: the colour of the lines
         uniform float fade;         // below 1: a fine grid of holes, no sorting needed
         uniform float grain;        // wood grain: 0.075 in close-ups, 0 in battle
-        uniform sampler2D ramp; uniform float ramped;      // light by how far a face turns to the sun, from the left
+        #ifdef RAMP
+        uniform sampler2D ramp;     // light by how far a face turns to the sun, from the left
+        #endif
         #ifdef ROOM
         uniform sampler2D picture; uniform sampler2D lightMap; uniform vec4 lightArea; uniform float patterned; uniform float ground;
         #endif
@@ -72,7 +77,11 @@ internal sealed unsafe class FigureShader
             float k = (dot(N, sun) * 0.5 + 0.5) * mix(0.62, 1.0, open);
             vec3 dark = finish == 0.0 ? mix(shadeColor, vec3(0.88, 0.66, 0.60), 0.65) : shadeColor;      // skin keeps a warm shade
             dark *= mix(0.82, 1.0, smoothstep(0.16, 0.24, k));
-            vec3 tone = ramped > 0.5 ? texture(ramp, vec2(k, 0.5)).rgb * sunColor : mix(dark, sunColor, smoothstep(0.50, 0.56, k));
+        #ifdef RAMP
+            vec3 tone = texture(ramp, vec2(k, 0.5)).rgb * sunColor;
+        #else
+            vec3 tone = mix(dark, sunColor, smoothstep(0.50, 0.56, k));
+        #endif
             vec3 c = base * tone * (0.97 + 0.12 * k) * mix(0.68, 1.0, open);
             float h = dot(N, normalize(sun + V));
             if (finish == 2.0)                                             // metal: a bright and a dark band
@@ -93,11 +102,11 @@ internal sealed unsafe class FigureShader
     private readonly uint _program;
 
     public readonly int ToClip, Joints, Eye, Viewport, Ink, Back, Sun, SunColor, ShadeColor, RimColor, Room, Flash, Tint, Outline, Fade, Grain;
-    public readonly int Ramped, LightArea, Patterned, Ground;
+    public readonly int LightArea, Patterned, Ground;
 
-    public FigureShader(bool forRooms)
+    public FigureShader(SolidKind kind)
     {
-        var start = "#version 330\n" + (forRooms ? "#define ROOM 1\n" : "");
+        var start = "#version 330\n" + kind switch { SolidKind.Room => "#define ROOM 1\n", SolidKind.Ramped => "#define RAMP 1\n", _ => "" };
         fixed (byte* vertex = Encoding.UTF8.GetBytes(start + Vertex + '\0'), fragment = Encoding.UTF8.GetBytes(start + Fragment + '\0'))
             _program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
         if (_program == 0 || _program == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException("The figures' shader does not compile; the lines above say where.");
@@ -105,10 +114,10 @@ internal sealed unsafe class FigureShader
         (ToClip, Joints, Eye, Viewport, Ink, Back) = (Find("toClip"), Find("joints"), Find("eye"), Find("viewport"), Find("ink"), Find("back"));
         (Sun, SunColor, ShadeColor, RimColor) = (Find("sun"), Find("sunColor"), Find("shadeColor"), Find("rimColor"));
         (Room, Flash, Tint, Outline, Fade, Grain) = (Find("room"), Find("flash"), Find("tint"), Find("outline"), Find("fade"), Find("grain"));
-        (Ramped, LightArea, Patterned, Ground) = (Find("ramped"), Find("lightArea"), Find("patterned"), Find("ground"));
+        (LightArea, Patterned, Ground) = (Find("lightArea"), Find("patterned"), Find("ground"));
+        if (kind == SolidKind.Plain) return;
         Use();
-        Set(Find("ramp"), 2);
-        if (forRooms) Set(Find("lightMap"), 1);
+        Set(Find(kind == SolidKind.Room ? "lightMap" : "ramp"), 1);
     }
 
     public void Use() => Gl.UseProgram(_program);

@@ -3,7 +3,7 @@ using Engine.Figures;
 namespace Engine.Desktop;
 
 /// A shader with the view and the light that it has now: they are sent only when they change.
-internal sealed unsafe class Surroundings(bool forRooms)
+internal sealed unsafe class Surroundings(SolidKind kind)
 {
     private const float BehindFlatViews = 100_000;      // where the eye is taken to be when there is no perspective
 
@@ -14,7 +14,7 @@ internal sealed unsafe class Surroundings(bool forRooms)
 
     public FigureShader Use(RaylibGraphics graphics, in FigureSetting setting, in RectInt area, Vector3 focus)
     {
-        var shader = _shader ??= new FigureShader(forRooms);
+        var shader = _shader ??= new FigureShader(kind);
         shader.Use();
         Gl.Enable(Gl.CullFace);      // outlines are solids turned inside out
         float pixels = setting.Ink * (graphics.View.Target == 0 ? graphics.Size.X / Screen.LogicalWidth : 1) * area.Width / Math.Max(1, graphics.DeviceArea.Width);

@@ -17,6 +17,9 @@ public sealed partial class FigurePlayer
         return _parts[index] ??= new LoosePart(joint, Figure.Boxes[index], _joints[index]);
     }
 
+    /// None while the joint is in its place.
+    public LoosePart? FindLoose(string joint) => _parts is not null && Figure.Skeleton.IndexOf(joint) is > 0 and var index ? _parts[index] : null;
+
     /// All parts are back in their places.
     public void Mend() => (_parts, _isPlaced) = (null, false);
 

@@ -46,6 +46,53 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void What_a_figure_can_do_is_known_without_making_it()
+    {
+        var figure = Assets.LoadNow<Figure>("figures/cast/tansy").Result!;
+        var told = Assets.LoadNow<FigureMotions>("figures/cast/tansy").Result!.All;
+        Assert.Equal(figure.Motions.Order(), told.Keys.Order());
+        Assert.All(told, motion => Assert.Equal(figure.Find(motion.Key), motion.Value));
+    }
+
+    [Fact]
+    public void Runners_keep_up_with_the_ground_and_stop_with_it()
+    {
+        var player = Player("odo", "CombatRun");
+        player.Set("speed", 150);
+        Run(player, 0.2f);
+        Assert.Equal("CombatRun", player.State);
+        player.Set("speed", 0);
+        Run(player, 0.1f);
+        Assert.Equal("CombatStand", player.State);
+    }
+
+    [Fact]
+    public void A_part_that_comes_off_tumbles_to_the_floor_and_stays_there()
+    {
+        var player = Player("odo");
+        Run(player, 0.1f);
+        var hat = player.Loosen("head")!;
+        (hat.Velocity, hat.Spin) = (new Vector3(200, 300, 0), new Vector3(0, 0, -6));
+        Assert.Null(player.Loosen("tail"));
+        Run(player, 3);
+        Assert.True(hat.IsAtRest);
+        Assert.InRange(hat.Position.Y, 10, 60);
+        Assert.InRange(hat.Position.X, 60, 400);
+        Assert.InRange(Vector3.Distance(hat.Position, player.Point("head")), 0, 90);      // points go along
+    }
+
+    [Fact]
+    public void A_pendulum_lags_behind_the_hand_and_calms_down()
+    {
+        var pendulum = new Pendulum();
+        var (hand, down) = (Vector3.Zero, Vector3.Zero);
+        for (int i = 0; i < 10; i++) down = pendulum.Swing(hand += new Vector3(10, 0, 0), 50, Vector3.Down * 1000, 3, Frame);
+        Assert.InRange(down.X, -1, -0.2f);
+        for (int i = 0; i < 300; i++) down = pendulum.Swing(hand, 50, Vector3.Down * 1000, 3, Frame);
+        Assert.InRange(Vector3.Distance(down, Vector3.Down), 0, 0.02f);
+    }
+
+    [Fact]
     public void States_fade_into_each_other()
     {
         var (player, direct) = (Player("odo"), Player("odo"));

@@ -23,7 +23,7 @@ public sealed partial class CharacterModel : Component
 
     public float DropShadowSize => _dropShadowSize;
     public float CollisionHeight => _collisionHeight;
-    public IReadOnlyList<FigurePlayer> Animators => _animators;
+    public List<FigurePlayer> Animators => _animators;
     public FigureView? Figure { get; private set; }
 
     /// A figure brings its shape and motions; all else is the same for everyone.
