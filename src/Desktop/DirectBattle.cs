@@ -10,7 +10,10 @@ using Proto.GameData.Dungeons;
 internal sealed class DirectBattle(string dungeon, bool fights)
 {
     private bool _isStarted;
-    private (IPlacementStateHandler.State, int Room, int Attempt) _answered;
+    private (IPlacementStateHandler.State State, int Room, int Attempt) _answered;
+
+    /// The player can do something.
+    public bool HasBegun => _answered.State == (fights ? IPlacementStateHandler.State.Battle : IPlacementStateHandler.State.Placement);
 
     public void Follow(Host host) => host.At(FramePhase.Input, Step);
 

@@ -119,6 +119,7 @@ public sealed partial class Pickups(PlayerGo player) : PlayerComponentBase(playe
             slingshot.OnSlingshotFired(hero);
             hero.Analytics.ServerStats.AddInt((int)AnalyticsData.Stat.NumTimesSlingshot, 1);
             ReportShot(hero);
+            (_player.LevelScene as ServerLevelScene)?.Endpoint.ReplicateSoon();
             return;
         }
         ReportTouch(hero, null);

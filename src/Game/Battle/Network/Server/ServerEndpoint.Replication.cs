@@ -5,6 +5,9 @@ public sealed partial class ServerEndpoint
 {
     private const float UpdateInterval = 0.2f, ShortestUpdateInterval = 0.1f;      // seconds
 
+    /// For what a player waits to see: clients hear of it in the next frame.
+    public void ReplicateSoon() => _nextUpdateIn = 0;
+
     private void Replicate()
     {
         _nextUpdateIn -= Math.Max(Clock.Delta, Clock.UnscaledDelta);

@@ -83,6 +83,11 @@ public abstract partial class CharacterGo
 
     private void ShowReticule(bool show)
     {
+        if (show && !_targetedReticule.Exists() && Engine.Assets.LoadNow<Template>("Battle/Reticule").Result is { } reticule)
+        {
+            _targetedReticule = reticule.Instantiate(Transform).GetInChildren<SpriteRenderer>();
+            _targetedReticule!.Transform.Parent!.LocalScale = Vector3.One * SizeComponent.GetCharacterAreaRadius();
+        }
         if (_targetedReticule.Exists() && Rozaru.SaveGame.Get()?.Load().Dev?.DarkenNonTargets != true) _targetedReticule.Enabled = show;
     }
 

@@ -6,12 +6,14 @@ public sealed partial class Pickups
     private SlingshotInputParams _slingshotInputParams = SlingshotInputParams.Invalid;
     private bool _slingshotHysteresisValue;         // the finger was over the slingshot already
     private RectInt _askedLanding, _foundLanding;
+    private int _strapTenth;                        // of its full length, as last heard
 
     private ClientLevelScene Scene => _player.ClientLevelScene!;
 
     private void StartOnClient(CharacterGo hero, Vector2 worldPos, bool duringPlacement)
     {
         _askedLanding = default;
+        AudioWrapper.Instance?.PostEvent("play_sling_pick");
         _player.HandleHeroPickUp(hero, HoldAt(hero, worldPos), duringPlacement);
     }
 
@@ -32,8 +34,20 @@ public sealed partial class Pickups
 
     private void Aim(SlingshotInputParams input)
     {
+        SoundStrap(input);
         _slingshotInputParams = input;
         Scene.Slingshot?.SetInputParams(input);
+    }
+
+    /// It creaks with every tenth of its length, either way.
+    private void SoundStrap(SlingshotInputParams input)
+    {
+        int tenth = input.IsValid ? (int)(input.Magnitude * 10) : 0;
+        if (tenth == _strapTenth) return;
+        _strapTenth = tenth;
+        if (!input.IsValid) return;
+        AudioWrapper.Instance?.SetParameter("Pull", input.Magnitude);
+        AudioWrapper.Instance?.PostEvent("play_sling_stretch");
     }
 
     private void StopAiming() => Aim(SlingshotInputParams.Invalid);
@@ -67,16 +81,26 @@ public sealed partial class Pickups
             time.CancelTimeScale(GameTimeService.Requester.SlingshotAim, Slingshot.AIM_GAME_SPEED_INTERPOLATION_TIME);
     }
 
-    /// The cells that the held hero would stand on if it were let go here; none over the slingshot.
+    /// The cells that the held hero would stand on if it were let go here. From the slingshot it flies there.
     public RectInt FindLanding(Vector2 worldPos)
     {
-        if (GetPickingUpHero() is not { } hero || _slingshotIsBeingLoaded) return default;
+        if (GetPickingUpHero() is not { } hero) return default;
+        if (_slingshotIsBeingLoaded) return Scene.Slingshot?.LandingPosition is { } landing ? FindLandingOfShot(hero, landing) : default;
         var below = worldPos + PICK_UP_OFFSET;
         var placement = _player.CreateHeroPlacement(hero, below);
         if (placement.Rectangle == _askedLanding) return _foundLanding;
         _askedLanding = placement.Rectangle;
         if (_currentPickUpDuringPlacement) _foundLanding = _player.CharacterPlacementStates.FindPlacement(hero, ref placement, below) ? placement.Rectangle : default;
         else FindFreeCells(hero, below, out _foundLanding);
+        return _foundLanding;
+    }
+
+    private RectInt FindLandingOfShot(CharacterGo hero, Vector2 landing)
+    {
+        var asked = _player.CreateHeroPlacement(hero, landing).Rectangle;
+        if (asked == _askedLanding) return _foundLanding;
+        _askedLanding = asked;
+        FindFreeCells(hero, landing, out _foundLanding);
         return _foundLanding;
     }
 
@@ -102,6 +126,7 @@ public sealed partial class Pickups
         }
         StopAiming();
         SlowDown(false);
+        AudioWrapper.Instance?.PostEvent("play_sling_slack");
         _player.HandleHeroPutDown(hero, worldPos + PICK_UP_OFFSET, _currentPickUpDuringPlacement);
         EndPickUp(hero);
     }
@@ -115,6 +140,7 @@ public sealed partial class Pickups
         }
         if (_currentPickUpDuringPlacement) _player.HandlePlacementStartButton();
         SlowDown(false);
+        AudioWrapper.Instance?.PostEvent("play_sling_fling");
         _player.HandleHeroSlingshot(hero, slingshotParams);
         _player.Slingshot.OnSlingshotFired(hero);
         hero.CollisionObject.Disabler.Open(SlingshotActV2.COLLISION_DISABLER_ID);

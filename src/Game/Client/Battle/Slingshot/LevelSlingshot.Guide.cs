@@ -40,6 +40,7 @@ public sealed partial class LevelSlingshot
         _collisionVolumeHeight = character.GetCollisionHeight();
         PullStrapTo(character);
         Foresee(target, character.CollisionObject.Radius, def.OnHitLevelEdge?.BounceDistanceMultiplier ?? 0);
+        MarkTargets(character, def);
     }
 
     private void Foresee(Vector2 target, float radius, float bounceMultiplier)

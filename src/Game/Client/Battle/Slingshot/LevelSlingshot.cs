@@ -58,6 +58,7 @@ public sealed partial class LevelSlingshot : Component
         if (state == State.AimingCharacter) return;
         _altitudeFunction = null;
         HideGuide();
+        _assignedPlayer?.ClearTargetedCharacters();
     }
 
     public void Disable() => Rest(State.Disabled);
