@@ -4,6 +4,8 @@ using Game.Battle;
 using Game.Client;
 using Game.Meta;
 using Proto;
+using Proto.Extensions.Vantor;
+using Proto.GameCurrency;
 using Proto.GameData.Dungeons;
 
 /// For those who work on battles: opens one as soon as the menu stands, and goes on to the fight by itself if asked.
@@ -40,9 +42,22 @@ internal sealed class DirectBattle(string dungeon, bool fights)
             return;
         }
         var flow = new BattleClientLevelFlow();
-        flow.OnStartLevel(Describe(found, player.Inventory.Teams.ActiveSlot), null, "");
+        var battle = Describe(found, player.Inventory.Teams.ActiveSlot);
+        foreach (var room in found.RoomChains.SelectMany(chain => chain.Rooms))
+            if (data.GetAssetRawByGuid<Room>(room.RoomId, out var record)) battle.ParamsPlacementRpg.GeneratedLoot[record.Header.Id] = SomeLoot();
+        flow.OnStartLevel(battle, null, "");
         ClientLevelScene.LoadScene(flow, "");
     }
+
+    private static ChestReward SomeLoot() => new()
+    {
+        GameCurrencies =
+        {
+            new GameCurrencyStack { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdGold, Count = 48 },
+            new GameCurrencyStack { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdHeroXp, Count = 30 },
+            new GameCurrencyStack { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdMana, Count = 32 },
+        },
+    };
 
     private static GameplayConfig Describe(Dungeon dungeon, SavedLoadout.Types.SavedLoadoutSlot team)
     {

@@ -23,6 +23,9 @@ internal static class NewPlayer
         };
         foreach (var hero in start.StartingHeroes.SelectMany(heroes => heroes.Heroes)) inventory.Heroes.Add(new Inventory.Types.Hero { Id = hero, Level = 1, StarRank = 1 });
         foreach (var hero in start.StartingHeroes.SelectMany(heroes => heroes.HeroesNotOwned)) inventory.HeroesNotOwned.Add(hero);
+        var spells = start.CommonStartingResources?.SpellIdUnlocks ?? [];
+        foreach (var spell in spells)
+            inventory.Spells.Add(new Inventory.Types.Spell { TypeId = spell, Level = 1, CardsOwned = start.CommonStartingResources!.SpellCards.Where(stack => stack.TypeId == spell).Sum(stack => stack.Count) });
         foreach (var value in world.Enums.FirstOrDefault(definition => definition.EnumType == (int)Proto.GameData.GameDataEnums.Types.EnumType.Currency)?.Entries ?? [])
         {
             var currency = world.Currencies.FirstOrDefault(record => record.Header.Id == value.AssetId);
@@ -36,7 +39,7 @@ internal static class NewPlayer
         // Slots count from one; the first entry is never used.
         var loadouts = new LoadoutInfo { SavedLoadouts = { new SavedLoadout() } };
         foreach (var team in start.StartingHeroes.SelectMany(heroes => heroes.Teams))
-            loadouts.SavedLoadouts.Add(new SavedLoadout { Heroes = { team.Heroes.Select(hero => new SavedLoadout.Types.SavedLoadoutHero { HeroId = hero }) }, HeroLeader = team.Heroes.FirstOrDefault() });
+            loadouts.SavedLoadouts.Add(new SavedLoadout { Heroes = { team.Heroes.Select(hero => new SavedLoadout.Types.SavedLoadoutHero { HeroId = hero }) }, HeroLeader = team.Heroes.FirstOrDefault(), Spells = { spells } });
         while (loadouts.SavedLoadouts.Count <= (int)SavedLoadout.Types.SavedLoadoutSlot.Eight) loadouts.SavedLoadouts.Add(new SavedLoadout());
 
         store.Account.TamperLog = new() { CreatedTime = now };

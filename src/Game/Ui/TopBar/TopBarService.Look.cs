@@ -22,6 +22,8 @@ public sealed partial class TopBarService
                 new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdEnergy), Config = new CurrencyConfig { Template = Need("Menu/TopBar/RefillCounter"), AmountTextFromat = "{0}/{1}" } },
                 new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGold), Config = new CurrencyConfig() },
                 new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGems), Config = new CurrencyConfig() },
+                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdHeroXp), Config = new CurrencyConfig() },
+                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdMana), Config = new CurrencyConfig() },
             ],
         };
         _defaultLayoutConfig = new TopBarLayoutConfig

@@ -38,7 +38,7 @@ public partial class UIGameCurrency : Component
 
     protected override void OnCreated()
     {
-        BuildLook();
+        if (!_icon.Exists()) BuildLook();
         if (_currencyId.IsValid && _currencyConfig is not null) Setup();
     }
 
@@ -50,6 +50,7 @@ public partial class UIGameCurrency : Component
 
     public virtual void Setup()
     {
+        if (!_icon.Exists()) BuildLook();      // whoever holds it may be created first
         if (Rozaru.Currency.Get()?.GetGameCurrencyDef(CurrencyEnumId)?.DisplayedSprite is { } picture) _icon.LoadSpriteFromAddress(picture, true, () => picture.ApplySpriteArea(_icon.Rect));
         if (_valueSource == ValueSource.PlayerInventory)
         {

@@ -81,7 +81,7 @@ public sealed partial class PlayerSpellUi : LevelUiBase
         });
         if (_currentState == State.CoolingDown) ShowCooldown(spell);
         if (spell.RemainingStock != _shownStock) ShowStock(spell.RemainingStock);
-        _costText.Color = spell.CanAfford ? Color.White : _tooDear;
+        (_costText.Color, _costText.OutlineColor) = spell.CanAfford ? (Color.White, Palette.Ink) : (_tooDear, Palette.Birch);
         (_spellImage.Enabled, _grayscaleSpellImage.Enabled) = (spell.CanAfford, !spell.CanAfford);
         if (!_button.IsDown) ShowDescription(false);
         UpdateShakeAnim(spell);
