@@ -81,12 +81,14 @@ public abstract partial class CharacterGo
         _specialAttachTargetedVfx = null;
     }
 
+    private const float ReticuleRadius = 28;      // of the body that the template is made for
+
     private void ShowReticule(bool show)
     {
         if (show && !_targetedReticule.Exists() && Engine.Assets.LoadNow<Template>("Battle/Reticule").Result is { } reticule)
         {
             _targetedReticule = reticule.Instantiate(Transform).GetInChildren<SpriteRenderer>();
-            _targetedReticule!.Transform.Parent!.LocalScale = Vector3.One * SizeComponent.GetCharacterAreaRadius();
+            _targetedReticule!.Transform.Parent!.LocalScale = Vector3.One * (SizeComponent.GetCharacterAreaRadius() / ReticuleRadius);
         }
         if (_targetedReticule.Exists() && Rozaru.SaveGame.Get()?.Load().Dev?.DarkenNonTargets != true) _targetedReticule.Enabled = show;
     }

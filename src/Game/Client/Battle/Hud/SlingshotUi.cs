@@ -12,6 +12,8 @@ public sealed class SlingshotUi : LevelUiBase
     [Authored] private UiRect _slingshotGlow = null!;
     [Authored] private TweenTarget _slingshotAnimation = null!;
     [Authored] private LocalizedTextLabel _readyText = null!;
+    [Authored] private SceneObject _bar = null!;      // only while it is of use
+    [Authored] private CanvasGroup _group = null!;
 
     private Slingshot? _assignedSlingshot;
     private bool _isReady;
@@ -24,7 +26,13 @@ public sealed class SlingshotUi : LevelUiBase
         UpdateGraphics();
     }
 
-    protected override void Update() => UpdateGraphics();
+    protected override void Update()
+    {
+        UpdateGraphics();
+        if (ClientLevelScene.FindCurrentClientScene() is not { Camera: { } camera, Slingshot: { } shown }) return;
+        Transform.Position = (Vector2)camera.WorldToScreen(shown.Transform.Position);
+        _group.Alpha = shown.CurrentState == LevelSlingshot.State.AimingCharacter ? 0 : 1;      // no words over a hero in the strap
+    }
 
     public void UpdateGraphics()
     {
@@ -33,6 +41,7 @@ public sealed class SlingshotUi : LevelUiBase
         bool isReady = slingshot.SlingshotIsReady();
         if (isReady != _isReady) ShowReady(isReady);
 
+        _bar.ActiveSelf = !isReady;
         _readyHighlight.Enabled = _readyText.Enabled = _isReady = isReady;
         _readyHighlight.Alpha = HighlightAlpha * Maths.Clamp01((_slingshotAnimation.Transform.LocalScale.X - 1) * HighlightGain);
     }
