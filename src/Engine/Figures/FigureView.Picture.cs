@@ -36,7 +36,7 @@ public sealed partial class FigureView
                 Target = _picture.DeviceId, Area = new RectInt(0, 0, side, side), ToEye = toEye, Clear = Color.Clear, ClearDepth = true,
                 Projection = Matrix.Ortho(eye.X - reach, eye.X + reach, eye.Y - reach, eye.Y + reach, camera.Near, camera.Far),
             });
-            DrawFigure(graphics);
+            DrawFigure(graphics, Finer * Host.Screen.Scale);
             painter.Graphics.Begin(view with { Clear = null, ClearDepth = false });
         }
         var (right, up) = (camera.Transform.Right * reach, camera.Transform.Up * reach);

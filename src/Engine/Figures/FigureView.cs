@@ -129,13 +129,14 @@ public sealed partial class FigureView : Renderer
         else DrawFigure(graphics);
     }
 
-    private void DrawFigure(IFigureGraphics graphics)
+    /// `finer` than the window is, outlines are wider.
+    private void DrawFigure(IFigureGraphics graphics, float finer = 1)
     {
         var (room, toWorld) = (Room, RoomToWorld);
         Place(toWorld);
         var light = room?.Room is { } around ? around.LightAt(Player!.Joints[0].Translation) : Vector3.One;
         var setting = new FigureSetting(toWorld, room?.Room?.Light ?? FigureLight.Plain,
-            IsCloseUp ? FigureSetting.CloseInk : FigureSetting.BattleInk, IsCloseUp ? FigureSetting.CloseGrain : 0, Ramp?.DeviceId ?? 0);
+            (IsCloseUp ? FigureSetting.CloseInk : FigureSetting.BattleInk) * finer, IsCloseUp ? FigureSetting.CloseGrain : 0, Ramp?.DeviceId ?? 0);
         graphics.Draw(Figure!.Mesh, Player!.JointMatrices, setting, LookNow(), light);
     }
 
