@@ -46,6 +46,20 @@ public class PuppetTests
     }
 
     [Fact]
+    public void A_pause_and_a_speed_shift_what_is_queued()
+    {
+        using var host = new Host();
+        var puppet = new SceneObject("chest").Add<Puppet>(p => p.Motions = PuppetMotions.Read("chest.motions", Chest));
+        new SceneObject("lid", puppet.Transform);
+        puppet.SetSpeed(2);
+        puppet.Queue("open", pause: 1);
+        host.Step(0.4f);
+        Assert.Null(puppet.Playing());
+        host.Step(0.2f);
+        Assert.Equal("open", puppet.Playing());
+    }
+
+    [Fact]
     public void A_wrong_word_in_a_motion_is_named_with_its_line() =>
         Assert.Contains("chest.motions:1", Assert.Throws<AssetException>(() => PuppetMotions.Read("chest.motions", """{ "open": { "secnds": 1 } }""")).Message);
 }

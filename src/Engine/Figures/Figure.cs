@@ -42,6 +42,9 @@ public sealed class Figure : EngineObject
     /// By name, without the root.
     public IReadOnlyList<string> Joints => field ??= [.. Skeleton.Joints.Skip(1).Select(joint => joint.Name)];
 
+    /// Joints that hang in a hand.
+    public IReadOnlyList<string> HeldThings => field ??= [.. Skeleton.Joints.Where(joint => joint.Parent > 0 && Skeleton.Joints[joint.Parent].Name.StartsWith("hand")).Select(joint => joint.Name)];
+
     public IReadOnlyCollection<string> Motions => _motions.Keys;
 
     /// How long a motion takes, and more. None when the figure can't do it.

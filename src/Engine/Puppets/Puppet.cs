@@ -19,10 +19,10 @@ public sealed class Puppet : Component
     {
         public PuppetMotion? Now, Before;
         public string Name = "";
-        public float Time, TimeBefore, Mix, MixLength;
+        public float Time, TimeBefore, Mix, MixLength, Pause, Speed = 1;
         public bool IsOver;
         public Action? Ended;
-        public readonly Queue<(string Name, float Mix, Action? Ended)> Next = new();
+        public readonly Queue<(string Name, float Mix, Action? Ended, float Pause)> Next = new();
     }
 
     private readonly Dictionary<string, Part?> _parts = [];
@@ -44,12 +44,40 @@ public sealed class Puppet : Component
         Begin(on, motion, mix, ended);
     }
 
-    /// After what the track plays now; a loop ends with its round.
-    public void Queue(string motion, int track = 0, float mix = 0.15f, Action? ended = null)
+    /// After what the track plays now, and so many seconds more; a loop ends with its round.
+    public void Queue(string motion, int track = 0, float mix = 0.15f, Action? ended = null, float pause = 0)
     {
         var on = TrackAt(track);
-        if (on.Now is null) Begin(on, motion, mix, ended);
-        else on.Next.Enqueue((motion, mix, ended));
+        if (on.Now is null && pause <= 0) Begin(on, motion, mix, ended);
+        else on.Next.Enqueue((motion, mix, ended, pause));
+    }
+
+    /// Of one track, on top of the puppet's own speed.
+    public void SetSpeed(float speed, int track = 0) => TrackAt(track).Speed = speed;
+
+    /// The area of the child called "bounds", or else of all that is drawn, in the puppet's space.
+    public Rect Bounds
+    {
+        get
+        {
+            var (min, max) = (Vector2.One * float.MaxValue, Vector2.One * float.MinValue);
+            if (Transform.Find("bounds") is UiRect bounds) Include(bounds, bounds.Area, ref min, ref max);
+            else
+            {
+                foreach (var graphic in Object.GetAllInChildren<Graphic>()) Include(graphic.Rect, graphic.Rect.Area, ref min, ref max);
+                foreach (var renderer in Object.GetAllInChildren<SpriteRenderer>()) Include(renderer.Transform, renderer.Area, ref min, ref max);
+            }
+            return min.X > max.X ? default : new Rect(min, max - min);
+        }
+    }
+
+    private void Include(Transform part, Rect area, ref Vector2 min, ref Vector2 max)
+    {
+        for (int corner = 0; corner < 4; corner++)
+        {
+            var place = Transform.PointToLocal(part.PointToWorld(new Vector3(corner % 2 == 0 ? area.X : area.XMax, corner < 2 ? area.Y : area.YMax, 0)));
+            (min, max) = (new Vector2(MathF.Min(min.X, place.X), MathF.Min(min.Y, place.Y)), new Vector2(MathF.Max(max.X, place.X), MathF.Max(max.Y, place.Y)));
+        }
     }
 
     public void Stop(int track = 0)
@@ -84,18 +112,23 @@ public sealed class Puppet : Component
         }
         (track.Before, track.TimeBefore) = (track.Now, track.Time);
         (track.Now, track.Name, track.Time, track.Mix, track.MixLength) = (motion, name, 0, track.Before is null ? 1 : 0, mix);
-        (track.IsOver, track.Ended) = (false, ended);
+        (track.IsOver, track.Ended, track.Pause) = (false, ended, 0);
         if (mix <= 0) track.Before = null;
     }
 
     protected internal override void Update()
     {
-        float step = (IsUnscaled ? Clock.UnscaledDelta : Clock.Delta) * Speed;
+        float passed = (IsUnscaled ? Clock.UnscaledDelta : Clock.Delta) * Speed;
         for (int i = 0; i < _tracks.Count; i++)
         {
             var track = _tracks[i];
-            if (track.Now is not { } motion) continue;
-            Advance(i, track, motion, step);
+            float step = passed * track.Speed;
+            if (track.Now is { } motion && !track.IsOver) Pass(i, track, motion, step);
+            if ((track.Now is null || track.IsOver) && track.Next.TryPeek(out var next) && (track.Pause += step) >= next.Pause)
+            {
+                track.Next.Dequeue();
+                Begin(track, next.Name, next.Mix, next.Ended);
+            }
             if (track.Now is null) continue;
             if (track.Before is { } before && track.Mix < 1)
             {
@@ -106,12 +139,6 @@ public sealed class Puppet : Component
         }
         foreach (var part in _moved) Show(part);
         _moved.Clear();
-    }
-
-    private void Advance(int index, Track track, PuppetMotion motion, float step)
-    {
-        if (!track.IsOver) Pass(index, track, motion, step);
-        if (track.IsOver && track.Next.TryDequeue(out var next)) Begin(track, next.Name, next.Mix, next.Ended);
     }
 
     /// Tells what lies on the way. A loop is over at the end of a round, if another motion waits. Who hears of it may play another one.
@@ -133,37 +160,27 @@ public sealed class Puppet : Component
 
     private void Pose(PuppetMotion motion, float time, float share)
     {
-        foreach (var (path, keys) in motion.Parts)
+        foreach (var (path, poses) in motion.Poses)
         {
-            if (PartAt(path) is not { } part || keys.Count == 0) continue;
+            if (PartAt(path) is not { } part) continue;
             if (!part.IsMoved)
             {
                 (part.IsMoved, part.Move, part.Angle, part.Scale, part.Alpha) = (true, Vector3.Zero, 0, Vector3.One, 1);
                 _moved.Add(part);
             }
             int next = 0;
-            while (next < keys.Count && keys[next].At <= time) next++;
-            var a = keys[Math.Max(0, next - 1)];
-            var b = keys[Math.Min(next, keys.Count - 1)];
+            while (next < poses.Length && poses[next].At <= time) next++;
+            ref readonly var a = ref poses[Math.Max(0, next - 1)];
+            ref readonly var b = ref poses[Math.Min(next, poses.Length - 1)];
             float t = b.At > a.At ? b.Ease.At((time - a.At) / (b.At - a.At)) : 0;
 
-            part.Move = Vector3.LerpUnclamped(part.Move, Vector3.LerpUnclamped(MoveOf(keys, a), MoveOf(keys, b), t), share);
-            part.Scale = Vector3.LerpUnclamped(part.Scale, Vector3.LerpUnclamped(SizeOf(keys, a), SizeOf(keys, b), t), share);
-            part.Angle = Maths.LerpUnclamped(part.Angle, Maths.LerpUnclamped(Held(keys, a, static k => k.Turn, 0), Held(keys, b, static k => k.Turn, 0), t), share);
-            part.Alpha = Maths.LerpUnclamped(part.Alpha, Maths.LerpUnclamped(Held(keys, a, static k => k.Alpha, 1), Held(keys, b, static k => k.Alpha, 1), t), share);
+            part.Move = Vector3.LerpUnclamped(part.Move, Vector3.LerpUnclamped(a.Move, b.Move, t), share);
+            part.Scale = Vector3.LerpUnclamped(part.Scale, Vector3.LerpUnclamped(a.Size, b.Size, t), share);
+            part.Angle = Maths.LerpUnclamped(part.Angle, Maths.LerpUnclamped(a.Turn, b.Turn, t), share);
+            part.Alpha = Maths.LerpUnclamped(part.Alpha, Maths.LerpUnclamped(a.Alpha, b.Alpha, t), share);
             if (a.Show is { } shown) ShowOnly(part.Transform, shown);
         }
     }
-
-    private static float Held(List<PuppetKey> keys, PuppetKey from, Func<PuppetKey, float?> of, float rest)
-    {
-        for (int i = keys.IndexOf(from); i >= 0; i--)
-            if (of(keys[i]) is { } value) return value;
-        return rest;
-    }
-
-    private static Vector3 MoveOf(List<PuppetKey> keys, PuppetKey key) => new(Held(keys, key, static k => k.Move?[0], 0), Held(keys, key, static k => k.Move?[1], 0), 0);
-    private static Vector3 SizeOf(List<PuppetKey> keys, PuppetKey key) => new(Held(keys, key, static k => k.Size?[0], 1), Held(keys, key, static k => k.Size?[1], 1), 1);
 
     /// One of the pictures that hang on a part.
     private static void ShowOnly(Transform part, string name)

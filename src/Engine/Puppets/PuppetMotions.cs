@@ -30,7 +30,25 @@ public sealed class PuppetMotion
     /// By the path of a part below the puppet.
     public Dictionary<string, List<PuppetKey>> Parts { get; init; } = [];
     public List<PuppetEvent> Events { get; init; } = [];
+
+    /// The keys of each part with all that they leave out.
+    internal (string Path, PuppetPose[] Keys)[] Poses => field ??= [.. Parts.Where(part => part.Value.Count > 0).Select(part => (part.Key, Fill(part.Value)))];
+
+    private static PuppetPose[] Fill(List<PuppetKey> keys)
+    {
+        var poses = new PuppetPose[keys.Count];
+        var held = new PuppetPose(0, Vector3.Zero, 0, Vector3.One, 1, null, default);
+        for (int i = 0; i < poses.Length; i++)
+        {
+            var key = keys[i];
+            poses[i] = held = new PuppetPose(key.At, key.Move is [var x, var y, ..] ? new Vector3(x, y, 0) : held.Move, key.Turn ?? held.Turn,
+                key.Size is [var width, var height, ..] ? new Vector3(width, height, 1) : held.Size, key.Alpha ?? held.Alpha, key.Show, key.Ease);
+        }
+        return poses;
+    }
 }
+
+internal readonly record struct PuppetPose(float At, Vector3 Move, float Turn, Vector3 Size, float Alpha, string? Show, Ease Ease);
 
 /// What is left out stays as the key before had it.
 public sealed record PuppetKey(float At, float[]? Move = null, float? Turn = null, float[]? Size = null, float? Alpha = null, string? Show = null, Ease Ease = Ease.InOutSine);

@@ -22,7 +22,7 @@ public sealed partial class CharacterClientGo
     protected override void LateUpdate()
     {
         if (_charRender is null || ClientLevelScene?.IsAsyncInitComplete() != SceneRoot.InitCompleteResult.Ready) return;
-        if (_isPlayerControlled) ShowAlarm(Armor <= 0 && HealthNormalised < AlarmBelow);
+        if (_isPlayerControlled) ShowAlarm(Armor <= 0 && HealthNormalised < AlarmBelow && !IsDead());
         _charRender.Update();
     }
 

@@ -150,6 +150,7 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
         base.Update();
         if (!IsDataLoaded() || !_characterModel.Exists()) return;
         ShowLateHit();
+        DropThings();
         UpdateShaderVfx();
         PlaceMeshRoot();
     }
