@@ -10,13 +10,15 @@ namespace Game.Battle;
 /// What a player sees of a boost that was picked: something flies from its card to those whom it helps or harms.
 public sealed partial class PlacementRpgBoosts
 {
-    private const string Help = "Emani_Oasis_Projectile", Harm = "Jabare_Projectile_FX", HitOne = "Rejunenate_Character_Heal_FX";
+    private const string Help = "Emani_Oasis_Projectile", Harm = "Jabare_Projectile_FX", HitOne = "Rejunenate_Character_Heal_FX", HelpAll = "Klexandr_Fortitude_Aoe_FX", HarmAll = "SpellEffects/Rage/Rage Spell Running";
+
+    internal static readonly string[] EffectNames = [Help, Harm, HitOne, HelpAll, HarmAll];
 
     private static readonly BoostTriggerVisualsDef
         _noBoostTriggerVisuals = new() { Target = TargetType.CharactersCentroid, Display = DisplayType.None },
-        _defaultPositiveBoostTriggerVisuals = Shot(TargetType.CharactersCentroid, 0.6f, Help, "Klexandr_Fortitude_Aoe_FX"),
+        _defaultPositiveBoostTriggerVisuals = Shot(TargetType.CharactersCentroid, 0.6f, Help, HelpAll),
         _defaultPositiveLimitedNumberBoostTriggerVisuals = Shot(TargetType.EachCharacter, 0.75f, Help, HitOne),
-        _defaultNegativeBoostTriggerVisuals = Shot(TargetType.CharactersCentroid, 0.75f, Harm, "SpellEffects/Rage/Rage Spell Running"),
+        _defaultNegativeBoostTriggerVisuals = Shot(TargetType.CharactersCentroid, 0.75f, Harm, HarmAll),
         _defaultNegativeLimitedNumberBoostTriggerVisuals = Shot(TargetType.EachCharacter, 0.75f, Harm, HitOne);
 
     private static BoostTriggerVisualsDef Shot(TargetType target, float flightTime, string effect, string hitEffect) => new()
