@@ -9,9 +9,9 @@ using Proto.GameCurrency;
 using Proto.GameData.Dungeons;
 
 /// For those who work on battles: opens one as soon as the menu stands, and goes on to the fight by itself if asked.
-internal sealed class DirectBattle(string dungeon, bool fights)
+internal sealed class DirectBattle(string? dungeon, string? recording, bool fights)
 {
-    private bool _isStarted;
+    private bool _isStarted = dungeon is null && recording is null;
     private (IPlacementStateHandler.State State, int Room, int Attempt) _answered;
 
     /// The player can do something.
@@ -33,6 +33,11 @@ internal sealed class DirectBattle(string dungeon, bool fights)
     private void Start()
     {
         _isStarted = true;
+        if (recording is not null)
+        {
+            Init.ClientInterface.ShowPlayback(new Init.PlaybackStartArgs { Uri = recording, ClientIndexToWatch = 0 });
+            return;
+        }
         var (data, player) = (Rozaru.GameData.Get()!, Rozaru.Player.Get()!);
         data.DungeonAssets.GetAllRaw(out var all);
         if (all.FirstOrDefault(known => Path.GetFileNameWithoutExtension(known.Header.Source).Equals(dungeon, StringComparison.OrdinalIgnoreCase)) is not { } found)

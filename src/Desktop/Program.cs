@@ -14,7 +14,8 @@ if (args is ["check"])
 // --shot FILE [--frames N] takes a picture and leaves; with several frames (300,330,360) their numbers follow the name.
 // --finger "30:224,900 60:384,1250 90:up" plays meanwhile; in a battle all frames then count from its beginning.
 // --data FOLDER plays with another player's files.
-// --battle DUNGEON [--fight] opens a battle from the menu, by the name of a file in content/world/export/dungeons.
+// --battle DUNGEON opens a battle from the menu, by the name of a file in content/world/export/dungeons; --fight starts every room by itself.
+// -record-playback FILE records it; --watch FILE shows a recording.
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
 if (Option("--data") is { } folder) GameFiles.Folder = folder;
 
@@ -40,14 +41,14 @@ try
     Init.ClientInterfaceFactory = ClientInterface.GetInstance;
     Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
 
-    var battle = Option("--battle") is { } dungeon ? new DirectBattle(dungeon, args.Contains("--fight")) : null;
+    var battle = args.Any(arg => arg is "--battle" or "--watch" or "--fight") ? new DirectBattle(Option("--battle"), Option("--watch"), args.Contains("--fight")) : null;
     battle?.Follow(host);
 
     if (Option("--shot") is { } picture)
     {
         int[] frames = [.. (Option("--frames") ?? "240").Split(',').Select(int.Parse)];
         var finger = new ScriptedFinger(Option("--finger") ?? "");
-        while (Option("--finger") is not null && battle is { HasBegun: false } && !host.IsQuitting)
+        while (Option("--finger") is not null && Option("--battle") is not null && battle is { HasBegun: false } && !host.IsQuitting)
         {
             window.Frame(host, 1 / 60f, readInput: false);
             Thread.Sleep(4);

@@ -8,8 +8,6 @@ namespace Game.App;
 /// The client's features, for code that does not know the client.
 public sealed partial class ClientInterface : IClientInterface
 {
-    private const int MostReads = 300, BetweenReads = 100;      // ms
-
     private static ClientInterface? _instance;
 
     public static IClientInterface GetInstance() => _instance ??= new ClientInterface();
@@ -42,17 +40,12 @@ public sealed partial class ClientInterface : IClientInterface
     public IClientTransport? NetManagerStartEmbeddedServer(GameplayConfig config, out byte[] cookie) => NetManager.StartEmbeddedServer(config, out cookie);
     public void OpenPostRunSummaryScene(ClientLevelFlow battleClientLevelFlow, ResolvedGameResult? resolvedGameResult) => PostRunSummaryScene.Open((BattleClientLevelFlow)battleClientLevelFlow, resolvedGameResult);
 
-    /// Stands still until the recording's beginning is there.
+    /// Its beginning may take a while to arrive; the game goes on meanwhile.
     public void ShowPlayback(Init.PlaybackStartArgs playbackArgs)
     {
-        var reader = playbackArgs.OpenReader();
-        for (int reads = 0; reader.GetMeta() is null && reads < MostReads; reads++)
-        {
-            reader.Update();
-            if (reader.GetMeta() is null) Thread.Sleep(BetweenReads);
-        }
-        if (reader.GetMeta() is null) throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.GenericError, "Timeout while waiting for play stream data");
-        Rozaru.BattleFlow.Get()?.ObserveLevel(reader);
+        var actions = Init.Instance!.GameActions;
+        actions.Queue(new GameActionShowPlayback(playbackArgs));
+        actions.Start(false);
     }
 
     /// Teams without heroes are left out; the others keep their places.
