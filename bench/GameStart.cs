@@ -39,7 +39,7 @@ public static class GameStart
         End("backend");
         using var host = new Host();
         window.Serve(host);
-        Settings.DefaultServerUrl = server.Address;
+        (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (server.Address, server.Key);
         Init.ClientInterfaceFactory = ClientInterface.GetInstance;
         Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
 

@@ -19,8 +19,8 @@ if (args is ["check"])
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
 if (Option("--data") is { } folder) GameFiles.Folder = folder;
 
-using var claim = new FolderClaim();
-if (claim.IsTaken)
+using var store = new PlayerStore(GameFiles.PathOf("backend"));
+if (store.IsTaken)
 {
     Console.Error.WriteLine($"The game is running already, with the files in {GameFiles.Folder}.");
     return 3;
@@ -29,7 +29,7 @@ if (claim.IsTaken)
 try
 {
     // The backend reads its data while the window opens.
-    var backend = Task.Run(() => BackendServer.Start(GameFiles.PathOf("backend"), Path.Combine(ContentIndex.Default.Folder ?? "content", "world")));
+    var backend = Task.Run(() => BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world")));
     using var window = new Window(MirethalBuildInfo.ProductName, Option("--shot") is null ? null : new Vector2Int(768, 1365));
     using var host = new Host();
     window.Serve(host);
@@ -37,7 +37,7 @@ try
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
 
     using var server = backend.GetAwaiter().GetResult();
-    Settings.DefaultServerUrl = server.Address;
+    (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (server.Address, server.Key);
     Init.ClientInterfaceFactory = ClientInterface.GetInstance;
     Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
 

@@ -1,45 +1,31 @@
 using System.Security.Cryptography;
-using Engine;
-using Google.Protobuf;
-using Google.Protobuf.Reflection;
-using LocalBackend.Maps;
+using System.Text;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
-using Proto;
-using Proto.Config.Protoworld;
 
 namespace LocalBackend;
 
-/// Stands in for the game's backend inside the player's own program: the same messages over loopback, one player, documents that last.
-public sealed partial class BackendServer : IDisposable
+/// Stands in for the game's backend inside the player's own program: the same messages over loopback. Other programs reach the port too:
+/// only who was handed the key in this process can log in.
+public sealed class BackendServer : IDisposable
 {
+    public const string MapsPath = "maps/all.mpak";
+    public const string KeyHeader = "key", CallHeader = "call";
     private const int LargestRequest = 1024 * 1024;
-    private const string MapsPath = "maps/all.mpak";
 
     private readonly WebApplication _web;
     private readonly PlayerStore _store;
-    private readonly RawWorld _world;
-    private readonly ByteString _configuration;
-    private readonly byte[] _maps, _mapsDigest;
-    private readonly Lock _gate = new();
-    private readonly Dictionary<string, Func<byte[], IMessage>> _operations = [];
-    private volatile string? _cookie;      // one player, one device
+    private readonly GameRecords _world;
+    private readonly Backend _backend;
 
-    private BackendServer(string playerFolder, string worldFolder)
+    private BackendServer(PlayerStore store, string worldFolder, TimeProvider? time)
     {
-        var faults = new List<string>();
-        _world = WorldReader.Read(worldFolder, faults);
-        foreach (var fault in faults) EngineConsole.Error(fault);
-        _configuration = Deflated(WorldReader.ForClients(_world));
-        _maps = MapPacker.Pack(ContentIndex.Default);
-        _mapsDigest = SHA1.HashData(_maps);
-        _store = new PlayerStore(playerFolder);
-        if (!_store.Load()) NewPlayer.Fill(_store, _world, Now);
-        NewPlayer.FillParts(_store.State, depth: 3);      // the login saves them
-        DefineOperations();
+        _store = store;
+        _world = GameRecords.Read(worldFolder);
+        _backend = new Backend(store, _world, time);
 
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options =>
@@ -55,30 +41,18 @@ public sealed partial class BackendServer : IDisposable
     /// With a slash at the end.
     public string Address { get; private set; } = "";
 
-    private static long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+    /// For the client in this process, and nobody else.
+    public string Key { get; } = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
 
-    public static async Task<BackendServer> Start(string playerFolder, string worldFolder)
+    public static Task<BackendServer> Start(string playerFolder, string worldFolder, TimeProvider? time = null) => Start(new PlayerStore(playerFolder), worldFolder, time);
+
+    public static async Task<BackendServer> Start(PlayerStore store, string worldFolder, TimeProvider? time = null)
     {
-        var server = new BackendServer(playerFolder, worldFolder);
+        var server = new BackendServer(store, worldFolder, time);
         await server._web.StartAsync();
         server.Address = server._web.Urls.First().TrimEnd('/') + "/";
         return server;
     }
-
-    private static ByteString Deflated(IMessage message)
-    {
-        using var bytes = new MemoryStream();
-        using (var deflate = new System.IO.Compression.DeflateStream(bytes, System.IO.Compression.CompressionLevel.Fastest, leaveOpen: true)) message.WriteTo(deflate);
-        return ByteString.CopyFrom(bytes.GetBuffer().AsSpan(0, (int)bytes.Length));
-    }
-
-    private void On<TReq>(string path, Func<TReq, IMessage> answer) where TReq : IMessage<TReq>, new() =>
-        _operations[path] = body =>
-        {
-            var request = new TReq();
-            request.MergeFrom(body);
-            return answer(request);
-        };
 
     private async Task Answer(HttpContext context)
     {
@@ -86,7 +60,8 @@ public sealed partial class BackendServer : IDisposable
         string path = context.Request.Path.Value ?? "";
         var (status, reply) = (context.Request.Method, path) switch
         {
-            ("GET", "/" + MapsPath) => (200, _maps),
+            _ when context.Request.Headers.ContainsKey("Origin") => (403, []),      // a page in a browser
+            ("GET", "/" + MapsPath) => (200, _world.Maps),
             ("POST", _) when path.StartsWith(root, StringComparison.Ordinal) => await Call(path[root.Length..], context.Request),
             _ => (404, []),
         };
@@ -97,44 +72,15 @@ public sealed partial class BackendServer : IDisposable
 
     private async Task<(int Status, byte[] Reply)> Call(string path, HttpRequest request)
     {
-        if (path is not ("hello" or "login") && (_cookie is null || request.Cookies["ses"] != _cookie)) return (401, []);
+        bool isAllowed = path == "login" ? IsSame(request.Headers[KeyHeader].ToString(), Key) : path == "hello" || _backend.Cookie is { } cookie && IsSame(request.Cookies["ses"], cookie);
+        if (!isAllowed) return (401, []);
 
         using var body = new MemoryStream();
         await request.Body.CopyToAsync(body);
-        try
-        {
-            // Replies hold the documents themselves: they are written before the next call changes them.
-            lock (_gate) return (200, Framed(_operations.TryGetValue(path, out var operation) ? operation(body.ToArray()) : Refuse(path)));
-        }
-        catch (InvalidProtocolBufferException) { return (400, []); }
-        catch (Exception error)
-        {
-            EngineConsole.Error(error, $"The local backend on {path}");
-            return (500, []);
-        }
+        return _backend.Answer(path, body.ToArray(), request.Headers[CallHeader].ToString());
     }
 
-    private static byte[] Framed(IMessage reply)
-    {
-        var bytes = new byte[reply.CalculateSize() + 1];
-        bytes[0] = 2;      // a plain message follows
-        reply.WriteTo(bytes.AsSpan(1));
-        return bytes;
-    }
-
-    /// Nothing seems to succeed that does not happen.
-    private static IMessage Refuse(string path)
-    {
-        if (!Replies.ByPath.TryGetValue(path, out var type)) throw new InvalidOperationException("There is no such operation.");
-        var reply = type.Parser.ParseFrom(ByteString.Empty);
-        // Most replies say why; two have the bare code.
-        foreach (var field in type.Fields.InDeclarationOrder())
-            if (field.FieldType == FieldType.Message && field.MessageType == ResponseError.Descriptor) field.Accessor.SetValue(reply, Refusal(Error.GenericError, "The local backend does not do this yet."));
-            else if (field.FieldType == FieldType.Enum && field.EnumType == ErrorReflection.Descriptor.FindTypeByName<EnumDescriptor>(nameof(Error))) field.Accessor.SetValue(reply, Error.GenericError);
-        return reply;
-    }
-
-    private static ResponseError Refusal(Error error, string reason) => new() { Error = error, DevError = reason };
+    private static bool IsSame(string? given, string secret) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(given ?? ""), Encoding.UTF8.GetBytes(secret));
 
     /// Away from the main thread, which may no longer continue what waits for it.
     public void Dispose() => Task.Run(async () =>
@@ -142,6 +88,7 @@ public sealed partial class BackendServer : IDisposable
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(1));
         await _web.StopAsync(patience.Token);
         await _web.DisposeAsync();
+        _store.Dispose();
     }).Wait();
 
     /// Signals that end the process are the game's business.

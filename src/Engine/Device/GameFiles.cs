@@ -27,8 +27,8 @@ public static class GameFiles
     public static string PathOf(string name) => Path.Combine(Folder, name);
 
     /// Replaces a file as a whole: whoever reads it, even after a crash or a full disk, finds the old content or the new.
-    /// `isPrivate` keeps other users of the machine out.
-    public static void Replace(string path, ReadOnlySpan<byte> content, bool isPrivate = false)
+    /// `isPrivate` keeps other users of the machine out; `keepLast` names where the old content stays.
+    public static void Replace(string path, ReadOnlySpan<byte> content, bool isPrivate = false, string? keepLast = null)
     {
         string next = path + ".tmp";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Options = FileOptions.None };
@@ -39,6 +39,7 @@ public static class GameFiles
             file.Write(content);
             file.Flush(flushToDisk: true);
         }
-        File.Move(next, path, overwrite: true);
+        if (keepLast is not null && File.Exists(path)) File.Replace(next, path, keepLast);
+        else File.Move(next, path, overwrite: true);
     }
 }

@@ -21,6 +21,9 @@ public static class Settings
     /// The backend when nothing else is chosen; the program sets the embedded one.
     public static string DefaultServerUrl { get => field ?? DefaultProdServerUrl; set; }
 
+    /// The embedded backend serves only who shows this; nobody else hears it.
+    public static string DefaultServerKey { get; set; } = "";
+
     public static string OrrishDevClientId => Get(nameof(OrrishDevClientId));
     public static string OrrishDevClientSecret => Get(nameof(OrrishDevClientSecret));
     public static string OrrishStagingClientId => OrrishDevClientId;

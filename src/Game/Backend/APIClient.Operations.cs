@@ -6,7 +6,13 @@ namespace Game.Backend;
 public sealed partial class APIClient
 {
     public ApiCall<HelloRequest, HelloResponse> Hello(HelloRequest request) => Queue<HelloRequest, HelloResponse>(EndpointShorthand.Hello, "hello", request);
-    public ApiCall<LoginRequest, LoginResponse> Login(LoginRequest request) => Queue<LoginRequest, LoginResponse>(EndpointShorthand.Login, "login", request);
+    public ApiCall<LoginRequest, LoginResponse> Login(LoginRequest request)
+    {
+        var call = Queue<LoginRequest, LoginResponse>(EndpointShorthand.Login, "login", request);
+        if (Settings.DefaultServerUrl == Uri.AbsoluteUri) call.RequestHeaders["key"] = Settings.DefaultServerKey;
+        return call;
+    }
+
     public ApiCall<EmptyRequest, EmptyResponse> AcceptEula() => Queue<EmptyRequest, EmptyResponse>(EndpointShorthand.AcceptEula, "accept_eula", new EmptyRequest());
     public ApiCall<CompletedTutorialRequest, CompletedTutorialResponse> CompletedTutorial(CompletedTutorialRequest request) => Queue<CompletedTutorialRequest, CompletedTutorialResponse>(EndpointShorthand.CompletedTutorial, "completed_tutorial", request);
     public ApiCall<CompletedStoryRequest, CompletedStoryResponse> CompletedStory(CompletedStoryRequest request) => Queue<CompletedStoryRequest, CompletedStoryResponse>(EndpointShorthand.CompletedStory, "completed_story", request);

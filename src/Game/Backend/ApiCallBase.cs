@@ -7,7 +7,9 @@ namespace Game.Backend;
 public abstract class ApiCallBase(string endpointShorthand, Uri url, IMessage request) : IWait
 {
     public Uri Url { get; } = url;
-    public Dictionary<string, string> RequestHeaders { get; } = [];
+
+    /// `call` stays the same in all tries, so that the backend does once what it is asked twice.
+    public Dictionary<string, string> RequestHeaders { get; } = new() { ["call"] = Guid.NewGuid().ToString("N") };
     public Session.State State { get; protected set; }
     public Session.Error Error { get; protected set; }
     public string EndpointShorthand { get; } = endpointShorthand;

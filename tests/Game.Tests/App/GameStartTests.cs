@@ -26,7 +26,7 @@ public class GameStartTests
             var stored = Rozaru.Player.Get()!.APIClient.StoreSavedLoadout(new StoreSavedLoadoutRequest
             {
                 Slot = SavedLoadout.Types.SavedLoadoutSlot.Two,
-                Loadout = new SavedLoadout { GivenName = "Owls", Heroes = { new SavedLoadout.Types.SavedLoadoutHero { HeroId = Rozaru.Player.Get()!.Inventory.Heroes[0].Id } } },
+                Loadout = new SavedLoadout { GivenName = "Owls", Heroes = { Rozaru.Player.Get()!.Inventory.Heroes.Select(hero => new SavedLoadout.Types.SavedLoadoutHero { HeroId = hero.Id }) } },
             });
             _ = (call.Task, stored.Task);
             Assert.True(host.RunUntil(() => !stored.KeepWaiting));
@@ -90,7 +90,7 @@ public class GameStartTests
     private static Host Start(BackendServer backend)
     {
         var host = new Host();
-        Settings.DefaultServerUrl = backend.Address;
+        (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (backend.Address, backend.Key);
         Init.ClientInterfaceFactory = ClientInterface.GetInstance;
         Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
         return host;

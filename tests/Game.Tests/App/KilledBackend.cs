@@ -16,6 +16,7 @@ internal static class KilledBackend
         EngineConsole.Output = null;
         using var backend = await BackendServer.Start(folder, Path.Combine(ContentIndex.Default.Folder!, "world"));
         using var client = new HttpClient { BaseAddress = new Uri(backend.Address + "api/") };
+        client.DefaultRequestHeaders.Add(BackendServer.KeyHeader, backend.Key);
         var login = LoginResponse.Parser.ParseFrom((await Post("login", new LoginRequest())).AsSpan(1).ToArray());
         client.DefaultRequestHeaders.Add("Cookie", "ses=" + login.Cookie);
         for (int id = 1; id < 4000; id++)
@@ -41,9 +42,9 @@ internal static class KilledBackend
             if (int.TryParse(line, out int id)) granted = id;
         process.WaitForExit();
 
-        var store = new PlayerStore(folder);
-        if (!store.Load()) return "The documents are gone or damaged.";
-        var seen = store.State.SnapshotUpdate.Inventory.StoriesSeenBitmask;
+        using var store = new PlayerStore(folder);
+        if (Directory.GetFiles(folder, "*damaged*").Length > 0 || store.Load("") is not { } documents) return "The documents are gone or damaged.";
+        var seen = documents.State.SnapshotUpdate.Inventory.StoriesSeenBitmask;
         return Enumerable.Range(1, granted).All(id => (seen[id / 64] >> id % 64 & 1) == 1) ? "" : $"Something up to grant {granted} is lost.";
     }
 }

@@ -22,10 +22,20 @@ public sealed class LocalBackendTests : IDisposable
         Assert.Equal(401, (await Post(backend, "ping", new EmptyRequest())).Status);
         _cookie = "ses=" + (await Ask<LoginResponse>(backend, "login", new LoginRequest())).Cookie;
         Assert.Equal(200, (await Post(backend, "ping", new EmptyRequest())).Status);
-        Assert.Equal(Error.GenericError, (await Ask<HeroLevelUpResponse>(backend, "hero_levelup", new HeroLevelUpRequest())).Error.Error);
-        Assert.Equal(Error.GenericError, (await Ask<PlayerLevelUpResponse>(backend, "levelup", new PlayerLevelUpRequest())).Error);
+        Assert.NotEqual(Error.Ok, (await Ask<HeroLevelUpResponse>(backend, "hero_levelup", new HeroLevelUpRequest())).Error.Error);
+        Assert.NotEqual(Error.Ok, (await Ask<PlayerLevelUpResponse>(backend, "levelup", new PlayerLevelUpRequest())).Error);
         await Ask<LoginResponse>(backend, "login", new LoginRequest());
         Assert.Equal(401, (await Post(backend, "ping", new EmptyRequest())).Status);
+    }
+
+    [Fact]
+    public async Task Strangers_and_pages_in_browsers_are_kept_out()
+    {
+        using var backend = await Start();
+        _cookie = "ses=" + (await Ask<LoginResponse>(backend, "login", new LoginRequest())).Cookie;
+        Assert.Equal(401, (await Post(backend, "login", new LoginRequest(), (BackendServer.KeyHeader, "0"))).Status);
+        Assert.Equal(403, (await Post(backend, "ping", new EmptyRequest(), ("Origin", "http://127.0.0.1"))).Status);
+        Assert.Equal(200, (await Post(backend, "ping", new EmptyRequest())).Status);      // the player's session goes on
     }
 
     [Fact]
@@ -41,29 +51,90 @@ public sealed class LocalBackendTests : IDisposable
     }
 
     [Fact]
-    public async Task A_disk_that_takes_nothing_refuses_the_login_until_it_does()
+    public async Task What_cannot_be_saved_has_not_happened()
     {
-        Directory.Delete(_folder);
-        File.WriteAllText(_folder, "in the way");
         using var backend = await Start();
-        Assert.Equal(500, (await Post(backend, "login", new LoginRequest())).Status);
+        _cookie = "ses=" + (await Ask<LoginResponse>(backend, "login", new LoginRequest())).Cookie;
+        Directory.Move(_folder, _folder + ".away");
+        File.WriteAllText(_folder, "in the way");
+        var story = new CompletedStoryRequest { StoryIds = { StoryId.Story2Start } };
+        Assert.Equal(504, (await Post(backend, "completed_story", story)).Status);
         File.Delete(_folder);
-        Assert.Equal(LoginError.Ok, (await Ask<LoginResponse>(backend, "login", new LoginRequest())).Error);
+        Directory.Move(_folder + ".away", _folder);
+        Assert.Empty((await Ask<DialogueDismissResponse>(backend, "dismiss_dialogue", new DialogueDismissRequest())).Inventory.StoriesSeenBitmask);
+        Assert.NotEmpty((await Ask<CompletedStoryResponse>(backend, "completed_story", story)).Inventory.StoriesSeenBitmask);
+    }
+
+    [Fact]
+    public async Task A_request_that_comes_again_is_answered_again_but_done_once()
+    {
+        using var backend = await Start();
+        var first = await Post(backend, "login", new LoginRequest(), (BackendServer.CallHeader, "a"));
+        Assert.Equal(first.Body, (await Post(backend, "login", new LoginRequest(), (BackendServer.CallHeader, "a"))).Body);
+        Assert.Equal(2, (await Ask<LoginResponse>(backend, "login", new LoginRequest())).TotalNumLogins);
+    }
+
+    [Fact]
+    public async Task Nested_unknown_fields_and_long_names_are_not_stored()
+    {
+        using (var backend = await Start())
+        {
+            var login = await Ask<LoginResponse>(backend, "login", new LoginRequest());
+            _cookie = "ses=" + login.Cookie;
+            var team = login.ClientState.SnapshotUpdate.LoadoutInfo.SavedLoadouts[1];
+            // Groups within groups, 97 deep, of a field that a team doesn't have.
+            byte[] nested = [.. Enumerable.Repeat((byte)(15 << 3 | 3), 97), .. Enumerable.Repeat((byte)(15 << 3 | 4), 97)];
+            var deep = SavedLoadout.Parser.ParseFrom([.. team.ToByteArray(), .. nested]);
+            Assert.Null((await Ask<StoreSavedLoadoutResponse>(backend, "store_saved_loadout", new StoreSavedLoadoutRequest { Loadout = deep, Slot = SavedLoadout.Types.SavedLoadoutSlot.Two })).Error);
+            var loud = new SavedLoadout(team) { GivenName = new string('a', 900_000) };
+            Assert.Equal(Error.InvalidData, (await Ask<StoreSavedLoadoutResponse>(backend, "store_saved_loadout", new StoreSavedLoadoutRequest { Loadout = loud, Slot = SavedLoadout.Types.SavedLoadoutSlot.Two })).Error.Error);
+        }
+        using var again = await Start();
+        Assert.Equal(2, (await Ask<LoginResponse>(again, "login", new LoginRequest())).TotalNumLogins);
+        Assert.InRange(new FileInfo(Path.Combine(_folder, "player.bin")).Length, 1, 20_000);
     }
 
     [Theory]
     [InlineData(0, 300)]      // what a power cut can leave
     [InlineData(255, 300)]
     [InlineData(0, 0)]
-    public async Task Damaged_documents_are_set_aside(byte content, int length)
+    public async Task Damaged_documents_are_set_aside_for_the_last_good_copy(byte content, int length)
     {
-        File.WriteAllBytes(Path.Combine(_folder, "player.bin"), [.. Enumerable.Repeat(content, length)]);
-        using var backend = await Start();
-        Assert.NotEmpty((await Ask<LoginResponse>(backend, "login", new LoginRequest())).ClientState.SnapshotUpdate.Inventory.Heroes);
-        Assert.Single(Directory.GetFiles(_folder, "player.bin.damaged*"));
+        string path = Path.Combine(_folder, "player.bin");
+        var heard = new List<StoreTrouble>();
+        for (int logins = 1; logins <= 2; logins++)
+        {
+            using var backend = await Start();
+            await Ask<LoginResponse>(backend, "login", new LoginRequest());
+        }
+        await Damage(path, expected: 2);       // the copy is from before the second login
+        Assert.Equal([StoreTrouble.Restored], heard);
+        File.Delete(path + ".last");
+        await Damage(path, expected: 1);
+        Assert.Equal([StoreTrouble.Restored, StoreTrouble.Lost], heard);
+        Assert.NotEmpty(Directory.GetFiles(_folder, "player.bin.damaged*"));
+
+        async Task Damage(string path, int expected)
+        {
+            File.WriteAllBytes(path, [.. Enumerable.Repeat(content, length)]);
+            var store = new PlayerStore(_folder);
+            store.Troubled += (trouble, _) => heard.Add(trouble);
+            using var backend = await BackendServer.Start(store, World);
+            Assert.Equal(expected, (await Ask<LoginResponse>(backend, "login", new LoginRequest())).TotalNumLogins);
+        }
     }
 
-    private Task<BackendServer> Start() => BackendServer.Start(_folder, Path.Combine(ContentIndex.Default.Folder!, "world"));
+    [Fact]
+    public async Task A_second_game_leaves_the_files_alone()
+    {
+        using var first = await Start();
+        using (var second = new PlayerStore(_folder)) Assert.True(second.IsTaken);
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(_folder, "player.lock")));
+    }
+
+    private static string World => Path.Combine(ContentIndex.Default.Folder!, "world");
+
+    private Task<BackendServer> Start() => BackendServer.Start(_folder, World);
 
     private async Task<T> Ask<T>(BackendServer backend, string path, IMessage request) where T : IMessage<T>, new()
     {
@@ -72,10 +143,12 @@ public sealed class LocalBackendTests : IDisposable
         return new MessageParser<T>(() => new T()).ParseFrom(body, 1, body.Length - 1);
     }
 
-    private async Task<(int Status, byte[] Body)> Post(BackendServer backend, string path, IMessage request)
+    private async Task<(int Status, byte[] Body)> Post(BackendServer backend, string path, IMessage request, params (string Name, string Value)[] headers)
     {
         using var message = new HttpRequestMessage(HttpMethod.Post, backend.Address + "api/" + path) { Content = new ByteArrayContent(request.ToByteArray()) };
         message.Headers.Add("Cookie", _cookie);
+        if (!headers.Any(header => header.Name == BackendServer.KeyHeader)) message.Headers.Add(BackendServer.KeyHeader, backend.Key);
+        foreach (var (name, value) in headers) message.Headers.Add(name, value);
         using var answer = await _client.SendAsync(message);
         return ((int)answer.StatusCode, await answer.Content.ReadAsByteArrayAsync());
     }

@@ -23,7 +23,7 @@ public sealed class MainMenuTests : IDisposable
         string folder = GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
         _backend = BackendServer.Start(Path.Combine(folder, "backend"), Path.Combine(ContentIndex.Default.Folder!, "world")).GetAwaiter().GetResult();
         _host = new Host();
-        Settings.DefaultServerUrl = _backend.Address;
+        (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (_backend.Address, _backend.Key);
         Init.ClientInterfaceFactory = ClientInterface.GetInstance;
         _ = Init.LoadSceneAsyncAndActivateRootObjects();
         AwaitNextMenu();

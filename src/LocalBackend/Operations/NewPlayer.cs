@@ -10,7 +10,7 @@ namespace LocalBackend;
 /// What a player begins with.
 internal static class NewPlayer
 {
-    public static void Fill(PlayerStore store, RawWorld world, long now)
+    public static void Fill(Documents documents, RawWorld world, long now)
     {
         var start = world.PlayerStartingSettings.FirstOrDefault() ?? new();
         var inventory = new Inventory
@@ -42,8 +42,10 @@ internal static class NewPlayer
             loadouts.SavedLoadouts.Add(new SavedLoadout { Heroes = { team.Heroes.Select(hero => new SavedLoadout.Types.SavedLoadoutHero { HeroId = hero }) }, HeroLeader = team.Heroes.FirstOrDefault(), Spells = { spells } });
         while (loadouts.SavedLoadouts.Count <= (int)SavedLoadout.Types.SavedLoadoutSlot.Eight) loadouts.SavedLoadouts.Add(new SavedLoadout());
 
-        store.Account.TamperLog = new() { CreatedTime = now };
-        store.State.SnapshotUpdate = new SnapshotUpdate { Inventory = inventory, LoadoutInfo = loadouts };
+        documents.Account.TamperLog = new() { CreatedTime = now };
+        documents.State.SnapshotUpdate = new SnapshotUpdate { Inventory = inventory, LoadoutInfo = loadouts };
+        documents.Local.DisplayName = "Hero";
+        documents.Local.Generator = documents.Local.Seed = BitConverter.ToUInt64(System.Security.Cryptography.RandomNumberGenerator.GetBytes(sizeof(ulong)));
     }
 
     /// Readers of the documents count on every part, be it empty. Some messages hold themselves: only absent ones down to a depth are made.

@@ -1,4 +1,6 @@
+using Google.Protobuf;
 using Google.Protobuf.Reflection;
+using Proto;
 using Proto.Api.Game;
 
 namespace LocalBackend;
@@ -6,7 +8,19 @@ namespace LocalBackend;
 /// The reply to every operation that clients know, so that the ones that are not built can be refused properly.
 internal static class Replies
 {
-    public static readonly Dictionary<string, MessageDescriptor> ByPath = new()
+    /// Nothing seems to succeed that does not happen.
+    public static IMessage Refuse(string path)
+    {
+        if (!ByPath.TryGetValue(path, out var type)) throw new InvalidOperationException("There is no such operation.");
+        var reply = type.Parser.ParseFrom(ByteString.Empty);
+        // Most replies say why; two have the bare code.
+        foreach (var field in type.Fields.InDeclarationOrder())
+            if (field.FieldType == FieldType.Message && field.MessageType == ResponseError.Descriptor) field.Accessor.SetValue(reply, new ResponseError { Error = Error.GenericError, DevError = "The local backend does not do this yet." });
+            else if (field.FieldType == FieldType.Enum && field.EnumType.ClrType == typeof(Error)) field.Accessor.SetValue(reply, Error.GenericError);
+        return reply;
+    }
+
+    private static readonly Dictionary<string, MessageDescriptor> ByPath = new()
     {
         ["hello"] = HelloResponse.Descriptor,
         ["login"] = LoginResponse.Descriptor,

@@ -1,7 +1,7 @@
-using Google.Protobuf;
 using Proto;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
+using Proto.GameData;
 using Proto.GameData.Dungeons;
 using Proto.GameData.GameMode;
 using Proto.Level.GameResult;
@@ -13,14 +13,20 @@ using Sequence = Proto.GameData.GameMode.Selector.Types.DungeonProgression;
 namespace LocalBackend;
 
 /// Which battles the player can begin, what each is about, and what it brought.
-public sealed partial class BackendServer
+public sealed partial class Backend
 {
     private const int MostStars = 3;
+
+    private void DefineBattles()
+    {
+        On<GameModeStartRequest, GameModeStartResponse>("gamemode/start", StartGameMode);
+        On<GameModeEndRequest, GameModeEndResponse>("gamemode/end", EndGameMode);
+    }
 
     /// The entry of a mode in the player's progress; made when first asked for.
     private GameModeProgress ProgressOf(ulong slot)
     {
-        var all = (Documents.Progress ??= new()).SlotProgress;
+        var all = Progress.SlotProgress;
         if (all.FirstOrDefault(known => known.SlotId == slot) is not { } entry) all.Add(entry = new GameProgress.Types.GameModeSlotProgress { SlotId = slot });
         var progress = entry.Progress ??= new();
         progress.LatestPointer ??= new();
@@ -29,7 +35,7 @@ public sealed partial class BackendServer
     }
 
     private DungeonArea? AreaOf(GameMode mode, int index) =>
-        mode.Selector?.DungeonAreaIds.ElementAtOrDefault(index) is { } id and not 0 ? _world.DungeonAreas.FirstOrDefault(area => area.Header.Id == id) : null;
+        mode.Selector?.DungeonAreaIds.ElementAtOrDefault(index) is { } id and not 0 ? _world.Find<DungeonArea>(id) : null;
 
     /// After the last area its last dungeon stays open.
     private GameModePointer WithinAreas(GameMode mode, GameModePointer pointer)
@@ -47,8 +53,8 @@ public sealed partial class BackendServer
 
     private (ulong Slot, GameMode Mode)[] Modes =>
     [
-        .. from value in _world.Enums.FirstOrDefault(definition => definition.EnumType == (int)Proto.GameData.GameDataEnums.Types.EnumType.GameModeSlot)?.Entries ?? []
-           let mode = _world.GameModes.FirstOrDefault(mode => mode.Header.Id == value.AssetId)
+        .. from value in _world.ValuesOf(GameDataEnums.Types.EnumType.GameModeSlot)
+           let mode = _world.Find<GameMode>(value.AssetId)
            where mode is not null
            select (value.Id, mode),
     ];
@@ -72,23 +78,21 @@ public sealed partial class BackendServer
 
     private GameModeStartResponse StartGameMode(GameModeStartRequest request)
     {
-        GameModeStartResponse Refused(string reason) => new() { Error = Refusal(Error.InvalidData, reason) };
-
-        if (request.RequestType != RequestType.BySlot || Array.Find(Modes, known => known.Slot == request.SlotId) is not { Mode: { } mode } found) return Refused("There is no such game mode.");
+        if (request.RequestType != RequestType.BySlot || Array.Find(Modes, known => known.Slot == request.SlotId) is not { Mode: { } mode } found) throw new Refusal(Error.InvalidData, "There is no such game mode.");
         var progress = ProgressOf(found.Slot);
         var place = request.SelectUsage == SelectedUsage.Unspecified ? WithinAreas(mode, progress.SelectedPointer)
             : new GameModePointer { CurrentDungeonAreaIdx = request.SelectAreaIndex, CurrentDungeonIdx = request.SelectDungeonIndex };
-        if (!IsOpen(mode, progress, place) || NodeAt(mode, place) is not { NodeType: DungeonNode.Types.NodeType.Dungeon } node) return Refused("This dungeon is not open.");
-        if (_world.Dungeons.FirstOrDefault(dungeon => dungeon.Header.Id == node.NodeAssetId) is not { } dungeon) return Refused("There is no such dungeon.");
+        if (!IsOpen(mode, progress, place) || NodeAt(mode, place) is not { NodeType: DungeonNode.Types.NodeType.Dungeon } node) throw new Refusal(Error.InvalidData, "This dungeon is not open.");
+        if (_world.Find<Dungeon>(node.NodeAssetId) is not { } dungeon) throw new Refusal(Error.InvalidData, "There is no such dungeon.");
 
         if (request.SelectUsage == SelectedUsage.SetSelectedPointer) progress.SelectedPointer = place;
         DungeonAt(progress, place).Attempts++;
         var config = Describe(found.Slot, mode, node, dungeon, place);
-        var started = _store.Account.LastStartedGameMode = new LastStartedGameMode
+        var started = Account.LastStartedGameMode = new LastStartedGameMode
         {
             Timestamp = Now, MatchId = Guid.NewGuid().ToString("N"), SlotId = found.Slot, GameModeId = mode.Header.Id, DungeonId = dungeon.Header.Id, GameplayConfig = config,
         };
-        return new GameModeStartResponse { GameplayConfig = config, MatchId = started.MatchId, SnapshotUpdate = KeepProgress() };
+        return new GameModeStartResponse { GameplayConfig = config, MatchId = started.MatchId };
     }
 
     /// Everything before it in its area is done, and its area is reached.
@@ -110,9 +114,9 @@ public sealed partial class BackendServer
             Difficulty = new() { EnemyFractionalLevelAdd = node.Difficulty?.EnemyFractionalLevelAdd ?? 0 },
             RoomFlow = new() { RequiredNumberOfRooms = flow.RequiredNumberOfRooms, StartRoomIndex = flow.StartRoomIndex, NextRoom = InstanceNextRoomSelection.InSequence },
         };
-        var boosts = dungeon.Boosts?.DungeonBoosts.Count > 0 ? dungeon.Boosts.DungeonBoosts : _world.Boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id });
+        var boosts = dungeon.Boosts?.DungeonBoosts.Count > 0 ? dungeon.Boosts.DungeonBoosts : _world.World.Boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id });
         run.BoostPool.Entries.Add(boosts);
-        DungeonLoot.Fill(run, dungeon, _world, Random.Shared.Next);
+        DungeonLoot.Fill(run, dungeon, _world.World, Random.Shared.Next);
         return new GameplayConfig
         {
             Mode = GameplayConfig.Types.GameModeType.PlacementRpg, GameModeId = mode.Header.Id, GameModeSlot = slot, ParamsPlacementRpg = run,
@@ -131,9 +135,9 @@ public sealed partial class BackendServer
     /// The battle ran in the player's own process: what it reports counts within what is possible.
     private GameModeEndResponse EndGameMode(GameModeEndRequest request)
     {
-        if (_store.Account.LastStartedGameMode is not { MatchId.Length: > 0 } run || run.MatchId != request.MatchId || Array.Find(Modes, known => known.Slot == run.SlotId) is not { Mode: { } mode })
-            return new GameModeEndResponse { Error = Refusal(Error.NoRunningMatch, "This battle is not running.") };
-        _store.Account.LastStartedGameMode = new LastStartedGameMode();
+        if (Account.LastStartedGameMode is not { MatchId.Length: > 0 } run || run.MatchId != request.MatchId || Array.Find(Modes, known => known.Slot == run.SlotId) is not { Mode: { } mode })
+            throw new Refusal(Error.NoRunningMatch, "This battle is not running.");
+        Account.LastStartedGameMode = new LastStartedGameMode();
 
         var progress = ProgressOf(run.SlotId);
         var place = FindPlace(mode, run.GameplayConfig.ParamsPlacementRpg);
@@ -152,7 +156,7 @@ public sealed partial class BackendServer
 
         return new GameModeEndResponse
         {
-            SnapshotUpdate = KeepProgress(), GameResult = request.GameResult is null ? result : null,
+            GameResult = request.GameResult is null ? result : null,
             ResolvedGameResult = new ResolvedGameResult { OldStarCount = before, NewStarCount = dungeon.BestStarResult, NewStarsMask = ((1 << dungeon.BestStarResult) - 1) & ~((1 << before) - 1) },
         };
     }
@@ -178,12 +182,5 @@ public sealed partial class BackendServer
         bool isSelected = place.Equals(progress.SelectedPointer), isLast = place.CurrentDungeonIdx + 1 >= (AreaOf(mode, place.CurrentDungeonAreaIdx)?.Nodes.Count ?? 0);
         progress.LatestPointer = new GameModePointer { CurrentDungeonAreaIdx = place.CurrentDungeonAreaIdx + (isLast ? 1 : 0), CurrentDungeonIdx = isLast ? 0 : place.CurrentDungeonIdx + 1 };
         if (isSelected) progress.SelectedPointer = progress.LatestPointer.Clone();
-    }
-
-    private SnapshotUpdate KeepProgress()
-    {
-        Documents.ActiveGameModes = DescribeModes();
-        _store.Save();
-        return new SnapshotUpdate { Inventory = Inventory, Progress = Documents.Progress, ActiveGameModes = Documents.ActiveGameModes };
     }
 }
