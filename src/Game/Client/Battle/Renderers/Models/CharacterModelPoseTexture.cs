@@ -32,6 +32,7 @@ public sealed class CharacterModelPoseTexture : Component
 
     public void Rebuild()
     {
+        _dirty = false;
         DestroyRig();
         if (_model is not { IsSet: true } model || _poseCameraID.Length == 0 || !_targetRawImage.Exists())
         {
@@ -50,9 +51,7 @@ public sealed class CharacterModelPoseTexture : Component
 
     protected override void Update()
     {
-        if (!_dirty) return;
-        _dirty = false;
-        Rebuild();
+        if (_dirty) Rebuild();
     }
 
     protected override void OnEnabled() => Show(true);

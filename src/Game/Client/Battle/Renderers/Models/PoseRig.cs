@@ -6,6 +6,8 @@ namespace Game.Client;
 /// A model and a camera that sees nothing else, which fills a texture.
 internal sealed class PoseRig
 {
+    private const float UsualHeight = 150;
+
     private readonly string _poseCameraId;
     private readonly Vector3 _fallbackPlace;
     private readonly AssetHandle<Figure> _characterMeshLoader;
@@ -24,7 +26,9 @@ internal sealed class PoseRig
         {
             (camera.IsPerspective, camera.Near, camera.Far) = (true, 1, 5000);
             (camera.LayerMask, camera.Clear, camera.Target) = (1 << ObjectLayers.CharacterPoseCamera, background, new TargetTexture(Root.Name, size));
+            camera.Enabled = false;
         });
+        Root.Add<Photographer>().Rig = this;
         _characterMeshLoader = Engine.Assets.Load<Figure>(address);
         _characterMeshLoader.Completed += _ => OnLoaded();
     }
@@ -38,16 +42,31 @@ internal sealed class PoseRig
         }
         if (_characterMeshLoader.Result is not { } figure) return;
         CharacterModel = CharacterModel.Create(figure, Root.Transform);
-        CharacterModel.Figure!.HasShadow = false;
+        (CharacterModel.Figure!.HasShadow, CharacterModel.Figure.IsVisible) = (false, false);
         SetLayer(CharacterModel.Transform);
         Root.Name = "poseCamera:" + figure.Name;
 
         var at = Camera.Transform;
-        if (CharacterModel.FindPoseCamera(_poseCameraId) is { } pose) (at.LocalPosition, at.LocalRotation, Camera.FieldOfView) = (pose.LocalPosition, pose.LocalRotation, pose.Fov);
+        float size = figure.Height / UsualHeight;      // the places are made for heroes
+        if (CharacterModel.FindPoseCamera(_poseCameraId) is { } pose) (at.LocalPosition, at.LocalRotation, Camera.FieldOfView) = (pose.LocalPosition * size, pose.LocalRotation, pose.Fov);
         else
         {
             EngineConsole.Warning($"Character model {figure.Name} does not have a pose camera with ID {_poseCameraId}");
             (at.LocalPosition, at.LocalRotation) = (_fallbackPlace, Quaternion.AngleAxis(180, Vector3.Up));
+        }
+    }
+
+    /// All rigs stand in the same place: a model is there only for its own camera.
+    private sealed class Photographer : Component
+    {
+        public PoseRig Rig = null!;
+
+        protected override void LateUpdate()
+        {
+            if (Rig.CharacterModel?.Figure is not { } figure) return;
+            figure.IsVisible = true;
+            Rig.Camera.DrawNow();
+            figure.IsVisible = false;
         }
     }
 
