@@ -9,6 +9,12 @@ namespace Gallery;
 /// What blows, spells and arrivals look like.
 public sealed class BattleEffects() : EffectPages(name => name.StartsWith("effects/"));
 
+/// The same over the whole area of a spell.
+public sealed class SpellEffects() : EffectPages(name => SpellEffects.Wide.Contains(name), size: 190)
+{
+    private static readonly string[] Wide = ["effects/fire", "effects/frost", "effects/splash", "effects/slam", "effects/heal", "effects/spores", "effects/steam", "effects/confetti", "effects/whirl"];
+}
+
 /// What has come over a character, or happens to it.
 public sealed class StatusEffects() : EffectPages(name => !name.StartsWith("effects/") && !name.StartsWith("UIEffects"));
 
@@ -16,7 +22,7 @@ public sealed class StatusEffects() : EffectPages(name => !name.StartsWith("effe
 public sealed class FloorMarks() : EffectPages(name => name.StartsWith("UIEffects"), showsFigures: false);
 
 /// Effects that battles borrow, twelve at a time, each on a figure.
-public abstract class EffectPages(Func<string, bool> isShown, bool showsFigures = true) : IGalleryScene
+public abstract class EffectPages(Func<string, bool> isShown, bool showsFigures = true, float size = -1) : IGalleryScene
 {
     private const float PageTime = 2, CellWidth = 300, CellHeight = 330;
     private const int Columns = 3, Rows = 4;
@@ -75,7 +81,7 @@ public abstract class EffectPages(Func<string, bool> isShown, bool showsFigures 
     {
         bool isOverHead = EffectPool.IsOverHead(name);
         var at = isOverHead ? figure.Point("head") - figure.Transform.Parent!.Position : Vector3.Zero;
-        if (_effects.TriggerEffect(name, figure.Transform.Parent, at, Vector3.Zero, name.Contains("UI_") ? 110 : name.StartsWith("effects/") ? -1 : 45, EffectPool.TrackingCategory.None) is not { } effect) return;
+        if (_effects.TriggerEffect(name, figure.Transform.Parent, at, Vector3.Zero, name.Contains("UI_") ? 110 : name.StartsWith("effects/") ? size : 45, EffectPool.TrackingCategory.None) is not { } effect) return;
         effect.SetEmitterMeshes(figure);
         if (name.Contains("UI_"))
         {
@@ -100,10 +106,10 @@ public abstract class EffectPages(Func<string, bool> isShown, bool showsFigures 
 
     public void Visit(Visitor visitor)
     {
-        visitor.Until(() => _running.Count > 0, "the first effects play", 3000);
         var field = new Rect(60, 300, 650, 800);
         var before = visitor.Look();
-        visitor.Wait(5);
+        visitor.Until(() => _running.Count > 0, "the first effects play", 3000);
+        visitor.Wait(8);
         visitor.Expect(before.Difference(visitor.Look(), field) > 0.01f, "they are seen");
         for (int page = 1; page < Pages; page++)
         {
