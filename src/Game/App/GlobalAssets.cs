@@ -7,6 +7,7 @@ public sealed class GlobalAssets
     private const string Address = "Assets/Global.tweaks";
 
     public CharacterRendererTweaks CharacterRendererTweaks = new();
+    public LevelCameraTweaks LevelCameraTweaks = new();
 
     /// Read when first asked for. A file with faults is reported, and leaves everything as it is in the code.
     public static GlobalAssets Instance => Host.Current.Part<Shelf>().Assets;

@@ -1,6 +1,7 @@
 namespace Game.Client;
 
 /// How the battle's camera shakes.
+[Authored]
 public sealed class LevelCameraTweaks
 {
     public float shakeMultiplier = 1;

@@ -31,14 +31,3 @@ public sealed partial class LevelTutorialRunner : Component
     public void UpdateTutorial(bool isUiReady) { }
     public void End() { }
 }
-
-/// Shakes the camera.
-public sealed partial class Shock
-{
-    public enum Magnitude { None, HardlyNoticeable, Slight, Moderate, Violent, Extreme }
-
-    public void AddShock(Magnitude magnitude) { }
-    public void Update() { }
-    public void CalculateCameraShake(out float x, out float y, out float rotation) => x = y = rotation = 0;
-    public void Clear() { }
-}

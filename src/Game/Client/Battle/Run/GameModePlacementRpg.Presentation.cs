@@ -17,12 +17,22 @@ public sealed partial class GameModePlacementRpg
         PresentInterfaceStart();
     }
 
-    partial void PresentEntry(State state) => EnterInterface(state);
-    partial void PresentExit(State state) => LeaveInterface(state);
+    partial void PresentEntry(State state)
+    {
+        EnterInterface(state);
+        if (state == State.Placement) ShowFirstRoom();
+        if (state == State.RoomReset) SetBackdropForRoom();
+    }
+
+    partial void PresentExit(State state)
+    {
+        LeaveInterface(state);
+        LeaveTransition(state);
+    }
 
     partial void PresentStep()
     {
-        if (CurrentState == State.RoomTransitionAfterWin && _hasReachedTransitionTurningPoint) SetBackdropForRoom();
+        if (CurrentState is State.RoomTransitionAfterWin or State.RoomTransitionAfterLoss) PresentTransition();
         if (CurrentState != State.RoomCompleted && (CurrentState != State.RoomTransitionAfterWin || _hasReachedTransitionTurningPoint))
             _prettyCurrentRoomNumber = Math.Clamp(CurrentRoomIndex + 1, 0, NumRooms);
     }
