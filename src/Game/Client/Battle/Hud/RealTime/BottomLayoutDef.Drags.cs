@@ -1,0 +1,178 @@
+using Game.Battle;
+
+namespace Game.Client;
+
+/// Aims abilities and spells by dragging portraits and cards into the room. Game modes in real time call this once a frame.
+public sealed partial class BottomLayoutDef
+{
+    private const float SlowdownTime = 0.5f;      // seconds
+
+    private Vector2 FingerInRoom => _screenToRootPointConverter(_finger.Position);
+
+    public void UpdateGameplayInteractions()
+    {
+        _finger.Follow(Host.Input);
+        if (_assignedPlayer is not { } player) return;
+        if (_finger.WasPressed) StartDrag(player);
+        if (!_finger.IsDown && !_finger.WasReleased) return;
+        if (_finger.WasReleased) Rozaru.GameTime.Get()?.CancelTimeScale(GameTimeService.Requester.UiUseSlowdown, 0);
+        if (IsDraggingFromPortrait) HandlePortraitInteractions();
+        else if (IsDraggingSpell && _spellCardSlots[_dragFromSpellSlotIndex].IsRunning) HandleSpellInteractions();
+    }
+
+    private void StartDrag(PlayerGo player)
+    {
+        if (IsScreenPointInMapArea(_finger.Position)) PressRoom(player);
+        else PressPortrait(player);
+        if (!IsDraggingFromPortrait) PressCard(player);
+
+        float scale = Rozaru.SaveGame.Get()?.Load().Dev?.SlowTimeWhenCastingSpell ?? 0;
+        if (scale != 0 && (IsDraggingFromPortrait || IsDraggingSpell)) Rozaru.GameTime.Get()?.SetTimeScale(GameTimeService.Requester.UiUseSlowdown, scale, SlowdownTime);
+    }
+
+    /// A drag that has begun goes over to the hero that is touched next.
+    private void PressRoom(PlayerGo player)
+    {
+        var touch = FingerInRoom;
+        if (_currentTutorialStep is not { MapClickAllowed: false }) player.HandleMapClick(touch);
+        if (!IsDraggingFromPortrait || _levelHeroPortraits[_dragFromPortraitIndex].Hero is not { } dragged || !IsTargetable(dragged)) return;
+        if (Rozaru.SaveGame.Get()?.Load().Dev?.EnableDragHeroAbilities != true || _currentTutorialStep is { HeroAbilitiesAllowed: false }) return;
+
+        _dragFromPortraitIndex = None;
+        float least = 0;
+        for (int i = 0; i < _levelHeroPortraits.Length; i++)
+        {
+            if (_levelHeroPortraits[i].Hero is not { } hero || _currentTutorialStep is ForcedHeroAbility forced && forced.HeroId != hero.TypeId) continue;
+            float distance = hero.SizeComponent.Shape[SizeComponent.HitTest.HitArea].GetDistanceToRim(touch);
+            if (distance < least) (least, _dragFromPortraitIndex) = (distance, i);
+        }
+        if (IsDraggingFromPortrait) StartPortraitDrag(player, _levelHeroPortraits[_dragFromPortraitIndex].Hero!);
+    }
+
+    private void PressPortrait(PlayerGo player)
+    {
+        for (int i = 0; i < _levelHeroPortraits.Length; i++)
+        {
+            if (!_levelHeroPortraits[i].Object.IsActive || !PlacementRpgLayout.IsScreenPointInArea(_finger.Position, _levelHeroPortraits[i].Rect)) continue;
+            if (_currentTutorialStep is { SpellsAndHeroAbilitiesDisabled: true })
+            {
+                TolvenarkFloatingTextManager.ShowDisabledDuringTutorial();
+                continue;
+            }
+            if (_currentTutorialStep is { HeroAbilitiesAllowed: false } || _levelHeroPortraits[i].Hero is not { } hero || !hero.IsActiveAndNotDead()) continue;
+            if (_currentTutorialStep is ForcedHeroAbility forced && forced.HeroId != hero.TypeId || !IsTargetable(hero)) continue;
+            (_cancelButtonPress, _dragFromPortraitIndex) = (false, i);
+            StartPortraitDrag(player, hero);
+            return;
+        }
+    }
+
+    private void StartPortraitDrag(PlayerGo player, CharacterGo hero)
+    {
+        player.BotActionRunner?.CancelIfRunning();
+        float reach = hero.SpecialAbility is { } ability ? AttackReachTools.CalculateMaxEffectiveAttackReachValue(hero.Def, ability, hero.GetCurVariation()) : -1;
+        player.HandlePortraitDragStart(hero, reach < 0 ? float.MaxValue : reach * CombatMaths.SLACK_RANGES[CombatMaths.SlackType.Entering], FingerInRoom, hero.CanTriggerSpecialAbilityNow());
+    }
+
+    private void PressCard(PlayerGo player)
+    {
+        for (int i = 0; i < _spellCardSlots.Length; i++)
+        {
+            var slot = _spellCardSlots[i];
+            if (!slot.IsRunning || player.GetAssignedSpell(i) is not { } spell || !PlacementRpgLayout.IsScreenPointInArea(_finger.Position, slot.SelectableArea)) continue;
+            if (_currentTutorialStep is { SpellsAllowed: false } step)
+            {
+                if (step.SpellsAndHeroAbilitiesDisabled) TolvenarkFloatingTextManager.ShowDisabledDuringTutorial();
+                continue;
+            }
+            if (_currentTutorialStep is ForcedSpell forced && forced.SpellId != spell.Def.Id) continue;
+            _dragFromSpellSlotIndex = i;
+            player.BotActionRunner?.CancelIfRunning();
+            player.HandleSpellCardDragStart(spell, FingerInRoom, slot.CostMet);
+            slot.StartPlacing();
+            return;
+        }
+    }
+
+    public void HandlePortraitInteractions()
+    {
+        if (_assignedPlayer is not { } player || _levelHeroPortraits[_dragFromPortraitIndex].Hero is not { } hero) return;
+        var (touch, isInRoom) = (FingerInRoom, IsScreenPointInMapArea(_finger.Position));
+        int validArea = player.LevelGo?.GameMode.GetValidInteractionAreaId(player) ?? -1;
+        bool isValid = validArea < 0 || _levelUi?.InteractionAreas?.Hit(_finger.Position, validArea) == true;
+        var forced = _currentTutorialStep as ForcedHeroAbility;
+        if (_finger.IsDown)
+        {
+            if (forced?.HasTarget ?? IsTargetable(hero)) player.HandlePortraitDragMove(hero, touch, isValid, hero.CanTriggerSpecialAbilityNow(), player.ClientLevelScene!.IsScreenPointInMapArea(_finger.Position));
+            _cancelButtonPress |= isInRoom;
+            if (!hero.IsActiveAndNotDead()) EndPortraitDrag(player, hero, touch, false);
+            return;
+        }
+        bool succeeds = isInRoom && (isValid || hero.SpecialAbility?.AllowManualAimPositionInInvalidAreas == true) && hero.CanTriggerSpecialAbilityNow();
+        if (forced is { HasTarget: true })
+        {
+            succeeds &= (touch - forced.TargetCenter).Length <= forced.TargetRadius;
+            touch = FindForcedTarget(forced) ?? touch;
+        }
+        _cancelButtonPress = false;
+        EndPortraitDrag(player, hero, touch, succeeds);
+    }
+
+    private Vector2? FindForcedTarget(ForcedHeroAbility forced)
+    {
+        if (forced.TargetHeroTypeId == 0) return forced.TargetCenter;
+        foreach (var character in _assignedPlayer!.LevelScene.Registry.AllCharacters)
+            if (character.TypeId == forced.TargetHeroTypeId && (character.Position - forced.TargetCenter).Length <= forced.TargetRadius) return character.Position;
+        return null;
+    }
+
+    private void EndPortraitDrag(PlayerGo player, CharacterGo hero, Vector2 touch, bool succeeds)
+    {
+        player.HandlePortraitDragEnd(hero, touch, succeeds);
+        _dragFromPortraitIndex = None;
+    }
+
+    public void HandleSpellInteractions()
+    {
+        int index = _dragFromSpellSlotIndex;
+        if (_assignedPlayer is not { } player || player.GetAssignedSpell(index) is not { } spell) return;
+        var (slot, touch) = (_spellCardSlots[index], FingerInRoom);
+        if (_finger.IsDown)
+        {
+            float scale = slot.DragMovePlacing((Vector2)_bottomPanel.PointToLocal(_finger.Position));
+            player.HandleSpellCardDragMove(spell, touch, 1 - scale, CanCastSpell(spell), player.ClientLevelScene!.IsScreenPointInMapArea(_finger.Position));
+            return;
+        }
+        bool isValid = IsScreenPointInMapArea(_finger.Position);
+        if (_currentTutorialStep is ForcedSpell forced)
+        {
+            isValid &= (touch - forced.TargetCenter).Length <= forced.TargetRadius;
+            touch = forced.TargetCenter;
+        }
+        else isValid &= CanCastSpell(spell);
+        slot.EndPlacing(player.HandleSpellCardDragEnd(spell, index, touch, isValid));
+        _dragFromSpellSlotIndex = None;
+    }
+
+    public void OnOpenSettingsModal()
+    {
+        if (_assignedPlayer is { } player)
+        {
+            if (IsDraggingSpell && player.GetAssignedSpell(_dragFromSpellSlotIndex) is { } spell) player.HandleSpellCardDragEnd(spell, _dragFromSpellSlotIndex, Vector2.Zero, false);
+            if (IsDraggingFromPortrait && _levelHeroPortraits[_dragFromPortraitIndex].Hero is { } hero) player.HandlePortraitDragEnd(hero, Vector2.Zero, false);
+        }
+        DropDrags();
+    }
+
+    public void CleanupAfterGameplayContinue()
+    {
+        if (IsDraggingFromPortrait) _assignedPlayer?.CancelSpecialAbilityInteraction();
+        DropDrags();
+    }
+
+    private void DropDrags()
+    {
+        if (IsDraggingSpell) _spellCardSlots[_dragFromSpellSlotIndex].EndPlacing(false);
+        _dragFromPortraitIndex = _dragFromSpellSlotIndex = None;
+    }
+}
