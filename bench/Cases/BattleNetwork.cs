@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Desktop;
+using Game.Battle;
 using Game.Battle.Network;
 using MemoryPack;
 using NetMsg;
@@ -54,6 +55,7 @@ public class BattlePass : Benchmark
 
     private sealed class Server : INetServerEndpointDelegate
     {
+        public ILevelScene? LevelScene => null;
         public readonly LocalServerTransport Transport = new();
         public readonly List<Walker> Walkers = [];
         public readonly ServerEndpoint Endpoint;
@@ -83,6 +85,7 @@ public class BattlePass : Benchmark
 
     private sealed class Client : INetClientEndpointDelegate
     {
+        public ILevelScene? LevelScene => null;
         public readonly CountingLine Line = new();
         public readonly ClientEndpoint Endpoint;
 

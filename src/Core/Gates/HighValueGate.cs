@@ -7,5 +7,14 @@ public class HighValueGate<TOperator, TValue>(TValue defaultValue) : ValueGate<T
 
     public override TValue Value => _highestValue;
 
-    protected override void Reevaluate() => _highestValue = _requesters.Count == 0 ? default! : _requesters.Values.Max()!;
+    protected override void Reevaluate()
+    {
+        _highestValue = default!;
+        bool isFirst = true;
+        foreach (var (_, value) in _requesters)
+        {
+            if (isFirst || Comparer<TValue>.Default.Compare(value, _highestValue) > 0) _highestValue = value;
+            isFirst = false;
+        }
+    }
 }

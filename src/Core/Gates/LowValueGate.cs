@@ -7,5 +7,14 @@ public class LowValueGate<TOperator, TValue>(TValue defaultValue) : ValueGate<TO
 
     public override TValue Value => _lowestValue;
 
-    protected override void Reevaluate() => _lowestValue = _requesters.Count == 0 ? default! : _requesters.Values.Min()!;
+    protected override void Reevaluate()
+    {
+        _lowestValue = default!;
+        bool isFirst = true;
+        foreach (var (_, value) in _requesters)
+        {
+            if (isFirst || Comparer<TValue>.Default.Compare(value, _lowestValue) < 0) _lowestValue = value;
+            isFirst = false;
+        }
+    }
 }

@@ -2,7 +2,7 @@ namespace Core;
 
 public static partial class Log
 {
-#pragma warning disable CS8618      // null until the log is initialised
+#pragma warning disable CS8618      // StartQuietly makes them all
     public static StdChannel
         Init, Player, Legacy, GameActions, EffectPool, SessionClient, SceneStack, MatchMaking, Shop, Notifications,
         MapPak, ServerLevelScene, Orrish, OrrishComm, Chat, Loadout, MainMenu, AssetAddresses, LevelLoader, Tutorials,
@@ -19,6 +19,8 @@ public static partial class Log
 
     /// One for each developer who wants a channel for a while.
     public static DebugChannel Developer1, Developer2, Developer3, Developer4;
+
+    static Log() => StartQuietly();
 #pragma warning restore CS8618
 
     private static void CreateChannels()

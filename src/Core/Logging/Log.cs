@@ -1,9 +1,9 @@
-using System.Reflection;
+using System.Diagnostics.CodeAnalysis;
 using Engine;
 
 namespace Core;
 
-/// Every log channel of the program. The fields read null until `InitLogger` has run.
+/// Every log channel of the program. Until `InitLogger` has run they tell only what goes wrong.
 public static partial class Log
 {
     public const string GroupSystem = "System";
@@ -11,7 +11,7 @@ public static partial class Log
     public const string GroupNetwork = "Network";
     public const string GroupDebug = "Debug";
 
-    private static ChannelCollection _channels = null!;
+    private static ChannelCollection _channels;
     private static HashSet<Channel> _serverSensitiveChannels = [];
 
     public static bool Initialized { get; private set; }
@@ -44,8 +44,16 @@ public static partial class Log
     {
         EngineConsole.Warning("Destroying Log");
         _channels.Destroy();
-        foreach (var field in typeof(Log).GetFields(BindingFlags.Public | BindingFlags.Static))
-            if (!field.IsLiteral) field.SetValue(null, null);
+        StartQuietly();
         Initialized = false;
+    }
+
+    [MemberNotNull(nameof(_channels))]
+    private static void StartQuietly()
+    {
+        _channels = new ChannelCollection();
+        CreateChannels();
+        foreach (var group in _channels.GetAllGroups())
+            foreach (var channel in group.GetAllChannels()) channel.SetMaxVerbosityLevel(Channel.Verbosity.Warning, logChange: false);
     }
 }

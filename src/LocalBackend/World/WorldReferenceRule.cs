@@ -3,6 +3,7 @@ using Engine;
 using Engine.Figures;
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
+using Proto.GameData.Dungeons;
 using Proto.Vantor;
 
 namespace LocalBackend;
@@ -11,7 +12,9 @@ namespace LocalBackend;
 internal sealed class WorldReferenceRule : ContentRule
 {
     private readonly Dictionary<ulong, string> _records = [];      // id -> file
+    private readonly Dictionary<string, IMessage> _recordsByGuid = [];
     private readonly HashSet<ulong> _values = [];
+    private string _boosts = "";
     private readonly List<string> _faults = [];
     private ContentIndex _index = ContentIndex.Default;
 
@@ -20,7 +23,10 @@ internal sealed class WorldReferenceRule : ContentRule
         _index = host.Part<AssetStore>().Index;
         var files = WorldRule.FilesOf(_index).Select(file => ("content/" + file.Address, Read(file.Address, file.Type))).ToArray();
         foreach (var (file, message) in files) Remember(file, message);
+        _boosts = string.Concat(_index.Files.Where(file => file.StartsWith("boosts/")).Select(file => _index.Find(file)!.ReadText()));
         foreach (var (file, message) in files) Check(file + ": ", message);
+        foreach (var (file, message) in files)
+            if (message is Dungeon dungeon) CheckRooms(file, dungeon);
         return _faults;
     }
 
@@ -33,8 +39,11 @@ internal sealed class WorldReferenceRule : ContentRule
 
     private void Remember(string file, IMessage message)
     {
-        if (message.Descriptor.FindFieldByName("header")?.Accessor.GetValue(message) is AssetHeader header && !_records.TryAdd(header.Id, file))
-            _faults.Add($"{file}: header.id {header.Id} is taken by {_records[header.Id]}.");
+        if (message.Descriptor.FindFieldByName("header")?.Accessor.GetValue(message) is AssetHeader header)
+        {
+            if (!_records.TryAdd(header.Id, file)) _faults.Add($"{file}: header.id {header.Id} is taken by {_records[header.Id]}.");
+            _recordsByGuid.TryAdd(header.Guid, message);
+        }
         if (message is not EnumDefinition enumeration) return;
         foreach (var twice in enumeration.Entries.GroupBy(value => value.Id).Where(values => values.Count() > 1)) _faults.Add($"{file}: {twice.Last().Name}.id {twice.Key} is that of {twice.First().Name} too.");
         _values.UnionWith(enumeration.Entries.Select(value => value.Id));
@@ -60,9 +69,26 @@ internal sealed class WorldReferenceRule : ContentRule
             case IMessage part: Check(at + ".", part); break;
             case ulong id and not 0 when field.FieldType == FieldType.Fixed64 && !_records.ContainsKey(id): _faults.Add($"{at} {id} is no record."); break;
             case ulong id and not 0 when field.Name.EndsWith("enum_id") && !_values.Contains(id): _faults.Add($"{at} {id} is no value of an enumeration."); break;
+            case string { Length: > 0 } guid when field.Name is "room_id" or "backdrop_map_id" or "backdrop_override_id" or "loot_id" or "selection_id" && !_recordsByGuid.ContainsKey(guid): _faults.Add($"{at} \"{guid}\" is the guid of no record."); break;
+            case string { Length: > 0 } scene when field.Name == "scene_guid" && _index.Find(scene) is null: _faults.Add($"{at} \"{scene}\" is no scene."); break;
+            case string { Length: > 0 } map when field.Name == "tmx_file" && !_index.Files.Any(file => file.StartsWith("Levels/") && Path.GetFileNameWithoutExtension(file) == map): _faults.Add($"{at} \"{map}\" is no level."); break;
+            case string { Length: > 0 } boost when field.Name == "readable_id" && !IsBoost(boost): _faults.Add($"{at} \"{boost}\" is no boost of content/boosts."); break;
             case string { Length: > 0 } icon when field.Name == "text_icon_address" && !(icon is ['<', .., '>'] && _index.Find($"Kit[{icon[1..^1].Replace("sprite=", "")}]") is not null):
                 _faults.Add($"{at} \"{icon}\" shows no picture in a text; expected one of the kit, such as <sprite=gold>.");
                 break;
         }
+    }
+
+    /// Some stand once for all heroes, and are asked for with a hero's name behind theirs.
+    private bool IsBoost(string id) => _boosts.Contains($"\"{id}\"") || (id.LastIndexOf('_') is > 0 and var end && _boosts.Contains($"\"{id[..end]}\""));
+
+    /// Every enemy must stand on the dungeon's grid.
+    private void CheckRooms(string file, Dungeon dungeon)
+    {
+        if (dungeon.RoomLayout is not { } layout) return;
+        foreach (string id in dungeon.RoomChains.SelectMany(chain => chain.Rooms).Select(instance => instance.RoomId).Distinct())
+            foreach (var enemy in (_recordsByGuid.GetValueOrDefault(id) as Proto.GameData.Dungeons.Room)?.EnemyLayout?.Entries ?? [])
+                if (enemy.AbsolutePosition is { } cell && (cell.X < 0 || cell.Y < 0 || cell.X >= layout.GridSpaceWidth || cell.Y >= layout.GridSpaceHeight))
+                    _faults.Add($"{file}: in the room {id}, {enemy.CharacterType} stands at {cell.X}, {cell.Y}, beside the grid of {layout.GridSpaceWidth} x {layout.GridSpaceHeight}.");
     }
 }

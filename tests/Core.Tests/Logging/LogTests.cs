@@ -43,13 +43,23 @@ public sealed class LogTests : IDisposable
         var old = Log.Init;
         Log.DestroyLogger();
         Assert.False(Log.Initialized);
-        Assert.Null(Log.Init);
-        Assert.Null(Log.Developer4);
-        Assert.False(Log.ChannelCollection().IsValid);
+        Assert.Equal(Verbosity.Warning, Log.Init.VerbosityLevel);      // there all the same, for what goes wrong
         old.Log("still writes");
 
         Log.InitLogger();
         Assert.NotNull(Log.Init);
         Assert.NotSame(old, Log.Init);
+    }
+
+    [Fact]
+    public void A_silent_line_builds_no_text()
+    {
+        int built = 0;
+        string Text() => $"{++built}";
+        Log.Combat.SetVerbosityLevel(Verbosity.Warning, logChange: false);
+        Log.Combat.Log($"hit {Text()}");
+        Assert.Equal(0, built);
+        Log.Combat.Warning($"missed {Text()}");
+        Assert.Equal(1, built);
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class Init
         var hello = await player.APIClient.Hello(new Proto.Api.Game.HelloRequest { Hello = "hi" }).Task;
         if (!this.Exists()) return false;
         bool isGreeted = hello.State == Session.State.Success;
-        Log.Init?.Log($"InitAsync: calling hello: {(isGreeted ? "success" : hello.Error)}");
+        Log.Init?.Log($"InitAsync: calling hello: {(isGreeted ? "success" : hello.Error.ToString())}");
         if (isGreeted) return true;
         if (Defines.ALLOW_CHEATS || Rozaru.Sunset.Get() is not { } sunset || !sunset.IsAfterServerExpiryDate()) ShowNetworkErrorModal(true);
         else sunset.OnFailHelloAfterServerShutdown();

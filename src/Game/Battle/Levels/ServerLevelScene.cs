@@ -11,6 +11,8 @@ namespace Game.Battle;
 [UpdateOrder(-900)]
 public sealed partial class ServerLevelScene : Component, ILevelScene, INetServerEndpointDelegate
 {
+    ILevelScene INetServerEndpointDelegate.LevelScene => this;
+
     private static ServerLevelScene? _instance;
 
     private StartArgs _startArgs = new();

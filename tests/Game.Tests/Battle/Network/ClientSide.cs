@@ -1,4 +1,5 @@
 using Engine;
+using Game.Battle;
 using Game.Battle.Network;
 
 namespace Game.Tests.Battle.Network;
@@ -6,6 +7,7 @@ namespace Game.Tests.Battle.Network;
 /// A player's client, and what it sees.
 public sealed class ClientSide : INetClientEndpointDelegate
 {
+    public ILevelScene? LevelScene => null;
     public readonly QuietEndpoint Endpoint;
     public readonly List<Piece> Spawned = [];
 

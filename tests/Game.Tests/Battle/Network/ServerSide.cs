@@ -1,4 +1,5 @@
 using Engine;
+using Game.Battle;
 using Game.Battle.Network;
 
 namespace Game.Tests.Battle.Network;
@@ -6,6 +7,7 @@ namespace Game.Tests.Battle.Network;
 /// A battle server with as many players as anybody asks for; player 3 shows the cookie of `CookieOf(3)`.
 public sealed class ServerSide : INetServerEndpointDelegate
 {
+    public ILevelScene? LevelScene => null;
     public readonly ServerEndpoint Endpoint;
     public readonly List<SyncedObjectId> Deleted = [];
 

@@ -11,15 +11,16 @@ public partial class ClientEndpoint
 
     public M? GetFirstSyncedObjectOfType<M>() where M : class
     {
-        foreach (var (_, go) in _syncedObjects)
+        foreach (var go in _syncedObjectsInOrder)
             if (go is M found && found.Exists()) return found;
         return null;
     }
 
+    /// Objects that are spawned during the walk come last in it.
     public IEnumerable<M> GetSyncedObjectOfTypeIterator<M>() where M : class
     {
-        foreach (var (_, go) in _syncedObjects)
-            if (go is M found && found.Exists()) yield return found;
+        for (int i = 0; i < _syncedObjectsInOrder.Count; i++)
+            if (_syncedObjectsInOrder[i] is M found && found.Exists()) yield return found;
     }
 
     public void AddSyncedObject(NetworkBehaviour? parent, NetworkBehaviour go) =>
@@ -30,7 +31,9 @@ public partial class ClientEndpoint
         var go = _clientDelegate.OnCreateNewSyncedGo(header.ObjectType);
         go.SetNetworkInfo(this, header.ClientId, header.ObjectId, header.ClientId == _clientId);
         go.UnpackSpawn(_sharedReader);
-        _syncedObjects[header.ObjectId] = go;
+        if (_syncedObjects.Remove(header.ObjectId, out var before)) _syncedObjectsInOrder.Remove(before);
+        _syncedObjects.Add(header.ObjectId, go);
+        _syncedObjectsInOrder.Add(go);
         _clientDelegate.OnSpawnedNewSyncedGo(go);
     }
 
@@ -47,7 +50,7 @@ public partial class ClientEndpoint
             }
             else go.DisconnectFromEndPoint();
         }
-        _syncedObjects.Remove(id);
+        if (_syncedObjects.Remove(id, out var gone)) _syncedObjectsInOrder.Remove(gone);
     }
 
     private bool TryGetLiving(SyncedObjectId id, string what, [NotNullWhen(true)] out NetworkBehaviour? go)

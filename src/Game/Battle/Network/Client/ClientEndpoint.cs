@@ -25,6 +25,7 @@ public partial class ClientEndpoint : INetEndpoint
 
     // Objects
     private readonly Dictionary<SyncedObjectId, NetworkBehaviour> _syncedObjects = [];
+    private readonly List<NetworkBehaviour> _syncedObjectsInOrder = [];      // of their spawns
 
     // Sending
     private CommandBuilder? _sharedCommandBuilder;      // away while a command is being built
@@ -60,7 +61,7 @@ public partial class ClientEndpoint : INetEndpoint
     public void SetDelegate(INetClientEndpointDelegate clientDelegate)
     {
         _clientDelegate = clientDelegate;
-        _scene = clientDelegate as ILevelScene;
+        _scene = clientDelegate.LevelScene;
     }
 
     public void SecretMirrorHeightSetter(int height) => _mirrorHeight = height;

@@ -1,8 +1,11 @@
 namespace Game.Battle.Network;
 
-/// The server's battle scene, as its endpoint needs it. The same object is the `ILevelScene`.
+/// The server's battle scene, as its endpoint needs it.
 public interface INetServerEndpointDelegate
 {
+    /// What replicated objects reach as their scene; none where nothing is played.
+    ILevelScene? LevelScene { get; }
+
     /// The client whose player has this cookie. `Nobody` refuses the login.
     ClientId OnClientConnected(byte[] authCookie, out string playerId, out string displayName, out string countryCode, out string geohash);
 

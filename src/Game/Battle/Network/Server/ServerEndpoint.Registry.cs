@@ -33,10 +33,11 @@ public sealed partial class ServerEndpoint
         return null;
     }
 
+    /// Objects that are registered during the walk come last in it.
     public IEnumerable<M> GetSyncedObjectOfTypeIterator<M>() where M : class
     {
-        foreach (var info in _syncedObjects)
-            if (info.Go is M found && found.Exists()) yield return found;
+        for (int i = 0; i < _syncedObjects.Count; i++)
+            if (_syncedObjects[i].Go is M found && found.Exists()) yield return found;
     }
 
     /// Waits on its target until the next pass.

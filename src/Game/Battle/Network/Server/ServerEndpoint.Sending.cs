@@ -8,7 +8,7 @@ using Meta = MatchServer.Playback.Meta;
 /// The way out: through each client's queue, or past it for the few messages that must not wait.
 public sealed partial class ServerEndpoint
 {
-    private const int LongestMessage = SendQueue.MaxMessageSize - 100;      // bytes; what can't be compressed grows a little
+    private const int LongestMessage = Quorvel.Common.MaxMessageSize - 100;      // bytes that every transport carries; what can't be compressed grows a little
 
     /// Sends one message to every client in the mask; the observer's bit adds it to the recording.
     public void BroadcastData(ArraySegment<byte> bytes, uint targetClientsIdMask, bool skipQueue = false)

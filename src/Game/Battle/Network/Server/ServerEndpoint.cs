@@ -41,7 +41,7 @@ public sealed partial class ServerEndpoint : INetEndpoint
     public ServerEndpoint(INetServerEndpointDelegate @delegate, bool useDeflate)
     {
         _delegate = @delegate;
-        _scene = @delegate as ILevelScene;
+        _scene = @delegate.LevelScene;
         _useDeflate = useDeflate;
         Log.NetServer?.Log($"Clients' streams are {(useDeflate ? "" : "not ")}compressed");
     }

@@ -30,10 +30,16 @@ public sealed class UdpServerTransport : IServerTransport
     public int Port { get; }
     public string Type => "udp";
 
+    /// Waits a moment while clients are there: a battle's result is often the last that was sent.
     public void Close()
     {
         Log.UdpTransportServer?.Log("Close");
-        _host?.Manager.Stop(sendDisconnectMessages: true);
+        if (_host is { Manager: var manager })
+        {
+            manager.TriggerUpdate();
+            for (long until = Environment.TickCount64 + LastWords; manager.ConnectedPeersCount > 0 && Environment.TickCount64 < until;) Thread.Sleep(5);
+            manager.Stop(sendDisconnectMessages: true);
+        }
         _host = null;
     }
 

@@ -11,6 +11,8 @@ namespace Game.Client;
 [UpdateOrder(-800)]
 public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClientEndpointDelegate
 {
+    ILevelScene INetClientEndpointDelegate.LevelScene => this;
+
     private static StartArgs? _nextStartArgs;
     private static ILevelLoader? _nextLevelLoader;
     private static ClientLevelScene? _instance;
