@@ -11,11 +11,12 @@ if (args is ["check"])
     return ContentCheck.Run(host, Console.Out);
 }
 
-// --shot FILE [--frames N] takes a picture and leaves; with several frames (300,330,360) their numbers follow the name.
+// --shot FILE [--frames N] [--size 768x1365] takes a picture and leaves; with several frames (300,330,360) their numbers follow the name.
 // --finger "30:224,900 60:384,1250 90:up" plays meanwhile; in a battle all frames then count from its beginning.
 // --data FOLDER plays with another player's files.
 // --battle DUNGEON opens a battle from the menu, by the name of a file in content/world/export/dungeons; --fight starts every room by itself.
 // -record-playback FILE records it; --watch FILE shows a recording.
+static Vector2Int Size(string text) => text.Split('x') is [var width, var height] ? new Vector2Int(int.Parse(width), int.Parse(height)) : throw new FormatException($"\"{text}\" is no size such as 768x1365.");
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
 if (Option("--data") is { } folder) GameFiles.Folder = folder;
 
@@ -30,7 +31,7 @@ try
 {
     // The backend reads its data while the window opens.
     var backend = Task.Run(() => BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world")));
-    using var window = new Window(MirethalBuildInfo.ProductName, Option("--shot") is null ? null : new Vector2Int(768, 1365));
+    using var window = new Window(MirethalBuildInfo.ProductName, Option("--shot") is null ? null : Size(Option("--size") ?? "768x1365"));
     using var host = new Host();
     window.Serve(host);
     using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);

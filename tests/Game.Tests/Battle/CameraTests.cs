@@ -108,6 +108,29 @@ public class CameraTests
         }
     }
 
+    [Fact]
+    public void Shocks_add_up_to_a_limit_and_die_away()
+    {
+        using var host = new Host();
+        var shock = new Shock();
+        shock.AddShock(Shock.Magnitude.Moderate);
+        Assert.Equal(0.3f, shock.CalculateVibration(), 0.01f);
+        shock.AddShock(Shock.Magnitude.Extreme);
+        shock.AddShock(Shock.Magnitude.Extreme);
+        Assert.Equal(1, shock.CalculateVibration());
+
+        var most = Vector3.Zero;
+        for (int i = 0; i < 60; i++)
+        {
+            host.Step(1 / 60f);
+            shock.Update();
+            shock.CalculateCameraShake(out float x, out float y, out float turn);
+            most = Vector3.Max(most, new Vector3(MathF.Abs(x), MathF.Abs(y), MathF.Abs(turn)));
+        }
+        Assert.True(most is { X: > 5 and <= 50, Y: > 3 and <= 35, Z: > 0.4f and <= 4 }, most.ToString());
+        Assert.Equal(0, shock.CalculateVibration());
+    }
+
     [Theory]
     [InlineData(-3, 0)]
     [InlineData(1, 2)]
