@@ -30,11 +30,14 @@ public sealed class AuthoredRoom : IGalleryScene
 
     public void Visit(Visitor visitor)
     {
-        visitor.Until(() => _backdrops.Count == Rooms.Length && _backdrops.TrueForAll(room => ((SceneBackdrop)room).Get<RoomView>()!.Room is not null), "both rooms are loaded", 3000);
+        visitor.Until(() => _backdrops.Count == Rooms.Length && IsSeen, "a room is loaded", 3000);
         var first = visitor.Look();
         Next();
+        visitor.Until(() => IsSeen, "the other one was loaded meanwhile", 3000);
         visitor.Expect(visitor.Look().Difference(first, new Rect(100, 300, 500, 700)) > 0.5f, "the other room is seen");
     }
+
+    private bool IsSeen => ((SceneBackdrop)_backdrops[_shown]).Get<RoomView>()!.Room is not null;
 
     private void Next()
     {
