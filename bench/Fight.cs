@@ -1,0 +1,59 @@
+using System.Diagnostics;
+using Engine;
+using Engine.Desktop;
+using Engine.Figures;
+using Game.App;
+using Game.Battle;
+using Game.Client;
+using LocalBackend;
+
+namespace Bench;
+
+/// Plays a fight of the real game, the same each time, and says how long its frames take and where they go.
+public static class Fight
+{
+    private const string Dungeon = "Grotto1";
+    private const int Frames = 240;
+
+    public static void Run(Window window)
+    {
+        GameFiles.Folder = Directory.CreateTempSubdirectory("fight").FullName;
+        EngineConsole.Output = null;
+        using var server = BackendServer.Start(GameFiles.PathOf("backend"), Path.Combine(ContentIndex.Default.Folder!, "world")).GetAwaiter().GetResult();
+        using var host = new Host();
+        window.Serve(host);
+        var shares = new Shares(host, window);
+        Settings.DefaultServerUrl = server.Address;
+        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
+        Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
+        new DirectBattle(Dungeon, fights: true).Follow(host);
+
+        for (int i = 0; !IsFighting; i++)
+        {
+            if (i == 20_000 || host.IsQuitting) throw new InvalidOperationException($"No fight began in {Dungeon}.");
+            Dice.Seed(1);
+            Rng.Seed(1);
+            window.Frame(host, 1 / 60f, readInput: false);
+            if (ClientLevelScene.FindCurrentClientScene() is null) Thread.Sleep(2);      // something is read in the background
+        }
+
+        var times = new List<double>();
+        for (int i = 0; i < 60; i++) window.Frame(host, 1 / 60f, readInput: false);
+        var (bytes, used, watch) = (GC.GetAllocatedBytesForCurrentThread(), Environment.CpuUsage.TotalTime, new Stopwatch());
+        for (int i = 0; i < Frames; i++)
+        {
+            watch.Restart();
+            window.Frame(host, 1 / 60f, readInput: false);
+            times.Add(watch.Elapsed.TotalMilliseconds);
+        }
+        bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames;
+        double busy = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds / Frames;
+        times.Sort();
+        Console.WriteLine($"A fight in {Dungeon}, {host.Running<FigureView>().Count} figures: {times[Frames / 2]:F1} ms a frame, one in a hundred {times[Frames * 99 / 100]:F1} ms, all cores {busy:F1} ms, {bytes} bytes");
+
+        shares.Measure(Frames, () => window.Frame(host, 1 / 60f, readInput: false));
+        Directory.Delete(GameFiles.Folder, true);
+    }
+
+    private static bool IsFighting => ClientLevelScene.FindCurrentClientScene() is { AsyncLoadingDone: true, LocalPlayer.PlacementRpg.CurrentState: IPlacementStateHandler.State.Battle };
+}
