@@ -23,12 +23,13 @@ public static class Fight
         using var host = new Host();
         window.Serve(host);
         var shares = new Shares(host, window);
-        Settings.DefaultServerUrl = server.Address;
+        (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (server.Address, server.Key);
         Init.ClientInterfaceFactory = ClientInterface.GetInstance;
         Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
-        new DirectBattle(Dungeon, fights: true).Follow(host);
+        var battle = new DirectBattle(Dungeon, recording: null, fights: true);
+        battle.Follow(host);
 
-        for (int i = 0; !IsFighting; i++)
+        for (int i = 0; !battle.HasBegun; i++)
         {
             if (i == 20_000 || host.IsQuitting) throw new InvalidOperationException($"No fight began in {Dungeon}.");
             Dice.Seed(1);
@@ -54,6 +55,4 @@ public static class Fight
         shares.Measure(Frames, () => window.Frame(host, 1 / 60f, readInput: false));
         Directory.Delete(GameFiles.Folder, true);
     }
-
-    private static bool IsFighting => ClientLevelScene.FindCurrentClientScene() is { AsyncLoadingDone: true, LocalPlayer.PlacementRpg.CurrentState: IPlacementStateHandler.State.Battle };
 }

@@ -54,7 +54,7 @@ internal static class FigureScene
         camera.Transform.LocalRotation = Quaternion.Euler(40, 0, 0);
         camera.Transform.LocalPosition = new Vector3(0, 0, -60) - camera.Transform.LocalRotation * Vector3.Forward * 6800;
 
-        int columns = (int)MathF.Ceiling(MathF.Sqrt(count * 0.65f)), i = 0;
+        int columns = Math.Max(1, (int)MathF.Ceiling(MathF.Sqrt(count * 0.65f))), i = 0;
         string[] motions = ["CombatRun", "CombatStand", "Attack", "Walk"];
         foreach (var figure in Cast(count, kind))
         {

@@ -92,7 +92,7 @@ public sealed class Battle : IDisposable
     /// Keeps a fight going.
     public void HealAll()
     {
-        foreach (var character in Characters)
+        foreach (var character in Scene.Registry.AllCharacters)
             if (character.IsActiveAndNotDead()) character._health.SetToCapacity();
     }
 

@@ -57,7 +57,7 @@ public sealed partial class FigureGraphics
         var onDevice = OnDevice(room);
         using (graphics.Lend())
         {
-            var shader = _rooms.Use(graphics, new FigureSetting(toWorld, room.Light, RoomInk), area, new Vector3(0, 0, 60));
+            var shader = In(SolidKind.Room).Use(graphics, new FigureSetting(toWorld, room.Light, RoomInk), area, new Vector3(0, 0, 60));
             FigureShader.Set(shader.Joints, [Matrix.Identity]);
             FigureShader.Set(shader.Flash, default(Vector4));
             FigureShader.Set(shader.Tint, default(Vector4));

@@ -3,10 +3,24 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// What is drawn: rooms have patterns and a map of light, and a ramp of colours may take the place of lit and shaded.
-internal enum SolidKind { Plain, Ramped, Room }
+/// What a program is for. Without a graphics card each pixel pays for all that its program might do.
+[Flags]
+internal enum SolidKind
+{
+    Plain = 0,
+    /// With patterns and a map of light.
+    Room = 1,
+    /// A ramp of colours takes the place of lit and shaded.
+    Ramp = 2,
+    /// With grain, and with the fine grid of holes of those that fade.
+    Fine = 4,
+    /// Solids without their outlines.
+    Surface = 8,
+    /// Outlines alone.
+    Outline = 16,
+}
 
-/// The program that draws painted solids, and the places of its values.
+/// A program that draws painted solids, and the places of its values.
 internal sealed unsafe class FigureShader
 {
     private const string Vertex = """
@@ -21,6 +35,7 @@ internal sealed unsafe class FigureShader
             vec4 w = joint * vec4(position, 1.0);
             world = w.xyz; local = position; normal = mat3(joint) * direction;
             paint = color; shade = extra.y; uv = pattern;
+        #ifndef SURFACE
             if (shade > 0.0) w.xyz += normalize(w.xyz - eye) * back;      // back along the view ray keeps creases clean
             gl_Position = toClip * w;
             if (shade > 0.0)                                              // out by `ink` pixels
@@ -28,6 +43,9 @@ internal sealed unsafe class FigureShader
                 vec2 side = (toClip * vec4(normal, 0.0)).xy * viewport;
                 gl_Position.xy += normalize(side + vec2(1e-6)) * ink * shade * (1.0 + 1.4 * outline.a) * 2.0 / viewport * gl_Position.w;
             }
+        #else
+            gl_Position = toClip * w;
+        #endif
         }
         """;
 
@@ -49,13 +67,20 @@ internal sealed unsafe class FigureShader
         out vec4 outColor;
         void main()
         {
+        #ifdef FINE
             if (fade < 1.0)
             {
                 ivec2 q = ivec2(gl_FragCoord.xy) & 3; int x = q.x ^ q.y;
                 if (fade * 16.0 <= float((x & 1) * 8 + (q.y & 1) * 4 + (x >> 1) * 2 + (q.y >> 1)) + 0.5) discard;
             }
+        #endif
             vec3 base = paint.rgb;
+        #ifdef OUTLINE
+            outColor = vec4(mix(mix(base, flash.rgb, flash.a * 0.6), outline.rgb, outline.a), 1.0);
+        #else
+        #ifndef SURFACE
             if (shade > 0.0) { outColor = vec4(mix(mix(base, flash.rgb, flash.a * 0.6), outline.rgb, outline.a), 1.0); return; }
+        #endif
             float finish = floor(paint.a * 255.0 / 32.0), open = -shade;
             vec3 N = normalize(normal), V = normalize(eye - world), light = room;
         #ifdef ROOM
@@ -65,14 +90,16 @@ internal sealed unsafe class FigureShader
             float facing = dot(N, V);
             if (finish == 3.0)                                             // glow: no light needed, deeper towards the edge
             {
-                vec3 g = mix(pow(base, vec3(1.9)), base * 1.05, smoothstep(0.05, 0.8, facing));
+                vec3 g = mix(mix(base, base * base, 0.9), base * 1.05, smoothstep(0.05, 0.8, facing));
                 outColor = vec4(mix(g, flash.rgb, flash.a), 1.0); return;
             }
+        #ifdef FINE
             if (finish == 0.0 && grain > 0.0)                              // rings around a tilted heart
             {
                 float r = length(local.xz + vec2(7.0, -21.0) + vec2(0.10, 0.16) * local.y) * 0.42 + sin(local.y * 0.13) * 0.35;
                 base *= 1.0 - grain * smoothstep(0.55, 0.95, abs(fract(r) - 0.5) * 2.0);
             }
+        #endif
             // the ramp: lit, shade, deep shade, with narrow soft steps
             float k = (dot(N, sun) * 0.5 + 0.5) * mix(0.62, 1.0, open);
             vec3 dark = finish == 0.0 ? mix(shadeColor, vec3(0.88, 0.66, 0.60), 0.65) : shadeColor;      // skin keeps a warm shade
@@ -91,11 +118,12 @@ internal sealed unsafe class FigureShader
             }
             else if (finish == 5.0) c += 0.95 * smoothstep(0.90, 0.915, h);                             // glass: the spark in every eye
             else if (finish < 1.5) c += sunColor * (finish == 0.0 ? 0.10 : 0.26) * smoothstep(0.955, 0.975, h) * open;   // varnish
-            float rim = pow(1.0 - max(facing, 0.0), 3.0) * smoothstep(-0.2, 0.6, N.y) * (1.0 - smoothstep(0.80, 0.97, N.y)) * open;
+            float edge = 1.0 - max(facing, 0.0), rim = edge * edge * edge * smoothstep(-0.2, 0.6, N.y) * (1.0 - smoothstep(0.80, 0.97, N.y)) * open;
             c += rimColor * smoothstep(0.28, 0.42, rim) * (base * 0.7 + 0.3);
             c *= light;
             c = mix(c, tint.rgb * (0.35 + 0.75 * dot(c, vec3(0.30, 0.59, 0.11))), tint.a);
             outColor = vec4(mix(c, flash.rgb, flash.a), 1.0);
+        #endif
         }
         """;
 
@@ -106,7 +134,7 @@ internal sealed unsafe class FigureShader
 
     public FigureShader(SolidKind kind)
     {
-        var start = "#version 330\n" + kind switch { SolidKind.Room => "#define ROOM 1\n", SolidKind.Ramped => "#define RAMP 1\n", _ => "" };
+        var start = "#version 330\n" + string.Concat(Enum.GetValues<SolidKind>().Where(flag => flag != 0 && kind.HasFlag(flag)).Select(flag => $"#define {flag.ToString().ToUpperInvariant()}\n"));
         fixed (byte* vertex = Encoding.UTF8.GetBytes(start + Vertex + '\0'), fragment = Encoding.UTF8.GetBytes(start + Fragment + '\0'))
             _program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
         if (_program == 0 || _program == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException("The figures' shader does not compile; the lines above say where.");
@@ -115,7 +143,6 @@ internal sealed unsafe class FigureShader
         (Sun, SunColor, ShadeColor, RimColor) = (Find("sun"), Find("sunColor"), Find("shadeColor"), Find("rimColor"));
         (Room, Flash, Tint, Outline, Fade, Grain) = (Find("room"), Find("flash"), Find("tint"), Find("outline"), Find("fade"), Find("grain"));
         (LightArea, Patterned, Ground) = (Find("lightArea"), Find("patterned"), Find("ground"));
-        if (kind == SolidKind.Plain) return;
         Use();
         Set(Find(kind == SolidKind.Room ? "lightMap" : "ramp"), 1);
     }

@@ -10,7 +10,7 @@ internal sealed unsafe class SolidBuffer
     private static readonly ConcurrentQueue<SolidBuffer> Unused = [];
 
     private readonly uint _array, _vertices, _corners;
-    private readonly int _count;
+    private readonly int _count, _surface;      // corners; those of outlines come last
 
     public SolidBuffer(SolidMesh mesh)
     {
@@ -20,7 +20,7 @@ internal sealed unsafe class SolidBuffer
         _array = Rlgl.LoadVertexArray();
         Gl.BindVertexArray(_array);
         fixed (SolidVertex* data = mesh.Vertices) _vertices = Rlgl.LoadVertexBuffer(data, mesh.Vertices.Length * sizeof(SolidVertex), false);
-        fixed (int* data = mesh.Corners) _corners = Rlgl.LoadVertexBufferElement(data, _count * sizeof(int), false);
+        fixed (int* data = OutlinesLast(mesh, out _surface)) _corners = Rlgl.LoadVertexBufferElement(data, _count * sizeof(int), false);
         Gl.BindBuffer(Gl.ArrayBuffer, _vertices);
         Gl.BindBuffer(Gl.ElementBuffer, _corners);
         Attribute(0, 3, Gl.Float, 0);
@@ -40,10 +40,32 @@ internal sealed unsafe class SolidBuffer
     /// The device may be asked on its own thread only.
     ~SolidBuffer() => Unused.Enqueue(this);
 
-    public void Draw()
+    public void Draw() => Draw(0, _count);
+    public void DrawSurface() => Draw(0, _surface);
+    public void DrawOutline() => Draw(_surface, _count - _surface);
+
+    private void Draw(int first, int count)
     {
+        if (count == 0) return;
         Gl.BindVertexArray(_array);
-        Gl.DrawElements(Gl.Triangles, _count, Gl.UnsignedInt, null);
+        Gl.DrawElements(Gl.Triangles, count, Gl.UnsignedInt, (void*)(first * sizeof(int)));
+    }
+
+    private static int[] OutlinesLast(SolidMesh mesh, out int surface)
+    {
+        var sorted = new int[mesh.Corners.Length];
+        int next = 0;
+        Take(isOutline: false);
+        surface = next;
+        Take(isOutline: true);
+        return sorted;
+
+        void Take(bool isOutline)
+        {
+            for (int i = 0; i < sorted.Length; i += 3)
+                if (mesh.Vertices[mesh.Corners[i]].Shade > 0 == isOutline)
+                    for (int corner = 0; corner < 3; corner++) sorted[next++] = mesh.Corners[i + corner];
+        }
     }
 
     private void Delete()

@@ -19,8 +19,7 @@ public class Transform : EngineObject
     public SceneObject Object { get; }
     public Transform? Parent { get; private set; }
 
-    /// In drawing order.
-    public IReadOnlyList<Transform> Children => _children;
+    public ChildList Children => new(_children);
 
     /// Grows whenever the placement in the world may have changed: who keeps results compares it.
     public int Version { get; private set; }

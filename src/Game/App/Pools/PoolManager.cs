@@ -26,7 +26,7 @@ public sealed partial class PoolManager : Component
     public PoolStats Stats { get; } = new();
     public PoolEntryCollection PoolEntryCollection => _poolEntryCollection;
 
-    public static PoolManager? Instance => _instance.Exists() ? _instance : _instance = Host.Current.Scenes.FindFirst<PoolManager>();
+    public static PoolManager? Instance => _instance.Exists() ? _instance : _instance = Host.Current.Running<PoolManager>() is [var first, ..] ? first : null;
 
     protected override void OnCreated()
     {

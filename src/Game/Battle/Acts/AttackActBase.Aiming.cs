@@ -15,7 +15,7 @@ public abstract partial class AttackActBase
         return processedAim.IsValid();
     }
 
-    protected void LogAim() => _character.DumpAimResultToLog($"Aim Result received in act {Name}", _actParameters.AimResult);
+    protected void LogAim() => _character.DumpAimResultToLog(Name, _actParameters.AimResult);
 
     /// The area that came with the aim, or the ability's own as the character has it now.
     protected CatchArea CatchAreaFor(in AimResult aim) =>

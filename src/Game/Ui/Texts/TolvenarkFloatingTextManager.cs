@@ -18,7 +18,7 @@ public sealed partial class TolvenarkFloatingTextManager : Component
     private readonly Dictionary<TolvenarkFloatingText, Template> _entriesByType = [];
 
     public static TolvenarkFloatingTextManager? Instance =>
-        _instance.Exists() ? _instance : _instance = Host.Current.Scenes.FindFirst<TolvenarkFloatingTextManager>();
+        _instance.Exists() ? _instance : _instance = Host.Current.Running<TolvenarkFloatingTextManager>() is [var first, ..] ? first : null;
 
     /// For all that is not in front of dialogs.
     public Canvas DefaultCanvas { get; private set; } = null!;
