@@ -16,9 +16,11 @@ public sealed partial class PlacementRpgLayout : Component
     [Authored] private UiRect _spellsRoot = null!, _slingshotToStartHintRoot = null!;
     [Authored] private PlayerSpellUi _spellTemplate = null!;
     [Authored] private List<UiRect> _mapClickAreas = [];
-    [Authored] private CanvasGroup _deathOverlay = null!;
+    [Authored] private CanvasGroup _deathOverlay = null!, _lowerPart = null!;
     [Authored] private ScalingButton _switchTeamButton = null!;
     [Authored] private UIGameCurrency _manaCounter = null!;
+
+    private const float FadeSpeed = 6, FadedAlpha = 0.08f;      // a second
 
     // Given by the scene and the run
     private PlayerGo? _assignedPlayer;
@@ -30,7 +32,7 @@ public sealed partial class PlacementRpgLayout : Component
 
     private readonly Finger _finger = new();
     private State _currentState;
-    private bool _placementUiRefreshRequested, _uiVisibilityRefreshRequested, _hasPressedStart;
+    private bool _placementUiRefreshRequested, _uiVisibilityRefreshRequested, _hasPressedStart, _isManaCounterSetUp;
     private int _currentManaAmount;
     private float _deathFlashTimer = -1;      // below 0: no flash
 
@@ -72,16 +74,26 @@ public sealed partial class PlacementRpgLayout : Component
         _switchTeamButton.OnClick.AddListener(OnPressSwitchTeam);
         _spellsRoot.Parent!.Object.ActiveSelf = _startButton.Object.ActiveSelf = _slingshotToStartHintRoot.Object.ActiveSelf = _switchTeamButton.Object.ActiveSelf = _deathOverlay.Object.ActiveSelf = false;
 
+    }
+
+    /// The counter has to be awake for it.
+    private void SetUpManaCounter()
+    {
         var mana = InventoryExtension.GameCurrencyEnumIdMana;
-        if (Rozaru.TopBar.Get()?.GetDefaultCurrencyConfig(mana) is { } config) _manaCounter.Setup(mana, config, UIGameCurrency.ValueSource.ManualControl);
+        if (_isManaCounterSetUp || !_manaCounter.IsRunning || Rozaru.TopBar.Get()?.GetDefaultCurrencyConfig(mana) is not { } config) return;
+        _isManaCounterSetUp = true;
+        _manaCounter.Setup(mana, config, UIGameCurrency.ValueSource.ManualControl);
+        _manaCounter.SetManualValue(_currentManaAmount, 0, false);
     }
 
     protected override void Update()
     {
         if (_assignedPlayer is null) return;
+        SetUpManaCounter();
         int mana = _levelUi?.PlacementRpgUi?.GetShownLootAmount(InventoryExtension.GameCurrencyEnumIdMana) ?? 0;
-        if (mana != _currentManaAmount) _manaCounter.SetManualValue(_currentManaAmount = mana, 0, false);
+        if (mana != _currentManaAmount && _isManaCounterSetUp) _manaCounter.SetManualValue(_currentManaAmount = mana, 0, false);
         FadeDeathFlash();
+        _lowerPart.Alpha = Maths.MoveTowards(_lowerPart.Alpha, _assignedPlayer.Pickups.SlingshotIsBeingLoaded() ? FadedAlpha : 1, FadeSpeed * Clock.UnscaledDelta);
     }
 
     /// Once a frame, with what the player may do now.
