@@ -33,10 +33,22 @@ public sealed partial class Backend
         (_store, _world, _clock) = (store, world, new BackendClock(time ?? TimeProvider.System));
         DefineSession();
         DefineBattles();
+        DefinePlayer();
+        DefineHeroes();
+        DefineRewards();
+        DefineSeasons();
+        DefineQuests();
+        DefineHomeBase();
     }
+
+    /// Makes a new player's luck repeatable.
+    public ulong? Seed { private get; init; }
 
     /// Proves the session; none before the first login.
     public string? Cookie { get; private set; }
+
+    /// As they were saved last: for tests.
+    internal Documents? Kept => _held;
 
     /// The moment of the running operation.
     private long Now { get; set; }
@@ -115,9 +127,8 @@ public sealed partial class Backend
         var stored = _store.Load(player);
         _clock.StartFrom(stored?.Local.LatestMoment ?? 0);
         Now = _clock.Now;
-        _held = stored ?? new Documents();
-        if (stored is null) NewPlayer.Fill(_held, _world.World, Now);
-        NewPlayer.FillParts(_held.State, depth: 3);
+        _held = stored ?? NewPlayer();
+        _held.State.Fill(depth: 3);
     }
 
     private void Begin()

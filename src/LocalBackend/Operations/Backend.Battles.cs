@@ -1,186 +1,186 @@
 using Proto;
 using Proto.Api.Game;
-using Proto.ClientStateSnapshot;
 using Proto.GameData;
+using Proto.GameData.Config;
 using Proto.GameData.Dungeons;
 using Proto.GameData.GameMode;
-using Proto.Level.GameResult;
+using Proto.GameData.HomeBase;
+using Proto.GameData.Quests;
 using Proto.Player;
+using Proto.Player.PlayerHomeBase;
 using Proto.Player.Progress;
+using Proto.Player.Quests;
 using static Proto.Api.Game.GameModeStartRequest.Types;
-using Sequence = Proto.GameData.GameMode.Selector.Types.DungeonProgression;
+using Kind = Proto.InventoryTransaction.InventoryTransactionType;
+using Node = Proto.GameData.GameMode.DungeonNode.Types.NodeType;
 
 namespace LocalBackend;
 
-/// Which battles the player can begin, what each is about, and what it brought.
+/// Which battle begins, what it costs and what it is about; places on the map, trades and continues.
 public sealed partial class Backend
 {
-    private const int MostStars = 3;
-
     private void DefineBattles()
     {
-        On<GameModeStartRequest, GameModeStartResponse>("gamemode/start", StartGameMode);
-        On<GameModeEndRequest, GameModeEndResponse>("gamemode/end", EndGameMode);
+        On<GameModeStartRequest, GameModeStartResponse>("gamemode/start", StartBattle);
+        On<GameModeEndRequest, GameModeEndResponse>("gamemode/end", EndBattle);
+        On<ConsumeGameoverContinueRequest, ConsumeGameoverContinueResponse>("gameover_continue/consume", Continue);
+        On<GameModeSetPointerRequest, GameModeSetPointerResponse>("gamemode/set_pointer", ChooseArea);
+        On<GameModeTradeRequest, GameModeTradeResponse>("gamemode/trade", Trade);
+        On<ConsumeGameModeTotalizerCheckpointRequest, ConsumeGameModeTotalizerCheckpointResponse>("gamemode/totalizer_consume", CollectModeCheckpoint);
     }
 
-    /// The entry of a mode in the player's progress; made when first asked for.
-    private GameModeProgress ProgressOf(ulong slot)
+    /// A dungeon that was asked for: by its place, for a quest, or for a building.
+    private sealed record Wanted(ulong Slot, GameMode Mode, DungeonNode Node, GameModePointer Place);
+
+    private LastStartedGameMode? OpenRun => Account.LastStartedGameMode is { MatchId.Length: > 0 } run ? run : null;
+
+    private GameModeStartResponse StartBattle(GameModeStartRequest request)
     {
-        var all = Progress.SlotProgress;
-        if (all.FirstOrDefault(known => known.SlotId == slot) is not { } entry) all.Add(entry = new GameProgress.Types.GameModeSlotProgress { SlotId = slot });
-        var progress = entry.Progress ??= new();
-        progress.LatestPointer ??= new();
-        progress.SelectedPointer ??= progress.LatestPointer.Clone();
-        return progress;
-    }
-
-    private DungeonArea? AreaOf(GameMode mode, int index) =>
-        mode.Selector?.DungeonAreaIds.ElementAtOrDefault(index) is { } id and not 0 ? _world.Find<DungeonArea>(id) : null;
-
-    /// After the last area its last dungeon stays open.
-    private GameModePointer WithinAreas(GameMode mode, GameModePointer pointer)
-    {
-        int last = (mode.Selector?.DungeonAreaIds.Count ?? 0) - 1;
-        return last < 0 || pointer.CurrentDungeonAreaIdx <= last ? pointer : new GameModePointer { CurrentDungeonAreaIdx = last, CurrentDungeonIdx = (AreaOf(mode, last)?.Nodes.Count ?? 1) - 1 };
-    }
-
-    private DungeonNode? NodeAt(GameMode mode, GameModePointer pointer) => mode.Selector?.DungeonProgression switch
-    {
-        null or Sequence.Unspecified => null,
-        Sequence.AreaDungeonSequential => AreaOf(mode, pointer.CurrentDungeonAreaIdx)?.Nodes.ElementAtOrDefault(pointer.CurrentDungeonIdx),
-        _ => mode.Selector.DungeonInstances.FirstOrDefault(),
-    };
-
-    private (ulong Slot, GameMode Mode)[] Modes =>
-    [
-        .. from value in _world.ValuesOf(GameDataEnums.Types.EnumType.GameModeSlot)
-           let mode = _world.Find<GameMode>(value.AssetId)
-           where mode is not null
-           select (value.Id, mode),
-    ];
-
-    private ActiveGameModes DescribeModes()
-    {
-        var active = new ActiveGameModes();
-        foreach (var (slot, mode) in Modes)
+        var wanted = request.RequestType switch
         {
-            var selected = WithinAreas(mode, ProgressOf(slot).SelectedPointer);
-            int before = Enumerable.Range(0, selected.CurrentDungeonAreaIdx).Sum(area => AreaOf(mode, area)?.Nodes.Count ?? 0);
-            active.GameModes.Add(new ActiveGameMode
-            {
-                SlotId = slot, GameModeId = mode.Header.Id, SelectedDungeonInstance = NodeAt(mode, selected), CampaignChests = new(),
-                TotalizerId = mode.Totalizer?.TotalizerId ?? 0, TotalizerProgress = new(), AggregateGameResultStats = new(),
-                AreaNodesGlobalDungeonIndex = { Enumerable.Range(before, AreaOf(mode, selected.CurrentDungeonAreaIdx)?.Nodes.Count ?? 0) },
-            });
-        }
-        return active;
+            RequestType.BySlot => BySlot(request),
+            RequestType.Quest => ForQuest(request.QuestId),
+            RequestType.HomeBaseObject => ForBuilding(request.HomeBaseCityUid, request.HomeBaseElementUid),
+            _ => throw new Refusal(Error.InvalidData, "The request names no slot, quest or building."),
+        };
+        Require(wanted.Node.NodeType == Node.Dungeon && _world.Find<Dungeon>(wanted.Node.NodeAssetId) is not null, Error.InvalidItem, "This is no dungeon.");
+        Require(IsFull(TeamAt(Inventory.Teams.ActiveSlot)), Error.InvalidLevelLoadout, "The active team isn't full.");
+        EndOpenRun();
+        PayOrBuy(wanted.Mode.Cost);
+
+        var progress = ProgressOf(wanted.Slot);
+        if (request is { RequestType: RequestType.BySlot, SelectUsage: SelectedUsage.SetSelectedPointer }) progress.SelectedPointer = wanted.Place;
+        int attempts = ++DungeonAt(wanted.Mode, progress, wanted.Place).Attempts;
+        var run = Account.LastStartedGameMode = new LastStartedGameMode
+        {
+            Timestamp = Now, MatchId = Guid.NewGuid().ToString("N"), SlotId = wanted.Slot, GameModeId = wanted.Mode.Header.Id, DungeonId = wanted.Node.NodeAssetId,
+            QuestId = request.RequestType == RequestType.Quest ? request.QuestId : 0, GameplayConfig = Describe(wanted, attempts),
+        };
+        if (request.RequestType == RequestType.HomeBaseObject) (run.HomeBaseCityUid, run.HomeBaseElementUid) = (request.HomeBaseCityUid, request.HomeBaseElementUid);
+
+        Count(QuestType.DungeonsAttempted, 1, run);
+        Interact(HasAreas(wanted.Mode) ? PlayerInteraction.CampaignNormalStart : PlayerInteraction.ActiveEventAnyModeStart);
+        return new() { GameplayConfig = run.GameplayConfig, MatchId = run.MatchId };
     }
 
-    private GameModeStartResponse StartGameMode(GameModeStartRequest request)
+    private Wanted BySlot(GameModeStartRequest request)
     {
-        if (request.RequestType != RequestType.BySlot || Array.Find(Modes, known => known.Slot == request.SlotId) is not { Mode: { } mode } found) throw new Refusal(Error.InvalidData, "There is no such game mode.");
-        var progress = ProgressOf(found.Slot);
+        var mode = ModeOf(request.SlotId);
+        var progress = ProgressOf(request.SlotId);
         var place = request.SelectUsage == SelectedUsage.Unspecified ? WithinAreas(mode, progress.SelectedPointer)
             : new GameModePointer { CurrentDungeonAreaIdx = request.SelectAreaIndex, CurrentDungeonIdx = request.SelectDungeonIndex };
-        if (!IsOpen(mode, progress, place) || NodeAt(mode, place) is not { NodeType: DungeonNode.Types.NodeType.Dungeon } node) throw new Refusal(Error.InvalidData, "This dungeon is not open.");
-        if (_world.Find<Dungeon>(node.NodeAssetId) is not { } dungeon) throw new Refusal(Error.InvalidData, "There is no such dungeon.");
-
-        if (request.SelectUsage == SelectedUsage.SetSelectedPointer) progress.SelectedPointer = place;
-        DungeonAt(progress, place).Attempts++;
-        var config = Describe(found.Slot, mode, node, dungeon, place);
-        var started = Account.LastStartedGameMode = new LastStartedGameMode
-        {
-            Timestamp = Now, MatchId = Guid.NewGuid().ToString("N"), SlotId = found.Slot, GameModeId = mode.Header.Id, DungeonId = dungeon.Header.Id, GameplayConfig = config,
-        };
-        return new GameModeStartResponse { GameplayConfig = config, MatchId = started.MatchId };
+        Require(IsOpen(mode, progress, place), Error.NotUnlocked, "The player hasn't come that far yet.");
+        return new(request.SlotId, mode, NodeAt(mode, progress, place) ?? throw new Refusal(Error.InvalidData, "There is no such dungeon."), HasAreas(mode) ? place : new());
     }
 
-    /// Everything before it in its area is done, and its area is reached.
-    private static bool IsOpen(GameMode mode, GameModeProgress progress, GameModePointer place)
+    private Wanted ForQuest(ulong id)
     {
-        if (mode.Selector.DungeonProgression != Sequence.AreaDungeonSequential) return true;
-        var latest = progress.LatestPointer;
-        return place is { CurrentDungeonAreaIdx: >= 0, CurrentDungeonIdx: >= 0 }
-            && (place.CurrentDungeonAreaIdx, place.CurrentDungeonIdx).CompareTo((latest.CurrentDungeonAreaIdx, latest.CurrentDungeonIdx)) <= 0;
+        var quest = Inventory.QuestGroupProgress.SelectMany(group => group.Quests).FirstOrDefault(quest => quest.Id == id);
+        Require(quest?.State == QuestProgressState.Active, Error.InvalidItem, "This quest isn't running.");
+        return Embedded(_world.Find<QuestDefinition>(id)?.EmbeddedDungeons, quest.Progress);
     }
 
-    private GameplayConfig Describe(ulong slot, GameMode mode, DungeonNode node, Dungeon dungeon, GameModePointer place)
+    private Wanted ForBuilding(uint city, uint uid)
     {
+        var element = ElementAt(city, uid);
+        if (!(element.State == CityElementState.Idle && UpgradeOf(element, element.UpgradeLevel) is { UpgradeByBattle: { } battle } upgrade)) throw new Refusal(Error.InvalidItem, "Nobody fights for this building now.");
+        Require(AreMet(upgrade.RequirementIds), Error.NotUnlocked, "Its requirements aren't met.");
+        return Embedded(battle.DungeonsToClear, 0);
+    }
+
+    /// One after the other, for each battle that was won.
+    private Wanted Embedded(EmbeddedDungeonSource? source, int won)
+    {
+        Require(source?.DungeonSource is { DungeonNodes.Count: > 0 }, Error.InvalidItem, "It has no dungeon.");
+        return new(source.GameModeSlotEnumId, ModeOf(source.GameModeSlotEnumId), source.DungeonSource.DungeonNodes[won % source.DungeonSource.DungeonNodes.Count], new());
+    }
+
+    private GameplayConfig Describe(Wanted wanted, int attempts)
+    {
+        var (slot, mode, node, place) = wanted;
+        var dungeon = _world.Find<Dungeon>(node.NodeAssetId)!;
         var flow = dungeon.RoomFlow ?? new RoomFlow { RequiredNumberOfRooms = 1 };
+        var progress = ProgressOf(slot);
+        int rooms = Math.Max(1, dungeon.RoomChains.ElementAtOrDefault(dungeon.FirstRoomChainIdx)?.Rooms.Count ?? 1);
         var run = new GameplayConfig.Types.PlacementRpgParams
         {
             DungeonId2 = dungeon.Header.Id, DungeonAreaId = AreaOf(mode, place.CurrentDungeonAreaIdx)?.Header.Id ?? 0, TeamSlot = Inventory.Teams.ActiveSlot,
             BattleRulesId = node.BattleRulesOverride != 0 ? node.BattleRulesOverride : mode.BattleRulesId, BoostPool = new(),
             Difficulty = new() { EnemyFractionalLevelAdd = node.Difficulty?.EnemyFractionalLevelAdd ?? 0 },
-            RoomFlow = new() { RequiredNumberOfRooms = flow.RequiredNumberOfRooms, StartRoomIndex = flow.StartRoomIndex, NextRoom = InstanceNextRoomSelection.InSequence },
+            RoomFlow = new()
+            {
+                RequiredNumberOfRooms = flow.RequiredNumberOfRooms, NextRoom = flow.NextRoom == NextRoomSelection.SameRoom ? InstanceNextRoomSelection.SameRoom : InstanceNextRoomSelection.InSequence,
+                StartRoomIndex = flow.StartRoom != StartRoomSelection.FromGameMode ? flow.StartRoomIndex : mode.Selector?.RoomSelection switch
+                {
+                    Selector.Types.RoomSelection.PerCycle => progress.TickTimer.TotalCycles % rooms,
+                    Selector.Types.RoomSelection.PerTick => (int)(TicksOf(mode, progress) % rooms),
+                    _ => 0,
+                },
+            },
+            PerkAssetIds = { Opened.SelectMany(element => UpgradeOf(element, element.UpgradeLevel)?.PerkAssetIds ?? Enumerable.Empty<ulong>()) },
         };
-        var boosts = dungeon.Boosts?.DungeonBoosts.Count > 0 ? dungeon.Boosts.DungeonBoosts : _world.World.Boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id });
-        run.BoostPool.Entries.Add(boosts);
-        DungeonLoot.Fill(run, dungeon, _world.World, Random.Shared.Next);
+        run.BoostPool.Entries.Add(dungeon.Boosts?.DungeonBoosts.Count > 0 ? dungeon.Boosts.DungeonBoosts : _world.World.Boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id }));
+        DungeonLoot.Fill(run, dungeon, _world.World, (from, end) => Draw(from, end - 1));
         return new GameplayConfig
         {
             Mode = GameplayConfig.Types.GameModeType.PlacementRpg, GameModeId = mode.Header.Id, GameModeSlot = slot, ParamsPlacementRpg = run,
-            AnalyticsData = new() { Attempts = DungeonAt(ProgressOf(slot), place).Attempts },
+            AnalyticsData = new() { Attempts = attempts, GlobalDungeonIndex = NodesBefore(mode, place.CurrentDungeonAreaIdx) + place.CurrentDungeonIdx },
         };
     }
 
-    private static DungeonProgress DungeonAt(GameModeProgress progress, GameModePointer place)
+    private GameoverContinue? ContinueOf(string guid, BattleRules? rules) =>
+        rules?.GameOver?.GameoverContinueIds.Select(_world.Find<GameoverContinue>).FirstOrDefault(record => record?.Header.Guid == guid);
+
+    private ConsumeGameoverContinueResponse Continue(ConsumeGameoverContinueRequest request)
     {
-        while (progress.DungeonAreas.Count <= place.CurrentDungeonAreaIdx) progress.DungeonAreas.Add(new DungeonAreaProgress());
-        var dungeons = progress.DungeonAreas[place.CurrentDungeonAreaIdx].Dungeons;
-        while (dungeons.Count <= place.CurrentDungeonIdx) dungeons.Add(new DungeonProgress());
-        return dungeons[place.CurrentDungeonIdx];
+        var run = OpenRun ?? throw new Refusal(Error.NoRunningMatch, "No battle is running.");
+        var rules = _world.Find<BattleRules>(run.GameplayConfig.ParamsPlacementRpg.BattleRulesId);
+        var record = ContinueOf(request.GameoverContinueId, rules) ?? throw new Refusal(Error.InvalidData, "These battle rules have no such continue.");
+        Require(record.RevivePriceType == GameoverContinuePriceType.ReviveTypeCurrency, Error.TemporarilyDisabled, "There are no adverts.");
+        int uses = Local.ContinuesUsed.GetValueOrDefault(request.GameoverContinueId);
+        Require(uses < record.MaxNumUses && Local.ContinuesUsed.Values.Sum() < rules!.GameOver.NumGameOverContinues, Error.InvalidItem, "All continues of this battle are used up.");
+        PayOrBuy(record.Price);
+        Local.ContinuesUsed[request.GameoverContinueId] = uses + 1;
+        return new() { AdStatus = new() };
     }
 
-    /// The battle ran in the player's own process: what it reports counts within what is possible.
-    private GameModeEndResponse EndGameMode(GameModeEndRequest request)
+    private GameModeSetPointerResponse ChooseArea(GameModeSetPointerRequest request)
     {
-        if (Account.LastStartedGameMode is not { MatchId.Length: > 0 } run || run.MatchId != request.MatchId || Array.Find(Modes, known => known.Slot == run.SlotId) is not { Mode: { } mode })
-            throw new Refusal(Error.NoRunningMatch, "This battle is not running.");
-        Account.LastStartedGameMode = new LastStartedGameMode();
-
-        var progress = ProgressOf(run.SlotId);
-        var place = FindPlace(mode, run.GameplayConfig.ParamsPlacementRpg);
-        var (dungeon, result) = (DungeonAt(progress, place), request.GameResult ?? new GameResult { Outcome = GameResult.Types.Outcome.Abort });
-        int needed = run.GameplayConfig.ParamsPlacementRpg.RoomFlow.RequiredNumberOfRooms, done = Math.Min(result.PlacementRpgParams?.CompletedRoomIds.Count ?? 0, needed);
-        bool isWon = result.Outcome == GameResult.Types.Outcome.Won && done >= needed;
-
-        dungeon.Endings++;
-        dungeon.HighestRoomReached = Math.Max(dungeon.HighestRoomReached, done);
-        int before = dungeon.BestStarResult, stars = isWon ? StarsOf(result) : 0;
-        dungeon.BestStarResult = Math.Max(before, stars);
-        if (!isWon) dungeon.Fails++;
-        else if (dungeon.Completions++ == 0) Advance(mode, progress, place);
-        foreach (var gain in result.PlacementRpgParams?.NetCurrenciesGained ?? [])
-            if (gain.Count > 0 && Inventory.GameCurrencies.FirstOrDefault(known => known.CurrencyEnumId == gain.CurrencyEnumId) is { } purse && done > 0) purse.Count += gain.Count;
-
-        return new GameModeEndResponse
-        {
-            GameResult = request.GameResult is null ? result : null,
-            ResolvedGameResult = new ResolvedGameResult { OldStarCount = before, NewStarCount = dungeon.BestStarResult, NewStarsMask = ((1 << dungeon.BestStarResult) - 1) & ~((1 << before) - 1) },
-        };
+        var (mode, progress) = (ModeOf(request.SlotId), ProgressOf(request.SlotId));
+        Require(HasAreas(mode) && AreaOf(mode, request.DungeonAreaIdx) is not null && request.DungeonAreaIdx >= 0, Error.InvalidData, $"There is no area {request.DungeonAreaIdx}.");
+        Require(request.DungeonAreaIdx <= progress.LatestPointer.CurrentDungeonAreaIdx, Error.NotUnlocked, "The player hasn't come that far yet.");
+        int last = AreaOf(mode, request.DungeonAreaIdx)!.Nodes.Count - 1, next = 0;
+        while (next < last && FindDungeon(progress, new() { CurrentDungeonAreaIdx = request.DungeonAreaIdx, CurrentDungeonIdx = next })?.Completions > 0) next++;
+        progress.SelectedPointer = new() { CurrentDungeonAreaIdx = request.DungeonAreaIdx, CurrentDungeonIdx = next };
+        return new();
     }
 
-    private GameModePointer FindPlace(GameMode mode, GameplayConfig.Types.PlacementRpgParams run)
+    private GameModeTradeResponse Trade(GameModeTradeRequest request)
     {
-        int area = Math.Max(0, mode.Selector.DungeonAreaIds.IndexOf(run.DungeonAreaId));
-        int dungeon = AreaOf(mode, area)?.Nodes.ToList().FindIndex(node => node.NodeAssetId == run.DungeonId2) ?? 0;
-        return new GameModePointer { CurrentDungeonAreaIdx = area, CurrentDungeonIdx = Math.Max(0, dungeon) };
+        var (mode, progress) = (ModeOf(request.SlotId), ProgressOf(request.SlotId));
+        var place = WithinAreas(mode, progress.SelectedPointer).Clone();
+        if (!(NodeAt(mode, progress, place) is { NodeType: Node.Trade, TradeNode: { } trade })) throw new Refusal(Error.InvalidItem, "Nobody trades here.");
+        Require(IsOpen(mode, progress, place), Error.NotUnlocked, "The player hasn't come that far yet.");
+        var dungeon = DungeonAt(mode, progress, place);
+        Require(dungeon.Completions == 0, Error.RewardAlreadyCollected, "This trade is done.");
+        Pay(trade.Cost, Kind.TradePayment);
+        dungeon.Completions = 1;
+        MoveOn(request.SlotId, mode, progress, place);
+        return new() { ChestRewards = { Grant(trade.Reward).ChestRewards } };
     }
 
-    /// One for winning, one for never losing a life, one if also nobody lies on the floor.
-    private static int StarsOf(GameResult result)
+    private ConsumeGameModeTotalizerCheckpointResponse CollectModeCheckpoint(ConsumeGameModeTotalizerCheckpointRequest request)
     {
-        const int lives = 3;
-        bool isUnbroken = result.PlacementRpgParams is { ContinuesUsed: 0, LivesLeft: >= lives };
-        return !isUnbroken ? 1 : result.PlacementRpgParams!.Heroes.Any(hero => hero.Dead) ? 2 : MostStars;
+        var (mode, progress) = (ModeOf(request.SlotId), ProgressOf(request.SlotId));
+        Require(request.GameModeId == mode.Header.Id, Error.ClientDataMismatch, "Another game mode runs in this slot.");
+        var payout = CollectCheckpoint(progress.Totalizer, mode.Totalizer?.TotalizerId ?? 0, request.CheckpointPointer);
+        return new() { Payout = payout, ActiveGameMode = DescribeModes().GameModes.First(active => active.SlotId == request.SlotId) };
     }
 
-    private void Advance(GameMode mode, GameModeProgress progress, GameModePointer place)
+    private void Interact(PlayerInteraction kind)
     {
-        if (!place.Equals(progress.LatestPointer)) return;
-        bool isSelected = place.Equals(progress.SelectedPointer), isLast = place.CurrentDungeonIdx + 1 >= (AreaOf(mode, place.CurrentDungeonAreaIdx)?.Nodes.Count ?? 0);
-        progress.LatestPointer = new GameModePointer { CurrentDungeonAreaIdx = place.CurrentDungeonAreaIdx + (isLast ? 1 : 0), CurrentDungeonIdx = isLast ? 0 : place.CurrentDungeonIdx + 1 };
-        if (isSelected) progress.SelectedPointer = progress.LatestPointer.Clone();
+        if (Inventory.Interactions.FirstOrDefault(known => known.Id == kind) is not { } tracking) Inventory.Interactions.Add(tracking = new() { Id = kind });
+        tracking.Count++;
+        tracking.LastInteraction = Now;
     }
 }

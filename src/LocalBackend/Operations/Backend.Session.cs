@@ -26,6 +26,8 @@ public sealed partial class Backend
         On<CompletedStoryRequest, CompletedStoryResponse>("completed_story", request => MarkSeen<CompletedStoryResponse>(Inventory.StoriesSeenBitmask, request.StoryIds.Select(id => (int)id)));
         On<DialogueDismissRequest, DialogueDismissResponse>("dismiss_dialogue", request => MarkSeen<DialogueDismissResponse>(Inventory.DialoguesSeenBitmask, [(int)request.DialogueId]));
         On<ConsumeNewItemsRequest, ConsumeNewItemsResponse>("newitems/consume", Consume);
+        On<ReminderDismissRequest, ReminderDismissResponse>("dismiss_reminder", DismissReminder);
+        On<RatedTheGameRequest, RatedTheGameResponse>("rated_the_game", Rate);
         On<StoreSavedLoadoutRequest, StoreSavedLoadoutResponse>("store_saved_loadout", StoreTeam);
         On<SetActiveTeamRequest, SetActiveTeamResponse>("teams/set_active", SetActiveTeam);
     }
@@ -37,18 +39,18 @@ public sealed partial class Backend
     {
         bool isNew = Account.TotalNumLogins++ == 0;
         Local.UtcOffset = Math.Clamp(request.UtcOffset, -14 * 3600, 14 * 3600);
-        Account.LastStartedGameMode = new();
+        EndOpenRun();
         Cookie = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
 
         _showing = new();
         var state = new ClientStateSnapshot { SnapshotUpdate = Changes(), RateTheGame = Account.RateTheGame ?? new(), AdPlacementStatus = new(), ChatConfig = new() };
-        NewPlayer.FillParts(state, depth: 3);
+        state.Fill(depth: 3);
         if (_showing.PlayerClanInfo is null) state.SnapshotUpdate.PlayerClanInfo = null;
         return new LoginResponse
         {
             Error = LoginError.Ok, Cookie = Cookie, ServerNow = Now, CreateTime = Account.TamperLog?.CreatedTime ?? Now, UtcOffset = Local.UtcOffset,
             DisplayName = Local.DisplayName, NewPlayer = isNew, TotalNumLogins = Account.TotalNumLogins, AnalyticsValues = new() { ServerVersion = "local" },
-            GameConfigurationBytes = _world.Configuration, ClientState = state, PlayerConstants = new() { TeamMaxHeroCount = TeamSize }, InboxItemCount = Account.Inbox.Count,
+            GameConfigurationBytes = _world.ConfigurationAt(Now), ClientState = state, PlayerConstants = new() { TeamMaxHeroCount = TeamSize }, InboxItemCount = Account.Inbox.Count,
             MapPakUrl = request.MapPakDigest.Span.SequenceEqual(_world.MapsDigest) ? "" : BackendServer.MapsPath,
         };
     }
@@ -115,6 +117,26 @@ public sealed partial class Backend
         {
             foreach (var item in gone) from.Remove(item);
         }
+    }
+
+    private ReminderDismissResponse DismissReminder(ReminderDismissRequest request)
+    {
+        Require(_world.World.Reminders.Any(reminder => reminder.Id == request.ReminderId), Error.InvalidData, "There is no such reminder.");
+        var tracking = Inventory.ReminderTracking;
+        if (tracking.ReminderData.FirstOrDefault(data => data.Id == request.ReminderId) is not { } shown) tracking.ReminderData.Add(shown = new() { Id = request.ReminderId });
+        shown.LastShown = Now;
+        shown.TimesShown++;
+        tracking.GlobalCooldownEnds = Now + (_world.World.MetaGame?.ReminderRules?.GlobalCooldownHours ?? 0) * 3600L;
+        return new();
+    }
+
+    private RatedTheGameResponse Rate(RatedTheGameRequest request)
+    {
+        var rating = Account.RateTheGame ??= new();
+        rating.HasRated |= request.Rated;
+        rating.NumTimesAsked++;
+        rating.TotalLoginsAtLastAsk = Account.TotalNumLogins;
+        return new() { RateTheGame = rating };
     }
 
     private SavedLoadout TeamAt(SavedLoadout.Types.SavedLoadoutSlot slot)

@@ -21,7 +21,7 @@ public static class DungeonLoot
         }
     }
 
-    private static IEnumerable<string> RoomsOf(GameplayConfig.Types.PlacementRpgParams run, Dungeon dungeon)
+    internal static IEnumerable<string> RoomsOf(GameplayConfig.Types.PlacementRpgParams run, Dungeon dungeon)
     {
         int chain = Math.Clamp(dungeon.FirstRoomChainIdx, 0, dungeon.RoomChains.Count - 1), room = run.RoomFlow.StartRoomIndex;
         var reached = new HashSet<(int, int)>();

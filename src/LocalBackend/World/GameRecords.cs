@@ -1,7 +1,9 @@
 using System.Security.Cryptography;
+using System.Text.Json;
 using Engine;
 using Google.Protobuf;
 using LocalBackend.Maps;
+using Proto;
 using Proto.Config.Protoworld;
 using Proto.GameData;
 using Proto.Vantor;
@@ -9,16 +11,16 @@ using Proto.Vantor;
 namespace LocalBackend;
 
 /// The game's data as it is authored: every record by its id, and what clients download of it.
-public sealed class GameRecords
+public sealed partial class GameRecords
 {
     private readonly Dictionary<ulong, IMessage> _records = [];
     private readonly Dictionary<GameDataEnums.Types.EnumType, EnumDefinition> _enumerations = [];
     private readonly Dictionary<ulong, ulong> _recordsOfValues = [];
+    private readonly Lazy<Dictionary<CharacterTypeId, int>> _abilityUpgrades = new(ReadAbilityUpgrades);
 
     public GameRecords(RawWorld world)
     {
         World = world;
-        Configuration = Deflated(WorldReader.ForClients(world));
         foreach (var section in RawWorld.Descriptor.Fields.InDeclarationOrder())
             if (section.IsRepeated && !section.IsMap && section.MessageType?.FindFieldByName("header") is { } header)
                 foreach (IMessage record in (System.Collections.IList)section.Accessor.GetValue(world))
@@ -31,7 +33,7 @@ public sealed class GameRecords
     }
 
     public RawWorld World { get; }
-    public ByteString Configuration { get; }
+    public IReadOnlyList<Voucher> Vouchers { get; init; } = [];
     public byte[] Maps { get; init; } = [];
     public byte[] MapsDigest => field ??= SHA1.HashData(Maps);
 
@@ -39,8 +41,9 @@ public sealed class GameRecords
     {
         var faults = new List<string>();
         var world = WorldReader.Read(folder, faults);
+        var vouchers = Voucher.Read(Path.Combine(folder, "backend", "vouchers.json"), faults);
         foreach (var fault in faults) EngineConsole.Error(fault);
-        return new GameRecords(world) { Maps = MapPacker.Pack(ContentIndex.Default) };
+        return new GameRecords(world) { Vouchers = vouchers, Maps = MapPacker.Pack(ContentIndex.Default) };
     }
 
     /// A record by its id.
@@ -49,7 +52,27 @@ public sealed class GameRecords
     /// The record behind a value of an enumeration.
     public T? FindByValue<T>(ulong value) where T : class, IMessage => _recordsOfValues.TryGetValue(value, out ulong id) ? Find<T>(id) : null;
 
+    /// Clients mean values, but some name the record behind one.
+    public ulong ValueOf(GameDataEnums.Types.EnumType type, ulong valueOrRecord) =>
+        ValuesOf(type).FirstOrDefault(value => value.Id == valueOrRecord)?.Id ?? ValuesOf(type).FirstOrDefault(value => value.AssetId == valueOrRecord)?.Id ?? 0;
+
     public IEnumerable<EnumValue> ValuesOf(GameDataEnums.Types.EnumType type) => _enumerations.GetValueOrDefault(type)?.Entries ?? Enumerable.Empty<EnumValue>();
+
+    /// How many upgrades a hero's ability has, as its character's file says.
+    public int AbilityUpgradesOf(CharacterTypeId hero) => _abilityUpgrades.Value.GetValueOrDefault(hero);
+
+    private static Dictionary<CharacterTypeId, int> ReadAbilityUpgrades()
+    {
+        const string folder = "characters/";
+        var counts = new Dictionary<CharacterTypeId, int>();
+        foreach (string file in ContentIndex.Default.Files.Where(file => file.StartsWith(folder, StringComparison.Ordinal) && file.EndsWith(".json", StringComparison.Ordinal)))
+        {
+            using var character = JsonDocument.Parse(ContentIndex.Default.Find(file)!.ReadText(), new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+            if (character.RootElement.TryGetProperty("typeId", out var id) && Enum.TryParse(id.GetString(), out CharacterTypeId hero)
+                && character.RootElement.TryGetProperty("Def", out var definition) && definition.TryGetProperty("SpecialAbilityUpgrades", out var upgrades)) counts[hero] = upgrades.GetArrayLength();
+        }
+        return counts;
+    }
 
     private static ByteString Deflated(IMessage message)
     {

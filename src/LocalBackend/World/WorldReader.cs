@@ -10,6 +10,8 @@ namespace LocalBackend;
 /// Builds the game's configuration out of the authored files below content/world. Each section says in the schema where its files lie.
 public static class WorldReader
 {
+    private static readonly string[] OwnFiles = ["shop", "seasons", "shop_plans", "scheduled_deals", "product_packs"];
+
     private static readonly JsonParser Parser = new(JsonParser.Settings.Default);
 
     /// Faults name file and reason; a section with one is left as it is without that file.
@@ -18,8 +20,9 @@ public static class WorldReader
         var world = new RawWorld();
         foreach (var field in RawWorld.Descriptor.Fields.InDeclarationOrder())
         {
-            if (field.GetOptions()?.GetExtension(WorldOptionsExtensions.World) is not { } place) continue;
-            if (place.DataFile.Length > 0) ReadOne(world, field, Path.Combine(folder, place.DataFile), faults);
+            var place = field.GetOptions()?.GetExtension(WorldOptionsExtensions.World) ?? new();
+            if (OwnFiles.Contains(field.Name)) ReadOwn(world, field, Path.Combine(folder, "backend", field.Name + ".json"), faults);
+            else if (place.DataFile.Length > 0) ReadOne(world, field, Path.Combine(folder, place.DataFile), faults);
             else if (place.DataDir.Length > 0 && !field.IsMap) ReadAll(world, field, Path.Combine(folder, place.DataDir), faults);
         }
         return world;
@@ -28,6 +31,14 @@ public static class WorldReader
     private static void ReadOne(RawWorld world, FieldDescriptor field, string path, ICollection<string> faults)
     {
         if (File.Exists(path) && Parse(field.MessageType, path, faults) is { } message) field.Accessor.SetValue(world, message);
+    }
+
+    /// Sections without a file in the schema hold the field's value, be it a list.
+    private static void ReadOwn(RawWorld world, FieldDescriptor field, string path, ICollection<string> faults)
+    {
+        if (!File.Exists(path)) return;
+        try { world.MergeFrom(Parser.Parse<RawWorld>($"{{\"{field.Name}\":{File.ReadAllText(path)}}}")); }
+        catch (Exception error) when (error is InvalidProtocolBufferException or InvalidJsonException or IOException) { faults.Add($"{path}: {error.Message}"); }
     }
 
     private static void ReadAll(RawWorld world, FieldDescriptor field, string folder, ICollection<string> faults)

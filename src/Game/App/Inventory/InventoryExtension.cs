@@ -1,3 +1,4 @@
+using Economy;
 using Proto;
 using Proto.GameData.Features;
 using Proto.Player;
@@ -10,9 +11,9 @@ public static class InventoryExtension
 {
     public static readonly CurrencyEnum
         GameCurrencyEnumIdInvalid = VantorTools.InvalidEnumValueId,
-        GameCurrencyEnumIdGold = 0x6EFEFD7E8DCD,
-        GameCurrencyEnumIdGems = 0x8BBC7925DF93,
-        GameCurrencyEnumIdEnergy = 0x2451252EB365,
+        GameCurrencyEnumIdGold = Currencies.Gold,
+        GameCurrencyEnumIdGems = Currencies.Gems,
+        GameCurrencyEnumIdEnergy = Currencies.Energy,
         GameCurrencyEnumIdBerries = 0x895C9EE97558,
         GameCurrencyEnumIdFlour = 0x78D0E81E5E3E,
         GameCurrencyEnumIdFruit = 0x8F9CA699CB83,
@@ -22,11 +23,11 @@ public static class InventoryExtension
         GameCurrencyEnumIdVegetables = 0x8A2BFC569D6E,
         GameCurrencyEnumIdChilies = 0xA9B7131F1C62,
         GameCurrencyEnumIdEvent = 0x9615F47F5678,
-        GameCurrencyEnumIdHeroXp = 0x8358CC33FD61,
-        GameCurrencyEnumIdSpinTicket = 0xE7537C93788F,
+        GameCurrencyEnumIdHeroXp = Currencies.HeroExperience,
+        GameCurrencyEnumIdSpinTicket = Currencies.SpinTicket,
         GameCurrencyEnumIdAutoPlayTicket = 0x786E9BE9A360,
-        GameCurrencyEnumIdMana = 0x27D1C55FE294,
-        GameCurrencyEnumIdPlayerXp = 0xD5E9088A263D;
+        GameCurrencyEnumIdMana = Currencies.Mana,
+        GameCurrencyEnumIdPlayerXp = Currencies.PlayerExperience;
 
     public static readonly PlayerIconEnum PlayerIconEnumIdCorvan = 0xBF2F9CB550D6;
     public static readonly PlayerIconFrameEnum PlayerIconFrameEnumBraidedPattern = 0x7C29F9725E05;

@@ -77,11 +77,7 @@ public sealed partial class GameModeService
     public bool ExtractStarRewards(GameMode? asset, DungeonNode? node, List<Prize> starRewards)
     {
         if (asset is null && node is null) return false;
-        if (asset is null || node?.OverrideStarRewards == StarRewardOverrideType.OverrideAll) starRewards.AddRange(node!.StarRewards);
-        else if (node is null or { OverrideStarRewards: StarRewardOverrideType.Unspecified }) starRewards.AddRange(asset.StarRewards);
-        else if (node.OverrideStarRewards == StarRewardOverrideType.OverrideNonEmpty)
-            for (int i = 0; i < Math.Max(node.StarRewards.Count, asset.StarRewards.Count); i++)
-                starRewards.Add(node.StarRewards.ElementAtOrDefault(i) is { } own && !own.IsEmpty() ? own : asset.StarRewards.ElementAtOrDefault(i) ?? new Prize());
+        starRewards.AddRange(Economy.Stars.Rewards(asset, node));
         return true;
     }
 }

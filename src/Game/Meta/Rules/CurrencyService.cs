@@ -1,3 +1,4 @@
+using Economy;
 using Proto;
 using Proto.GameCurrency;
 using Proto.GameData;
@@ -20,10 +21,7 @@ public sealed partial class CurrencyService : PlayerDataService
         if (held.TimerStarted != 1 || held.Count >= held.Cap || RefillRules(currency) is not { } rules) return held.Count;
 
         DropExpiredModifiers(held);
-        float refillMultiplier = LastOf(held, ModifierType.RefillMultiplier), rateMultiplier = LastOf(held, ModifierType.RefillRateMultiplier);
-        float refills = MathF.Floor(rateMultiplier * ((float)(Now - held.RefillTimer) / rules.SecondsBetweenRefills));
-        long added = Math.Min((long)MathF.Floor(refillMultiplier * refills), (long)held.Cap - held.Count);
-        return (int)Math.Max(held.Count + added, int.MinValue);
+        return (int)Math.Max((long)held.Count + Refills.Since(held, rules.SecondsBetweenRefills, Now).Added, int.MinValue);
     }
 
     /// Simpler: whole refills, whatever modifies them.
@@ -42,7 +40,7 @@ public sealed partial class CurrencyService : PlayerDataService
         if (held.TimerStarted != 1) return held.TickTimerProgress is { } progress ? Math.Max(0, progress.NextCycleAt - Now) : 0;
 
         // The rate stretches the countdown, though it quickens the balance. Authored rates count on both.
-        long period = (long)(LastOf(held, ModifierType.RefillRateMultiplier) * rules.SecondsBetweenRefills);
+        long period = (long)(Refills.LastOf(held, ModifierType.RefillRateMultiplier, Now) * rules.SecondsBetweenRefills);
         return period == 0 ? 0 : Math.Max(0, period - (Now - held.RefillTimer) % period);
     }
 
@@ -63,15 +61,6 @@ public sealed partial class CurrencyService : PlayerDataService
     /// None for currencies that don't refill by the second.
     private Currency.Types.TimedRefillRules? RefillRules(CurrencyEnum currency) =>
         GetGameCurrencyDef(currency)?.TimedRefillRules is { SecondsBetweenRefills: not 0 } rules ? rules : null;
-
-    /// Of several, the last one counts. Counters ask every frame: no enumerator.
-    private static float LastOf(Inventory.Types.GameCurrency held, ModifierType kind)
-    {
-        for (int i = held.Modifiers.Count - 1; i >= 0; i--)
-            if (held.Modifiers[i].Modifier_ is { } modifier && modifier.TypeCase == kind)
-                return kind == ModifierType.RefillMultiplier ? modifier.RefillMultiplier.Multiplier : modifier.RefillRateMultiplier.Multiplier;
-        return 1;
-    }
 
     /// One without an end lasts.
     private void DropExpiredModifiers(Inventory.Types.GameCurrency held)

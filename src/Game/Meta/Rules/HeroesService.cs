@@ -1,3 +1,4 @@
+using Economy;
 using Game.Battle.Definitions;
 using Proto;
 
@@ -13,10 +14,10 @@ public sealed partial class HeroesService : PlayerDataService
         Owned(heroId) is var (hero, rarity) ? GetHeroEvolvePrizeData(rarity, hero.StarRank + 1) : null;
 
     public Prize? GetHeroLevelUpPrizeData(Rarity rarity, int level) =>
-        Setup?.HeroLevelUpPerLevel?.LevelUpRewards.FirstOrDefault(reward => reward.Rarity == rarity && reward.ToLevel == level)?.Prize;
+        Setup?.HeroLevelReward(level, rarity);
 
     public Prize? GetHeroEvolvePrizeData(Rarity rarity, int starRank) =>
-        Setup?.HeroEvolve?.EvolveRewards.FirstOrDefault(reward => reward.Rarity == rarity && reward.ToStarRank == starRank)?.Prize;
+        Setup?.EvolveReward(starRank, rarity);
 
     private DynamicMetaGameSetup? Setup => _playerService?.Get()?.MetaGameSetup;
 

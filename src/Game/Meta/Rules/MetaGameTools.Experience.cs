@@ -1,3 +1,5 @@
+using Economy;
+
 namespace Game.Meta;
 
 public sealed partial class MetaGameTools
@@ -11,7 +13,7 @@ public sealed partial class MetaGameTools
             EngineConsole.Error("No player level progress defined");
             return 0;
         }
-        return idx >= table.Count - 1 ? NotAvailable : table[Math.Max(idx, 0)];
+        return Experience.ToLeave(idx + 1, LevelUpSettings);
     }
 
     public int CalcXpRequirementForNextLevel(int currentLevel) => GetLevelUpXpRequirements(currentLevel - 1);
@@ -20,8 +22,8 @@ public sealed partial class MetaGameTools
     public bool CanLevelUp() => BalanceOf(InventoryExtension.GameCurrencyEnumIdPlayerXp) >= CalcXpRequirementForNextLevel();
 
     // What upgrades grant, by the levels before them.
-    public int CalcXpFromHeroLevelUp(int currentHeroLevel) => currentHeroLevel * 10 + 5;
-    public int CalcXpFromHeroSpecialAbilityUpgrade(int heroLevel, int specialAbilityLevelBeforeUpgrade) => (heroLevel + specialAbilityLevelBeforeUpgrade) * 10 + 5;
-    public int CalcXpFromSpellLevelUp(int currentSpellLevel) => currentSpellLevel * 10 + 5;
-    public int CalcXpFromSpellAspectUpgrade(int spellLevel, int spellAspectBeforeUpgrade) => (spellLevel + spellAspectBeforeUpgrade) * 10 + 5;
+    public int CalcXpFromHeroLevelUp(int currentHeroLevel) => Experience.FromHeroLevel(currentHeroLevel);
+    public int CalcXpFromHeroSpecialAbilityUpgrade(int heroLevel, int specialAbilityLevelBeforeUpgrade) => Experience.FromAbility(heroLevel, specialAbilityLevelBeforeUpgrade);
+    public int CalcXpFromSpellLevelUp(int currentSpellLevel) => Experience.FromSpellLevel(currentSpellLevel);
+    public int CalcXpFromSpellAspectUpgrade(int spellLevel, int spellAspectBeforeUpgrade) => Experience.FromSpellAspect(spellLevel, spellAspectBeforeUpgrade);
 }

@@ -1,3 +1,4 @@
+using Economy;
 using Game.Battle.Definitions;
 using Proto;
 using Proto.Config;
@@ -10,20 +11,7 @@ namespace Game.Meta;
 public sealed partial class MetaGameTools
 {
     /// None when no table prices the next level; no price can always be paid.
-    public GameCurrencyPrice? GetHeroLevelUpPrice(int currentLevel, Rarity rarity)
-    {
-        foreach (var row in Setup.HeroLevelUpPerLevel?.CostPerRarityAndLevel ?? [])
-            if (row.Rarity == rarity && row.CostPerLevel.FirstOrDefault(cost => cost.ToLevel == currentLevel + 1) is { } cost)
-                return new GameCurrencyPrice
-                {
-                    Items =
-                    {
-                        new GameCurrencyPriceItem { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdGold, Amount = cost.GoldPerLevel },
-                        new GameCurrencyPriceItem { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdHeroXp, Amount = cost.XpPerLevel },
-                    },
-                };
-        return null;
-    }
+    public GameCurrencyPrice? GetHeroLevelUpPrice(int currentLevel, Rarity rarity) => Setup.HeroLevelPrice(currentLevel, rarity);
 
     private static bool CanAfford(GameCurrencyPrice? price) => Currencies?.CanAfford(price) ?? price is null;
 

@@ -1,3 +1,4 @@
+using Economy;
 using Game.Battle.Definitions;
 using Proto;
 using Proto.Player;
@@ -14,23 +15,8 @@ public sealed partial class MetaGameTools
     public int GetPassiveLevel(Inventory.Types.Hero hero, int index) => index >= 0 && index < hero.PassivesOwned.Count ? hero.PassivesOwned[index].Level : 0;
 
     /// The hero level that opens a slot.
-    public int GetPassiveHeroLevelUnlockRequirement(int passiveIndex) =>
-        Setup.PassiveRules?.HeroLevelRequirements is { } levels && passiveIndex >= 0 && passiveIndex < levels.Count ? levels[passiveIndex] : NotAvailable;
-
-    public (int Essence, int PureEssence, int PrimalEssence) GetPassiveCost(int level, int passiveIndex)
-    {
-        var rules = Setup.PassiveRules;
-        var costs = passiveIndex switch
-        {
-            0 => rules?.SkillOneLevelUpCost,
-            1 => rules?.SkillTwoLevelUpCost,
-            2 => rules?.SkillThreeLevelUpCost,
-            3 => rules?.SkillFourLevelUpCost,
-            _ => null,
-        };
-        if (costs is null || level is < 1 or > 3 || level > costs.Count) return (NotAvailable, NotAvailable, NotAvailable);
-        return (costs[level - 1].Essence, costs[level - 1].PureEssence, costs[level - 1].PrimalEssence);
-    }
+    public int GetPassiveHeroLevelUnlockRequirement(int passiveIndex) => Setup.PassiveHeroLevel(passiveIndex);
+    public (int Essence, int PureEssence, int PrimalEssence) GetPassiveCost(int level, int passiveIndex) => Setup.PassiveCost(level, passiveIndex);
 
     public bool CanAffordPassiveAtLevel(ElementalType elementalType, int passiveLevel, int passiveIndex)
     {

@@ -1,3 +1,4 @@
+using Economy;
 using Game.Battle;
 using Game.Battle.Definitions;
 using Proto;
@@ -12,8 +13,8 @@ public sealed partial class MetaGameTools
 {
     private const float SpellPowerWeight = 5.5f;
 
-    public int CalcSpellCardRequirementForNextLevel(int currentSpellLevel) => (currentSpellLevel + 1) * (currentSpellLevel + 1);
-    public int CalcSpellCardRequirementForNextAspectLevel(int currentAspectLevel) => ByUpgrade(Setup.SpellAspectRules?.UpgradeCardRequirements, currentAspectLevel) ?? 0;
+    public int CalcSpellCardRequirementForNextLevel(int currentSpellLevel) => Upgrades.SpellCards(currentSpellLevel);
+    public int CalcSpellCardRequirementForNextAspectLevel(int currentAspectLevel) => Upgrades.ByUpgrade(Setup.SpellAspectRules?.UpgradeCardRequirements, currentAspectLevel) ?? 0;
 
     public bool IsOwnedSpellMaxLevel(SpellTypeId spellId) => Inventory.FindSpell(spellId) is { } spell && IsMaxSpellLevel(spell.Level);
     public bool CanSpellLevelUp(SpellTypeId spellId) => Inventory.FindSpell(spellId) is { } spell && CanSpellLevelUp(spell);

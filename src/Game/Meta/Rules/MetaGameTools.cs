@@ -1,3 +1,4 @@
+using Economy;
 using Game.Battle.Definitions;
 using Proto;
 using Proto.Config.Protoworld;
@@ -10,7 +11,7 @@ namespace Game.Meta;
 public sealed partial class MetaGameTools
 {
     /// What costs that nothing sets and levels that nothing reaches answer.
-    public const int NotAvailable = int.MaxValue;
+    public const int NotAvailable = Upgrades.NotAvailable;
 
     public readonly List<CharacterTypeId> KnownHeroes;
     private readonly List<SpellTypeId> _knownSpells;

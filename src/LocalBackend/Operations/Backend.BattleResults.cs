@@ -1,0 +1,160 @@
+using Economy;
+using Proto;
+using Proto.Api.Game;
+using Proto.GameCurrency;
+using Proto.GameData.Dungeons;
+using Proto.GameData.GameMode;
+using Proto.GameData.HomeBase;
+using Proto.GameData.Quests;
+using Proto.Level.GameResult;
+using Proto.Player;
+using Proto.Player.PlayerHomeBase;
+using Proto.Player.Progress;
+using Kind = Proto.InventoryTransaction.InventoryTransactionType;
+using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
+
+namespace LocalBackend;
+
+/// What a battle brought. It ran in the player's own process: what it reports counts as far as it is possible, and is never refused, or nobody would get out of it.
+public sealed partial class Backend
+{
+    private const int MostStars = 3, MostKillsARoom = 200, SecondsOfTheFastestRoom = 2, LootMayDropAgain = 2;
+
+    /// A report within what can have happened.
+    private sealed record Result(Outcome Outcome, int Rooms, int Lives, int Continues, bool HasDeadHeroes, float Damage, IReadOnlyList<KillCount> Kills, int Shots, GameResult Report)
+    {
+        public bool IsWon => Outcome == Outcome.Won;
+        public int Stars(int livesAtStart) => !IsWon ? 0 : Lives < livesAtStart || Continues > 0 ? 1 : HasDeadHeroes ? 2 : MostStars;
+    }
+
+    private GameModeEndResponse EndBattle(GameModeEndRequest request)
+    {
+        // The answer may have been lost: nothing is granted twice.
+        if (request.MatchId.Length > 0 && request.MatchId == Local.EndedMatch) return new() { ResolvedGameResult = Local.EndedResult, GameResult = Missing(request) };
+        Require(OpenRun?.MatchId == request.MatchId && request.MatchId.Length > 0, Error.NoRunningMatch, "This battle isn't running.");
+        return new() { ResolvedGameResult = End(OpenRun, request.GameResult ?? new GameResult { Outcome = Outcome.Abort }), GameResult = Missing(request) };
+
+        // The end screen needs one.
+        static GameResult? Missing(GameModeEndRequest request) => request.GameResult is null ? new GameResult { Outcome = Outcome.Abort } : null;
+    }
+
+    /// A run that nobody ended, after a crash or on another start, counts as given up.
+    private void EndOpenRun()
+    {
+        if (OpenRun is { } run) End(run, new GameResult { Outcome = Outcome.Abort });
+    }
+
+    private ResolvedGameResult End(LastStartedGameMode run, GameResult report)
+    {
+        var resolved = new ResolvedGameResult();
+        if (_world.FindByValue<GameMode>(run.SlotId) is { } mode && _world.Find<Dungeon>(run.DungeonId) is { } dungeon)
+        {
+            var rules = _world.Find<BattleRules>(run.GameplayConfig.ParamsPlacementRpg.BattleRulesId);
+            var result = Correct(report, run, dungeon, rules);
+            Loot(result, run, dungeon);
+            resolved = Score(result, run, mode, Math.Max(1, rules?.GameOver?.NumLives ?? 1));
+            CountBattle(result, run, mode);
+        }
+        (Local.EndedMatch, Local.EndedResult) = (run.MatchId, resolved);
+        Local.ContinuesUsed.Clear();
+        Account.LastStartedGameMode = new();
+        return resolved;
+    }
+
+    private Result Correct(GameResult report, LastStartedGameMode run, Dungeon dungeon, BattleRules? rules)
+    {
+        var (config, claimed) = (run.GameplayConfig.ParamsPlacementRpg, report.PlacementRpgParams ?? new());
+        int required = config.RoomFlow.RequiredNumberOfRooms, rooms = 0;
+        var walk = DungeonLoot.RoomsOf(config, dungeon).Select(guid => _world.World.Rooms.FirstOrDefault(room => room.Header.Guid == guid)?.Header.Id ?? 0).ToList();
+        if (required > 0) while (rooms < claimed.CompletedRoomIds.Count && rooms < required && claimed.CompletedRoomIds[rooms] == walk[Math.Min(rooms, walk.Count - 1)]) rooms++;
+        else rooms = (int)Math.Min(claimed.CompletedRoomIds.Count, (Now - run.Timestamp) / SecondsOfTheFastestRoom);
+
+        bool needsRooms = rules?.VictoryConditions?.Entries.Any(entry => entry.Conditions.Any(condition => condition.Type == VictoryConditions.Types.Condition.Types.Type.CompleteRequiredRooms)) ?? true;
+        var outcome = report.Outcome == Outcome.Won && needsRooms && rooms < required ? Outcome.Lost : report.Outcome;
+        var played = report.GameplayResult ?? new();
+        int kills = 0;
+        return new Result(outcome is Outcome.Won or Outcome.Abort ? outcome : Outcome.Lost, rooms, Math.Clamp(claimed.LivesLeft, 0, Math.Max(1, rules?.GameOver?.NumLives ?? 1)),
+            Math.Max(Math.Max(0, claimed.ContinuesUsed), Local.ContinuesUsed.Values.Sum()), claimed.Heroes.Any(hero => hero.Dead), float.IsFinite(played.TotalDamageDealt) ? Math.Clamp(played.TotalDamageDealt, 0, MostOfACurrency) : 0,
+            [.. played.KillCounts.Where(kill => kill.Count > 0 && (kills += Math.Min(kill.Count, MostKillsARoom)) <= MostKillsARoom * (rooms + 1))], Math.Clamp(played.TotalSlingshotsFired, 0, 100_000), report);
+    }
+
+    /// Lasting currencies that lay in the rooms reached. Who rises again drops again, so twice as much is possible.
+    private void Loot(Result result, LastStartedGameMode run, Dungeon dungeon)
+    {
+        var there = run.GameplayConfig.ParamsPlacementRpg.GeneratedLoot;
+        var reached = DungeonLoot.RoomsOf(run.GameplayConfig.ParamsPlacementRpg, dungeon).Take(result.Rooms + (result.Outcome == Outcome.Abort ? 0 : 1))
+            .Select(guid => _world.World.Rooms.FirstOrDefault(room => room.Header.Guid == guid)?.Header.Id ?? 0).Distinct().Select(room => there.GetValueOrDefault(room)).OfType<ChestReward>().ToList();
+        var caps = _world.World.RoomLoot.FirstOrDefault(record => record.Header.Guid == dungeon.RoomLoot?.LootId)?.DungeonCurrencyCaps;
+        foreach (var (currency, count) in SumOf(new Prize { GameCurrencies = { result.Report.PlacementRpgParams?.NetCurrenciesGained ?? [] } }))
+        {
+            if (!IsLasting(currency)) continue;
+            long most = LootMayDropAgain * reached.Sum(room => room.GameCurrencies.Where(stack => stack.CurrencyEnumId == currency).Sum(stack => (long)stack.Count));
+            if (caps?.FirstOrDefault(cap => cap.CurrencyEnumId == currency) is { Cap: > 0 } cap) most = Math.Min(most, cap.Cap);
+            Add(currency, (int)Math.Min(count, most), Kind.Reward);
+        }
+
+        // Spells are paid with what the run drops; whatever else they cost is taken now, as far as it is there.
+        foreach (var (currency, count) in SumOf(Together(result.Report.BattleInteractionCosts.Select(cost => (Prize)cost))))
+            if (IsLasting(currency) && !there.Values.Any(room => room.GameCurrencies.Any(stack => stack.CurrencyEnumId == currency)) && Math.Min(BalanceOf(currency), count) is > 0 and var paid)
+            {
+                Take(currency, paid);
+                CountSpent(currency, paid, Kind.Payment);
+            }
+    }
+
+    private ResolvedGameResult Score(Result result, LastStartedGameMode run, GameMode mode, int lives)
+    {
+        var progress = ProgressOf(run.SlotId);
+        var place = PlaceOf(mode, run);
+        var dungeon = DungeonAt(mode, progress, place);
+        int before = dungeon.BestStarResult, stars = result.Stars(lives);
+        dungeon.Endings++;
+        dungeon.HighestRoomReached = Math.Max(dungeon.HighestRoomReached, result.Rooms);
+        dungeon.BestStarResult = Math.Max(before, stars);
+        if (!result.IsWon) dungeon.Fails++;
+
+        var resolved = new ResolvedGameResult { OldStarCount = before, NewStarCount = dungeon.BestStarResult, NewStarsMask = ((1 << dungeon.BestStarResult) - 1) & ~((1 << before) - 1) };
+        if (mode.Selector?.DungeonProgression is null or Selector.Types.DungeonProgression.Unspecified) return resolved;      // quests and buildings pay for theirs
+        var node = NodeAt(mode, progress, place);
+        foreach (var reward in Stars.Rewards(mode, node).Take(dungeon.BestStarResult).Skip(before)) resolved.StarRewards.Add(Boxed(Grant(reward).Prize, ChestSource.CampaignLevel));
+        if (result.IsWon && dungeon.Completions++ == 0)
+        {
+            var reward = node?.CompletionReward?.Clone() ?? new Prize();
+            // No screen would show its chests.
+            Post(new Prize { ChestPrizes = { reward.ChestPrizes } }, InboxItem.Types.Type.Gift, InboxItem.Types.Icon.WrappedGift, "inbox:found", "inbox:found_message");
+            reward.ChestPrizes.Clear();
+            Grant(reward);
+            MoveOn(run.SlotId, mode, progress, place);
+        }
+
+        var rewards = _world.World.TrophyReward?.Rows.LastOrDefault(row => row.CurrentTrophies <= Inventory.Player.Trophies)?.TrophyRewards;
+        Inventory.Player.Trophies = (int)Math.Clamp((long)Inventory.Player.Trophies + (rewards?.ElementAtOrDefault(stars) ?? 0), 0, MostOfACurrency);
+        Inventory.Player.MaxTrophies = Math.Max(Inventory.Player.MaxTrophies, Inventory.Player.Trophies);
+        return resolved;
+    }
+
+    private GameModePointer PlaceOf(GameMode mode, LastStartedGameMode run) =>
+        HasAreas(mode) ? PlaceOf(mode, run.GameplayConfig.AnalyticsData?.GlobalDungeonIndex ?? 0) : new();
+
+    private void CountBattle(Result result, LastStartedGameMode run, GameMode mode)
+    {
+        var progress = ProgressOf(run.SlotId);
+        progress.AggregateGameResultStats.TotalDamageDealt += result.Damage;
+        progress.AggregateGameResultStats.TotalRoomsCompleted += result.Rooms;
+        var ever = progress.GlobalAggregateGameResultStats ??= new();
+        ever.TotalEnemiesPopped += result.Kills.Sum(kill => (long)kill.Count);
+        ever.TotalSlingshotsFired += result.Shots;
+        if (mode.Totalizer is { } totalizer) progress.Totalizer.Points += ScoreOf(result, totalizer.TotalizerStatToTrack);
+        if (SeasonId.Length > 0) SeasonProgress(SeasonId).RoomsCompleted += (uint)result.Rooms;
+
+        if (result.Outcome != Outcome.Abort) Count(QuestType.DungeonsEnded, 1, run);
+        if (result.IsWon) Count(QuestType.DungeonsCompleted, 1, run);
+        Count(QuestType.RoomsCompleted, result.Rooms, run);
+        foreach (var kill in result.Kills) CountKills(kill);
+        if (result.IsWon && run.QuestId != 0) CountEmbedded(run.QuestId);
+        if (result.IsWon && run.HomeBaseElementUid != 0 && State.HomeBase.Cities.FirstOrDefault(city => city.Uid == run.HomeBaseCityUid)?.CityElements.FirstOrDefault(element => element.Uid == run.HomeBaseElementUid) is { State: CityElementState.Idle } fought)
+            fought.State = ObjectOf(fought)?.Type == HomeBaseObjectType.Obstacle ? CityElementState.ClearReady : CityElementState.UpgradeReady;
+    }
+
+    private static long ScoreOf(Result result, GameResultStat stat) => stat switch { GameResultStat.RoomsCompleted => result.Rooms, GameResultStat.DamageDealt => (long)result.Damage, _ => 0 };
+}

@@ -1,0 +1,144 @@
+using Economy;
+using Proto;
+using Proto.Api.Game;
+using Proto.GameData.Quests;
+using Proto.Player;
+using Kind = Proto.InventoryTransaction.InventoryTransactionType;
+
+namespace LocalBackend;
+
+/// Heroes and spells grow.
+public sealed partial class Backend
+{
+    private void DefineHeroes()
+    {
+        On<HeroLevelUpRequest, HeroLevelUpResponse>("hero_levelup", TrainHero);
+        On<HeroEvolveRequest, HeroEvolveResponse>("hero_evolve", EvolveHero);
+        On<HeroUnlockRequest, HeroUnlockResponse>("hero_unlock", UnlockHero);
+        On<HeroPowerUpgradeRequest, HeroPowerUpgradeResponse>("hero_power_upgrade", UpgradeAbility);
+        On<LevelUpPassiveRequest, LevelUpPassiveResponse>("v2/passive_levelup", TrainPassive);
+        On<HeroSkinEquipRequest, HeroSkinEquipResponse>("hero_skin_equip", EquipSkin);
+        On<SpellLevelUpRequest, SpellLevelUpResonse>("spell_levelup", TrainSpell);
+    }
+
+    private DynamicMetaGameSetup Rules => _world.World.MetaGame?.Shared ?? new();
+
+    private (Inventory.Types.Hero Hero, Proto.Config.Hero Record) Owned(CharacterTypeId id)
+    {
+        if (!(FindHero(id) is { } hero && RecordOf(id) is { } record)) throw new Refusal(Error.NotUnlocked, $"The player doesn't own {id}.");
+        return (hero, record);
+    }
+
+    private void TakeCards(CharacterTypeId hero, int count)
+    {
+        Require(CardsOf(hero) >= count, Error.NotEnoughFunds, $"It takes {count} cards, and the player has {CardsOf(hero)}.");
+        if (count > 0) Inventory.HeroCards.First(cards => cards.Id == hero).CardsOwned -= count;
+    }
+
+    private void Learn(int experience) => Add(Currencies.PlayerExperience, experience, Kind.Reward);
+
+    private static Prize Gold(int amount)
+    {
+        Require(amount != Upgrades.NotAvailable, Error.MisconfiguredProductError, "Nothing sets a price for this.");
+        return new Prize { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = Currencies.Gold, Count = amount } } };
+    }
+
+    private HeroLevelUpResponse TrainHero(HeroLevelUpRequest request)
+    {
+        var (hero, record) = Owned(request.HeroId);
+        Require(hero.Level < Rules.LevelCaps.MaxHeroLevel && !Rules.IsHighestHeroLevel(hero.Level, hero.StarRank), Error.InvalidItem, $"With {hero.StarRank} stars, level {hero.Level} is the highest.");
+        Require(!Rules.IsHighestHeroLevelForPlayer(hero.Level, Inventory.Player.Level), Error.NotUnlocked, "The hero can't run further ahead of the player.");
+        Pay(Rules.HeroLevelPrice(hero.Level, record.Rarity) ?? throw new Refusal(Error.MisconfiguredProductError, $"Level {hero.Level + 1} has no price."));
+        Learn(Experience.FromHeroLevel(hero.Level));
+        hero.Level++;
+        Count(QuestType.HeroesLeveledUp, 1);
+        return new() { Hero = hero, Payout = Grant(Rules.HeroLevelReward(hero.Level, record.Rarity)) };
+    }
+
+    private HeroEvolveResponse EvolveHero(HeroEvolveRequest request)
+    {
+        var (hero, record) = Owned(request.HeroId);
+        if (!(hero.StarRank < Upgrades.HighestStarRank && Rules.EvolveCost(hero.StarRank + 1, record.Rarity) is { } cost)) throw new Refusal(Error.InvalidItem, $"{hero.StarRank} stars are the most.");
+        TakeCards(hero.Id, cost.CardsRequired);
+        if (cost.Price is { } price) Pay(price);
+        hero.StarRank++;
+        Count(QuestType.HeroesEvolved, 1);
+        return new() { Hero = hero, Payout = Grant(Rules.EvolveReward(hero.StarRank, record.Rarity)) };
+    }
+
+    private HeroUnlockResponse UnlockHero(HeroUnlockRequest request)
+    {
+        if (RecordOf(request.HeroId) is not { } record) throw new Refusal(Error.InvalidData, $"There is no hero {request.HeroId}.");
+        Require(FindHero(request.HeroId) is null, Error.InvalidItem, "The player owns this hero.");
+        if (!(CardsOf(request.HeroId) is > 0 and var cards && cards >= Rules.CardsToUnlock(record.Rarity))) throw new Refusal(Error.NotEnoughFunds, $"It takes {Rules.CardsToUnlock(record.Rarity)} cards, and the player has {CardsOf(request.HeroId)}.");
+        return new() { Hero = Unlock(record), Payout = new() { Prize = new() } };
+    }
+
+    private HeroPowerUpgradeResponse UpgradeAbility(HeroPowerUpgradeRequest request)
+    {
+        var (hero, record) = Owned(request.HeroId);
+        int made = _world.AbilityUpgradesOf(hero.Id);
+        Require(!Rules.IsHighestAbilityLevel(hero.SpecialAbilityLevel, made), Error.InvalidItem, "The ability has its highest level.");
+        Require(Rules.MayUpgradeAbility(hero, record, made), Error.NotUnlocked, "The hero isn't fully trained yet.");
+        TakeCards(hero.Id, Rules.AbilityCards(hero.SpecialAbilityLevel));
+        Pay(Gold(Rules.AbilityGold(hero.SpecialAbilityLevel, record.Rarity)));
+        Learn(Experience.FromAbility(hero.Level, hero.SpecialAbilityLevel));
+        hero.SpecialAbilityLevel++;
+        Inventory.NewItems.HeroPowerUpgrades.Remove(hero.Id);
+        return new() { Hero = hero };
+    }
+
+    private LevelUpPassiveResponse TrainPassive(LevelUpPassiveRequest request)
+    {
+        var (hero, record) = Owned(request.HeroId);
+        int slot = record.Passives.IndexOf(request.PassiveId);
+        Require(slot >= 0, Error.InvalidData, $"{hero.Id} has no passive {request.PassiveId}.");
+        while (hero.PassivesOwned.Count < record.Passives.Count) hero.PassivesOwned.Add(new Inventory.Types.Passive { Id = record.Passives[hero.PassivesOwned.Count] });
+        int level = hero.PassivesOwned[slot].Level + 1;
+        Require(request.NewLevel == level, Error.ClientDataMismatch, $"The next level is {level}, not {request.NewLevel}.");
+        Require(level <= (Rules.PassiveRules?.MaxLevel ?? 0), Error.InvalidItem, "The passive has its highest level.");
+        Require(hero.Level >= Rules.PassiveHeroLevel(slot), Error.NotUnlocked, $"The hero needs level {Rules.PassiveHeroLevel(slot)}.");
+        Require(slot == 0 || hero.PassivesOwned[slot - 1].Level > 0, Error.NotUnlocked, "The passive before it comes first.");
+
+        var (essence, pure, primal) = Rules.PassiveCost(level, slot);
+        Require(essence != Upgrades.NotAvailable, Error.MisconfiguredProductError, $"Level {level} has no price.");
+        foreach (var (grade, count) in ((TokenType, int)[])[(TokenType.Essence, essence), (TokenType.PureEssence, pure), (TokenType.PrimalEssence, primal)])
+        {
+            if (count <= 0) continue;
+            var held = FindTokens(record.ElementalType, grade);
+            Require(held?.NumberOwned >= count, Error.NotEnoughFunds, $"It takes {count} {grade}, and the player has {held?.NumberOwned ?? 0}.");
+            held!.NumberOwned -= count;
+        }
+        hero.PassivesOwned[slot].Level = level;
+        return new() { Hero = hero, NewLevel = level };
+    }
+
+    private HeroSkinEquipResponse EquipSkin(HeroSkinEquipRequest request)
+    {
+        var (hero, _) = Owned(request.HeroId);
+        string look = "";
+        if (request.SkinToEquip != HeroSkinId.Default)
+        {
+            if (!(_world.World.HeroSkins?.HeroSkins_.FirstOrDefault(skin => skin.Id == request.SkinToEquip && skin.HeroId == hero.Id) is { } skin)) throw new Refusal(Error.InvalidData, "This hero has no such skin.");
+            Require(Inventory.Customizations.HeroSkinIds.Contains(skin.Id), Error.NotUnlocked, "The player doesn't own this skin.");
+            look = skin.VisualVariantSkin;
+        }
+        hero.VisualVariantSkin = look;
+        return new();
+    }
+
+    private SpellLevelUpResonse TrainSpell(SpellLevelUpRequest request)
+    {
+        if (!(FindSpell(request.Spell?.TypeId ?? 0) is { } spell && RecordOf(spell.TypeId) is { } record)) throw new Refusal(Error.NotUnlocked, "The player doesn't own this spell.");
+        Require(!Rules.IsHighestSpellLevel(spell.Level), Error.InvalidItem, "The spell has its highest level.");
+        int cards = Upgrades.SpellCards(spell.Level);
+        Require(spell.CardsOwned >= cards, Error.NotEnoughFunds, $"It takes {cards} cards, and the player has {spell.CardsOwned}.");
+        Pay(Gold(Rules.CardGold(spell.Level, record.Rarity)));
+        spell.CardsOwned -= cards;
+        Learn(Experience.FromSpellLevel(spell.Level));
+        spell.Level++;
+        if (spell.Level >= Rules.UnlockSpellBoost?.DisabledAtSpellLevel)
+            foreach (var boost in Inventory.UnlockSpellBoosts.Where(boost => boost.SpellId == spell.TypeId).ToList()) Inventory.UnlockSpellBoosts.Remove(boost);
+        return new() { Spell = spell };
+    }
+}

@@ -1,0 +1,78 @@
+using Proto.GameData.Quests;
+using Proto.Level.GameResult;
+using Proto.Player;
+using Proto.Player.PlayerHomeBase;
+using Proto.Player.Quests;
+using Kind = Proto.InventoryTransaction.InventoryTransactionType;
+using Meta = Proto.GameData.Quests.QuestDefinition.Types.MetaData;
+using Transfer = Proto.GameData.Quests.QuestDefinition.Types.ProgressTransferType;
+
+namespace LocalBackend;
+
+/// Quests that see what the player does. A field of their data that is set says which currency, hero, building or dungeon counts.
+public sealed partial class Backend
+{
+    private void Count(QuestType type, int amount, Func<Meta, bool>? fits = null)
+    {
+        if (amount <= 0) return;
+        foreach (var (quest, definition) in Counting(type))
+            if (fits is null || definition.MetaData is not { } meta || fits(meta)) quest.Progress = Sum(quest.Progress, amount);
+    }
+
+    /// Those that run, and those whose surplus the next one will inherit.
+    private IEnumerable<(QuestProgress Quest, QuestDefinition Definition)> Counting(QuestType type)
+    {
+        foreach (var group in Inventory.QuestGroupProgress)
+            foreach (var quest in group.Quests)
+                if (quest.State is QuestProgressState.Active or QuestProgressState.PendingCollect && _world.Find<QuestDefinition>(quest.Id) is { } definition && definition.Type == type
+                    && (quest.State == QuestProgressState.Active || definition is { ChainedId: not 0, ChainedQuestTransferType: not Transfer.None })) yield return (quest, definition);
+    }
+
+    private void Count(QuestType type, int amount, LastStartedGameMode run) => Count(type, amount, meta =>
+        (meta.AnyGameModeSlotIds.Count == 0 || meta.AnyGameModeSlotIds.Contains(run.SlotId)) && (meta.DungeonId == 0 || meta.DungeonId == run.DungeonId));
+
+    private void CountKills(KillCount kill) => Count(QuestType.EnemiesWithTraitKilled, kill.Count, meta => kill.EnemyTrait.Contains(meta.CharacterTrait));
+
+    private void CountBuilding(QuestType type, CityElement element) => Count(type, 1, meta => meta.HomeBaseObjectId == 0 || meta.HomeBaseObjectId == element.ObjectId);
+
+    private void CountEmbedded(ulong id)
+    {
+        foreach (var (quest, definition) in Counting(QuestType.CompleteEmbeddedDungeon))
+            if (definition.Header.Id == id) quest.Progress = Sum(quest.Progress, 1);
+    }
+
+    private void CountSpent(ulong currency, int amount, Kind kind)
+    {
+        CountMoney(QuestType.CurrencySpent, currency, amount, kind);
+        if (kind == Kind.TradePayment) CountMoney(QuestType.CurrencyGive, currency, amount, kind);
+    }
+
+    private void CountEarned(ulong currency, int amount, Kind kind) => CountMoney(QuestType.CurrencyEarned, currency, amount, kind);
+
+    private void CountMoney(QuestType type, ulong currency, int amount, Kind kind)
+    {
+        var kinds = _world.World.QuestConfig.FirstOrDefault()?.QuestConfigs.FirstOrDefault(config => config.QuestType == type)?.TransactionRequirement?.ValidTransactionTypes;
+        if (kinds is { Count: > 0 } ? kinds.Contains(kind) : kind is not (Kind.Init or Kind.Unspecified)) Count(type, amount, meta => meta.CurrencyEnumId == 0 || meta.CurrencyEnumId == currency);
+    }
+
+    /// What the documents hold now, for quests that ask for a state and not for deeds.
+    private int? StateFor(QuestDefinition quest)
+    {
+        var meta = quest.MetaData ?? new();
+        return quest.Type switch
+        {
+            QuestType.FeatureUnlocked => HasFeature(meta.FeatureId) ? Math.Max(1, quest.Target) : 0,
+            QuestType.ReachPlayerLevel => Inventory.Player.Level,
+            QuestType.SpecificHeroReachedLevel => FindHero(meta.CharacterId)?.Level ?? 0,
+            QuestType.AnyHeroReachedLevel => Inventory.Heroes.Select(hero => hero.Level).DefaultIfEmpty().Max(),
+            QuestType.XHeroesReachedLevel => Inventory.Heroes.Count(hero => hero.Level >= meta.HeroLevel),
+            QuestType.SpecificHeroReachedStarRank => FindHero(meta.CharacterId)?.StarRank ?? 0,
+            QuestType.AnyHeroReachedStarRank => Inventory.Heroes.Select(hero => hero.StarRank).DefaultIfEmpty().Max(),
+            QuestType.BuildingReachLevel => Opened.Where(element => meta.HomeBaseObjectId == 0 || element.ObjectId == meta.HomeBaseObjectId).Select(element => element.UpgradeLevel + 1).DefaultIfEmpty().Max(),
+            QuestType.BuildingHold => Opened.Count(element => element.ObjectId == meta.HomeBaseObjectId),
+            QuestType.CurrencyHoldInStorage => BalanceOf(meta.CurrencyEnumId),
+            QuestType.QuestGroupCompleted => Inventory.QuestGroupProgress.Any(group => group.Id == meta.QuestGroupId && group.Quests.All(other => other.State == QuestProgressState.Collected)) ? Math.Max(1, quest.Target) : 0,
+            _ => null,
+        };
+    }
+}

@@ -1,0 +1,70 @@
+using Engine;
+using Google.Protobuf;
+using LocalBackend;
+using Proto;
+using Proto.Api.Game;
+using Proto.Level.GameResult;
+using Proto.Player;
+using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
+
+/// A player who asks the backend without a line between, at a time that tests move.
+internal sealed class BackendPlayer : TimeProvider
+{
+    public const ulong Campaign = 207633551678201;
+    public static readonly GameRecords Records = GameRecords.Read(Path.Combine(ContentIndex.Default.Folder!, "world"));
+
+    private readonly Backend _backend;
+    private DateTimeOffset _now = new(2026, 12, 23, 9, 0, 0, TimeSpan.Zero);
+
+    public BackendPlayer(ulong seed = 1, PlayerStore? store = null)
+    {
+        _backend = new Backend(store ?? new MemoryStore(), Records, this) { Seed = seed };
+        Login();
+    }
+
+    public override DateTimeOffset GetUtcNow() => _now;
+    public override long GetTimestamp() => _now.UtcTicks;
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public Documents Documents => _backend.Kept!;
+    public Inventory Inventory => Documents.State.SnapshotUpdate.Inventory;
+    public int this[ulong currency] => Inventory.GameCurrencies.First(held => held.CurrencyEnumId == currency).Count;
+
+    public void Wait(double hours) => _now += TimeSpan.FromHours(hours);
+    public void SetClock(DateTimeOffset time) => _now = time;
+    public LoginResponse Login() => Ask<LoginResponse>("login", new LoginRequest());
+
+    public TReply Ask<TReply>(string path, IMessage request) where TReply : class, IMessage<TReply> => _backend.Ask<TReply>(path, request);
+
+    public GameModeStartResponse Start() => Ask<GameModeStartResponse>("gamemode/start", new GameModeStartRequest { SlotId = Campaign, RequestType = GameModeStartRequest.Types.RequestType.BySlot });
+
+    /// Reports what a client would after so many rooms, with everything that lay in them.
+    public GameModeEndResponse End(GameModeStartResponse start, int rooms = int.MaxValue, int livesLeft = 3)
+    {
+        var run = start.GameplayConfig.ParamsPlacementRpg;
+        var walk = Records.Find<Proto.GameData.Dungeons.Dungeon>(run.DungeonId2)!.RoomChains[0].Rooms
+            .Select(room => Records.World.Rooms.First(record => record.Header.Guid == room.RoomId).Header.Id).Take(Math.Min(rooms, run.RoomFlow.RequiredNumberOfRooms)).ToList();
+        var loot = new Prize();
+        foreach (ulong room in walk)
+            foreach (var stack in run.GeneratedLoot[room].GameCurrencies) loot.AddCurrency(stack.CurrencyEnumId, stack.Count);
+        return Ask<GameModeEndResponse>("gamemode/end", new GameModeEndRequest
+        {
+            MatchId = start.MatchId,
+            GameResult = new GameResult
+            {
+                Outcome = walk.Count == run.RoomFlow.RequiredNumberOfRooms ? Outcome.Won : Outcome.Lost, MatchId = start.MatchId,
+                PlacementRpgParams = new() { CompletedRoomIds = { walk }, LivesLeft = livesLeft, NetCurrenciesGained = { loot.GameCurrencies } },
+                GameplayResult = new() { KillCounts = { new KillCount { EnemyTrait = { CharacterTrait.Spiders }, Count = walk.Count } }, TotalDamageDealt = 1000 },
+            },
+        });
+    }
+}
+
+/// Keeps the documents while the test runs.
+internal sealed class MemoryStore() : PlayerStore("")
+{
+    private Documents? _documents;
+
+    public override Documents? Load(string player) => _documents;
+    public override void Save(string player, Documents documents) => _documents = documents;
+}
