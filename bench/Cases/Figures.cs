@@ -1,3 +1,4 @@
+using Battles;
 using Engine;
 using Engine.Figures;
 
@@ -49,10 +50,7 @@ internal static class FigureScene
     public static void Open(Host host, int count, string kind)
     {
         var ground = new SceneObject("Room").Add<RoomView>(view => view.Room = Assets.LoadNow<Room>("figures/rooms/courtyard").Result).Transform;
-        var camera = new SceneObject("Camera", ground).Add<Camera>();
-        (camera.IsPerspective, camera.FieldOfView, camera.Near, camera.Far) = (true, 15, 50, 20000);
-        camera.Transform.LocalRotation = Quaternion.Euler(40, 0, 0);
-        camera.Transform.LocalPosition = new Vector3(0, 0, -60) - camera.Transform.LocalRotation * Vector3.Forward * 6800;
+        BattleEye.Open(host, ground);
 
         int columns = Math.Max(1, (int)MathF.Ceiling(MathF.Sqrt(count * 0.65f))), i = 0;
         string[] motions = ["CombatRun", "CombatStand", "Attack", "Walk"];

@@ -23,7 +23,7 @@ public sealed class BattleShaking : Benchmark
         {
             if (host.Clock.Frame < 20) return;      // as in battles, there was a calm before
             float time = (float)host.Clock.Time * 60;
-            eye.LocalPosition = place + new Vector3(50 * MathF.Sin(time), 0, 35 * MathF.Cos(time * 0.7f));
+            eye.LocalPosition = place + new Vector3(50 * MathF.Sin(time), 35 * MathF.Cos(time * 0.7f), 0);
             eye.LocalRotation = turn * Quaternion.AngleAxis(4 * MathF.Sin(time * 0.9f), Vector3.Forward);
         });
     }

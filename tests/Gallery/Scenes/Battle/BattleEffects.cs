@@ -1,3 +1,4 @@
+using Battles;
 using Engine;
 using Engine.Figures;
 using Game.App;

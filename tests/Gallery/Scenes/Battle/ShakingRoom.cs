@@ -1,3 +1,4 @@
+using Battles;
 using Engine;
 using Engine.Figures;
 
@@ -37,7 +38,7 @@ public sealed class ShakingRoom : IGalleryScene
     private void Shake(float strength, double time)
     {
         var (x, y, turn) = ((float)Math.Sin(time), (float)Math.Cos(time * 0.7), (float)Math.Sin(time * 0.9));
-        _eye.LocalPosition = _place + new Vector3(x, 0, y * 0.7f) * (Reach * strength);
+        _eye.LocalPosition = _place + new Vector3(x, y * 0.7f, 0) * (Reach * strength);
         _eye.LocalRotation = _turn * Quaternion.AngleAxis(turn * MostTurn * strength, Vector3.Forward);
     }
 

@@ -1,3 +1,4 @@
+using Battles;
 using Engine;
 using Engine.Figures;
 
@@ -28,27 +29,13 @@ public abstract class BattleScene(string room) : IGalleryScene
         _ground = ground.Transform;
         _ground.LocalRotation = Quaternion.LookRotation(Vector3.Up, Vector3.Back);
         ground.Add<RoomView>(view => view.Room = Assets.LoadNow<Room>("figures/rooms/" + room).Result);
-        BattleCamera(host);
+        _eye = BattleEye.Open(host, _ground).Transform;
         foreach (var fighter in Fighters) Enter(fighter);
         foreach (var effect in Effects)
         {
             var shown = Put(effect.Name, effect.At, effect.Nod, effect.Turn, effect.Size);
             shown.Add<PropView>(view => view.Prop = Assets.LoadNow<Prop>($"figures/effects[{effect.Name}]").Result);
         }
-    }
-
-    /// Looks down by 40 degrees, with the near edge of the room across the whole window.
-    private void BattleCamera(Host host)
-    {
-        const float nearEdge = 770, width = 930, fieldOfView = 15;
-        var target = new Vector3(0, 0, 60);
-        var back = Quaternion.Euler(-40, 0, 0) * Vector3.Forward;
-        float aspect = host.Screen.Size.X / (float)host.Screen.Size.Y;
-        float distance = width / aspect / 2 / MathF.Tan(fieldOfView / 2 * Maths.Deg2Rad) + (nearEdge - target.Z) * back.Z;
-
-        var camera = Put("Camera", target + back * distance, 40, 180, 1).Add<Camera>();
-        _eye = camera.Transform;
-        (camera.IsPerspective, camera.FieldOfView, camera.Near, camera.Far, camera.Clear) = (true, fieldOfView, 50, 20000, Color.Black);
     }
 
     private void Enter(Fighter fighter)

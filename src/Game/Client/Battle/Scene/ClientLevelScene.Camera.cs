@@ -7,8 +7,10 @@ namespace Game.Client;
 public sealed partial class ClientLevelScene
 {
     public static float cameraAngle { get => BattleView.CameraAngle; set => BattleView.CameraAngle = value; }      // degrees
-    public static float cameraFOV = 15, cameraOffsetY = 0.23f, cameraDist = 1;
-    public static float cameraAboveGroundMinHeight = 1500, cameraBelowGroundMinHeight = 500;      // world units
+    public static float cameraFOV { get => BattleView.FieldOfView; set => BattleView.FieldOfView = value; }
+    public static float cameraAboveGroundMinHeight { get => BattleView.SeenAbove; set => BattleView.SeenAbove = value; }      // world units
+    public static float cameraBelowGroundMinHeight { get => BattleView.SeenBelow; set => BattleView.SeenBelow = value; }
+    public static float cameraOffsetY = 0.23f, cameraDist = 1;
 
     private static float TileWidth => CombatMaths.GridSpaceTileSize.X;
 
@@ -37,21 +39,9 @@ public sealed partial class ClientLevelScene
 
         _shock.CalculateCameraShake(out float shakeX, out float shakeY, out float shakeTurn);
         float shake = MathF.Min(zoom, 1);
-        camera.IsPerspective = true;
-        camera.FieldOfView = cameraFOV;
-
-        // The view's edges meet the ground at these angles.
-        float fov = cameraFOV * Maths.Deg2Rad, far = (90 - cameraAngle - cameraFOV / 2) * Maths.Deg2Rad, near = (90 + cameraAngle - cameraFOV / 2) * Maths.Deg2Rad;
-        float tilt = MathF.Cos(cameraAngle * Maths.Deg2Rad), ground = viewHeight / tilt, toNear = ground / MathF.Sin(fov), toFar = toNear * MathF.Sin(far);
-        camera.Near = MathF.Max(1, toNear * MathF.Sin(near) - cameraAboveGroundMinHeight / tilt);
-        camera.Far = toFar + cameraBelowGroundMinHeight / tilt;
-        float back = toFar * MathF.Cos(near) - ground / 2, up = toFar * MathF.Sin(near);
-
-        camera.Transform.LocalPosition = new Vector3(
+        BattleView.Aim(camera, new Vector2(
             viewWidth / 2 + Transform.LocalPosition.X + scale * (_cameraPos.X - width / 2 + shakeX * shake),
-            viewHeight / 2 - bottom / pixels + scale * (_cameraPos.Y - height / 2 + shakeY * shake) - back + height * cameraOffsetY * 0.25f,
-            -up);
-        camera.Transform.LocalRotation = Quaternion.AngleAxis(cameraAngle, Vector3.Right) * Quaternion.AngleAxis(shakeTurn * shake, Vector3.Forward);
+            viewHeight / 2 - bottom / pixels + scale * (_cameraPos.Y - height / 2 + shakeY * shake) + height * cameraOffsetY * 0.25f), shakeTurn * shake);
 
         if (_localPlayer is null) return;
         var seen = new Rect(_cameraPos.X - width / 2, _cameraPos.Y - height / 2, width, height);
