@@ -13,12 +13,14 @@ internal sealed unsafe class MaterialShader
         layout(location = 1) in vec2 uv;
         layout(location = 3) in vec4 color;
         uniform mat4 toClip;
+        uniform vec4 tint;
         out vec2 at;
         out vec4 paint;
         void main()
         {
             at = uv;
-            paint = vec4(color.rgb * color.a, color.a);
+            vec4 tinted = color * tint;
+            paint = vec4(tinted.rgb * tinted.a, tinted.a);
             gl_Position = toClip * vec4(position, 1.0);
         }
         """;
@@ -46,7 +48,7 @@ internal sealed unsafe class MaterialShader
     private readonly Value[] _values;
     private readonly string[] _pictures;      // beside `image`, on the texture units from 1 on
     private readonly uint _program;
-    private readonly int _toClip, _time = -1;      // the device ignores a place of -1
+    private readonly int _toClip, _tint, _time = -1;      // the device ignores a place of -1
     private Settings? _sent;
     private int _sentVersion;
 
@@ -72,6 +74,7 @@ internal sealed unsafe class MaterialShader
             fixed (byte* from = text) place = Rlgl.GetLocationUniform(_program, (sbyte*)from);
             if (uniform == "toClip") _toClip = place;
             else if (uniform == "time") _time = place;
+            else if (uniform == "tint") _tint = place;
             else if (type == Gl.Sampler)
             {
                 if (uniform == "image") continue;
@@ -92,8 +95,9 @@ internal sealed unsafe class MaterialShader
 
     public void Use() => Gl.UseProgram(_program);
 
-    public void SetPlace(in Matrix toClip, float time)
+    public void SetPlace(in Matrix toClip, float time, Color tint)
     {
+        Gl.Uniform4(_tint, 1, (float*)&tint);
         fixed (Matrix* columns = &toClip) Gl.UniformMatrix4(_toClip, 1, 0, columns);
         Gl.Uniform1(_time, 1, &time);
     }

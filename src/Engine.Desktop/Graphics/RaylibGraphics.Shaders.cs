@@ -55,7 +55,7 @@ public sealed unsafe partial class RaylibGraphics
             """);
     }
 
-    private void UseShader(Material? material, in Matrix toClip, Matrix? place)
+    private void UseShader(Material? material, in Matrix toClip, Matrix? place, Color32? tint)
     {
         if (!_shaders.TryGetValue(material?.Shader ?? "", out var shader))
         {
@@ -69,12 +69,12 @@ public sealed unsafe partial class RaylibGraphics
         }
         if (place is { } own)
         {
-            shader.SetPlace(toClip * own, Seconds);
+            shader.SetPlace(toClip * own, Seconds, tint ?? Color.White);
             shader.ViewNumber = -1;
         }
         else if (shader.ViewNumber != _viewNumber)
         {
-            shader.SetPlace(toClip, Seconds);
+            shader.SetPlace(toClip, Seconds, Color.White);
             shader.ViewNumber = _viewNumber;
         }
         shader.SetValues(material);

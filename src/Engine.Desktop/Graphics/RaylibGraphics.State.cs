@@ -14,7 +14,7 @@ public sealed unsafe partial class RaylibGraphics
     /// Sends only what differs from the last call.
     private void Apply(in DrawState state, in Matrix toClip, Matrix? place)
     {
-        UseShader(state.Material, toClip, place);
+        UseShader(state.Material, toClip, place, state.Tint);
         if (_blend != state.Blend) SetBlend(state.Blend);
         SetDepth(state.DepthTest, state.DepthWrite);
         SetClip(state.Clip);

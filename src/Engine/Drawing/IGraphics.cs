@@ -51,6 +51,7 @@ public record struct DrawState
     public RectInt? Clip;            // pixels of the target, from the lower left
     public bool DepthTest, DepthWrite;
     public Material? Material;       // null: the texture times the vertex colour
+    public Color32? Tint;            // of meshes that are on the device already; null leaves their colours
 }
 
 public record struct View

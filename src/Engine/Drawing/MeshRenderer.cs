@@ -10,6 +10,9 @@ public sealed class MeshRenderer : Renderer, IParticleSurface
 
     public Mesh? Mesh { get; set; }
 
+    /// Times the colours of the mesh.
+    public Color Color { get; set; } = Color.White;
+
     /// Solid things hide each other by depth, whatever their order.
     public bool WritesDepth { get; set; }
 
@@ -55,7 +58,7 @@ public sealed class MeshRenderer : Renderer, IParticleSurface
             {
                 painter.Flush();
                 var (first, count) = Mesh.Part(part);
-                painter.Graphics.DrawMesh(Mesh.DeviceId(painter.Graphics), first, count, Transform.ToWorld, state);
+                painter.Graphics.DrawMesh(Mesh.DeviceId(painter.Graphics), first, count, Transform.ToWorld, Color == Color.White ? state : state with { Tint = Color });
             }
         }
     }
@@ -83,6 +86,8 @@ public sealed class MeshRenderer : Renderer, IParticleSurface
         painter.Add(state, from.Length, triangles.Length, out var vertices, out var indices, out int offset);
         ref readonly var toWorld = ref Transform.ToWorld;
         for (int i = 0; i < from.Length; i++) vertices[i] = from[i] with { Position = toWorld.MultiplyPoint3x4(from[i].Position) };
+        if (Color != Color.White)
+            foreach (ref var vertex in vertices) vertex.Color = (Color)vertex.Color * Color;
         for (int i = 0; i < triangles.Length; i++) indices[i] = offset + triangles[i];
     }
 }

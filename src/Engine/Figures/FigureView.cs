@@ -55,7 +55,7 @@ public sealed partial class FigureView : Renderer
     /// The room that it stands in; the first that is shown, unless set.
     public RoomView? Room
     {
-        get => field.Exists() ? field : Host.Running<RoomView>() is [var first, ..] ? first : null;
+        get => field.Exists() ? field : RoomView.Shown;
         set;
     }
 
@@ -134,10 +134,9 @@ public sealed partial class FigureView : Renderer
     {
         var (room, toWorld) = (Room, RoomToWorld);
         Place(toWorld);
-        var light = room?.Room is { } around ? around.LightAt(Player!.Joints[0].Translation) : Vector3.One;
         var setting = new FigureSetting(toWorld, room?.Room?.Light ?? FigureLight.Plain,
             (IsCloseUp ? FigureSetting.CloseInk : FigureSetting.BattleInk) * finer, IsCloseUp ? FigureSetting.CloseGrain : 0, Ramp?.DeviceId ?? 0);
-        graphics.Draw(Figure!.Mesh, Player!.JointMatrices, setting, LookNow(), light);
+        graphics.Draw(Figure!.Mesh, Player!.JointMatrices, setting, LookNow(), AmbientLight.On(room, Player.Joints[0].Translation));
     }
 
     /// Loose parts and joints have their places in the room.

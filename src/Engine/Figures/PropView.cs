@@ -31,10 +31,9 @@ public sealed class PropView : Renderer
         painter.Flush();
         var (room, toWorld) = (Room, RoomToWorld);
         var place = toWorld.Inverse * Transform.ToWorld * Matrix.Scale(new Vector3(-1, 1, 1));
-        graphics.Draw(Prop.Mesh, [place], new FigureSetting(toWorld, room?.Room?.Light ?? FigureLight.Plain, Ink), Look, room?.Room?.LightAt(place.Position) ?? Vector3.One);
+        graphics.Draw(Prop.Mesh, [place], new FigureSetting(toWorld, room?.Room?.Light ?? FigureLight.Plain, Ink), Look, AmbientLight.On(room, place.Position));
     }
 
-    /// The room that is shown.
-    private RoomView? Room => Host.Running<RoomView>() is [var first, ..] ? first : null;
+    private RoomView? Room => RoomView.Shown;
     internal Matrix RoomToWorld => Room?.RoomToWorld ?? FigureSetting.PlainToWorld;
 }

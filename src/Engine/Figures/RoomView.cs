@@ -15,6 +15,19 @@ public sealed class RoomView : Renderer
 
     public RoomView() => Order = -1_000_010;      // there is room for marks between the ground and what lies on it
 
+    /// The one that is seen: figures and things stand in it.
+    public static RoomView? Shown
+    {
+        get
+        {
+            RoomView? hidden = null;
+            foreach (var view in Host.Current.Running<RoomView>())
+                if (view.IsVisible) return view;
+                else hidden ??= view;
+            return hidden;
+        }
+    }
+
     /// From the room's space, which has z towards the player.
     public Matrix RoomToWorld => Transform.ToWorld * FigureSetting.PlainToWorld;
 

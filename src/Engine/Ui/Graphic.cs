@@ -75,7 +75,7 @@ public abstract class Graphic : Component
         {
             ref readonly var vertex = ref vertices[i];
             var color = vertex.Color;
-            if (alpha < 1) color.A = (byte)(color.A * alpha);
+            if (alpha < 1) color.A = (byte)(color.A * (i < _quads.Behind ? alpha * alpha * alpha : alpha));
             _placed[i] = new DrawVertex(place.MultiplyPoint3x4(vertex.Position), vertex.Uv, color);
         }
     }

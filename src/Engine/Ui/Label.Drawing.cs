@@ -36,10 +36,11 @@ public partial class Label
         if (_outline > 0)
         {
             float stroke = MathF.Max(ThinnestOutline, _outline * size) + Thickening * size;
-            Color32 ink = _outlineColor.WithAlpha(_outlineColor.A * Color.A);
+            Color32 ink = _outlineColor.WithAlpha(_outlineColor.A * Color.A * Color.A * Color.A);
             AddLetters(quads, layout, corner - new Vector2(0, _shadow * size), stroke, ink);
             AddLines(quads, layout, corner - new Vector2(0, _shadow * size), stroke, ink);
             if (_shadow > 0) quads.Repeat(new Vector2(0, _shadow * size));
+            quads.EndOfBehind();
         }
         AddLetters(quads, layout, corner, _outline > 0 ? Thickening * size : 0, null);
         AddLines(quads, layout, corner, 0, null);

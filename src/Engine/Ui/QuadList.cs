@@ -10,6 +10,9 @@ public sealed class QuadList
     private readonly List<DrawVertex> _vertices = [];
     private readonly List<Run> _runs = [];
 
+    /// The first so many vertices lie behind the others, and fade before them: else they would show through.
+    internal int Behind { get; private set; }
+
     internal ReadOnlySpan<DrawVertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
     internal ReadOnlySpan<Run> Runs => CollectionsMarshal.AsSpan(_runs);
 
@@ -17,7 +20,10 @@ public sealed class QuadList
     {
         _vertices.Clear();
         _runs.Clear();
+        Behind = 0;
     }
+
+    public void EndOfBehind() => Behind = _vertices.Count;
 
     /// `uv` has its upper left corner first.
     public void Add(Rect area, Rect uv, Color32 color, int texture = 0) => Add(
