@@ -11,7 +11,10 @@ using Proto.GameData.Dungeons;
 /// For those who work on battles: opens one as soon as the menu stands, and goes on to the fight by itself if asked.
 internal sealed class DirectBattle(string? dungeon, string? recording, bool fights)
 {
+    private const int TimeToPonder = 240;      // frames before a boost is taken
+
     private bool _isStarted = dungeon is null && recording is null;
+    private int _pondered;
     private (IPlacementStateHandler.State State, int Room, int Attempt) _answered;
 
     /// The player can do something.
@@ -23,6 +26,12 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
     {
         if (!_isStarted && Init.Instance is { GameActions.IsRunning: false } init && !init.IsLoadingScene() && SceneRoot.Of(Host.Current.Scenes.Active) is Game.Meta.MainMenuScene menu && menu.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready) Start();
         if (ClientLevelScene.FindCurrentClientScene() is not { AsyncLoadingDone: true, LocalPlayer: { PlacementRpg: { } run } player }) return;
+        if (fights && run.IsSelectingBoost())
+        {
+            if (++_pondered == TimeToPonder) ClientLevelScene.FindCurrentClientScene()!.LevelUi?.BoostSelectUi?.PressRandomBoosts();
+            return;
+        }
+        _pondered = 0;
         var now = (run.CurrentState, run.CurrentRoomIndex, run.CurrentRoomAttemptIndex);
         if (now == _answered) return;
         _answered = now;
@@ -54,6 +63,12 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
         ClientLevelScene.LoadScene(flow, "");
     }
 
+    private static BoostPool AllBoosts()
+    {
+        Rozaru.GameData.Get()!.BoostAssets.GetAllRaw(out var boosts);
+        return new BoostPool { Entries = { boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id }) } };
+    }
+
     private static ChestReward SomeLoot() => new()
     {
         GameCurrencies =
@@ -72,7 +87,7 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
             Mode = GameplayConfig.Types.GameModeType.PlacementRpg, GameModeId = campaign.Header.Id, GameModeSlot = Globals.CampaignGameModeSlotId,
             ParamsPlacementRpg = new()
             {
-                DungeonId2 = dungeon.Header.Id, BattleRulesId = campaign.BattleRulesId, TeamSlot = team, BoostPool = new(), Difficulty = new(),
+                DungeonId2 = dungeon.Header.Id, BattleRulesId = campaign.BattleRulesId, TeamSlot = team, BoostPool = AllBoosts(), Difficulty = new(),
                 RoomFlow = new() { RequiredNumberOfRooms = dungeon.RoomFlow.RequiredNumberOfRooms, NextRoom = InstanceNextRoomSelection.InSequence },
             },
         };

@@ -40,11 +40,13 @@ public sealed class TimelineAnim(TimelineAnim.UpdateFn? updateFn = null, bool lo
         Rewind(startTimeOffset);
     }
 
-    public void Update()
+    public void Update() => Update(Clock.Delta);
+
+    public void Update(float delta)
     {
         if (!_animating) return;
 
-        _timer += Clock.Delta;
+        _timer += delta;
         if (_timer > _totalTime)
         {
             _animating = _loop;

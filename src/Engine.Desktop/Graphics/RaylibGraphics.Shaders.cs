@@ -48,6 +48,21 @@ public sealed unsafe partial class RaylibGraphics
             }
             """);
 
+        // Smeared upwards and downwards, as on a reel that turns. The amount is a share of a card's height, wherever the card lies in its texture.
+        AddShader("Blur", """
+            uniform bool BLUR;
+            uniform float _BlurVerticalAmount;
+            uniform float _BlurSamples;
+            void main()
+            {
+                if (!BLUR || _BlurVerticalAmount <= 0.0) { outColor = texture(image, at) * paint; return; }
+                float reach = _BlurVerticalAmount * 160.0 / float(textureSize(image, 0).y), samples = max(_BlurSamples, 2.0);
+                vec4 sum = vec4(0.0);
+                for (float i = 0.0; i < samples; i += 1.0) sum += texture(image, at + vec2(0.0, (i / (samples - 1.0) - 0.5) * 2.0 * reach));
+                outColor = sum / samples * paint;
+            }
+            """);
+
         // A picture that flows by: water, ropes of light. Needs a repeating texture.
         AddShader("Flow", """
             uniform vec2 speed = vec2(1.0, 0.0);

@@ -39,6 +39,7 @@ public sealed class AsyncImageLoader : Component
     public void LoadSpriteFromAddress(string address, bool useFadeIn, Action? completed = null)
     {
         _lastRequestedAddress = address;
+        Image ??= Get<Image>();      // it may be asked before it wakes up
         if (_cache.TryGetValue(address, out var known) && known.Exists())
         {
             SetStaticSprite(known);

@@ -33,6 +33,7 @@ public sealed partial class GameModePlacementRpg
     partial void PresentStep()
     {
         if (CurrentState is State.RoomTransitionAfterWin or State.RoomTransitionAfterLoss) PresentTransition();
+        PresentBoostSelection();
         if (CurrentState != State.RoomCompleted && (CurrentState != State.RoomTransitionAfterWin || _hasReachedTransitionTurningPoint))
             _prettyCurrentRoomNumber = Math.Clamp(CurrentRoomIndex + 1, 0, NumRooms);
     }

@@ -1,0 +1,99 @@
+using Engine.Ui;
+using Game.Battle;
+using Game.Battle.Definitions;
+using Proto;
+using Proto.GameData.Boosts;
+using BoostTools = Game.Battle.BoostTools;
+using TeamId = Game.Battle.CombatMaths.TeamId;
+
+namespace Game.Client;
+
+/// One face of a boost: its picture on the plate of its rarity.
+public sealed class BoostUi : Component
+{
+    [Authored] private AsyncImageLoader _backgroundImage = null!, _boostIcon = null!, _boostIconShadow = null!;
+    [Authored] private LocalizedTextLabel _text = null!, _rarityText = null!;
+
+    // For whom it is, and its grade
+    [Authored] private UiRect _targetRoot = null!, _arrowsRoot = null!, _arrowTemplate = null!;
+    [Authored] private BoostElement _elementTemplate = null!;
+    [Authored] private Image _roleTemplate = null!;
+
+    private Boost? _boost;
+    private BoostDef? _boostDef;
+    private List<CharacterHypothesis> _targets = [];
+    private readonly List<BoostElement> _elements = [];
+    private readonly List<Image> _roleIcons = [];
+    private readonly List<UiRect> _arrows = [];
+
+    public void Setup(ulong boostId, IEnumerable<CharacterHypothesis> potentialTargets, TeamId activatedByTeam, LevelGo level)
+    {
+        Boost? boost = null;
+        if (Rozaru.GameData.Get()?.BoostAssets.GetRaw(boostId, out boost) != true) boost = null;
+        Setup(boost, potentialTargets, activatedByTeam, level);
+    }
+
+    public void Setup(Boost? boost, IEnumerable<CharacterHypothesis> potentialTargets, TeamId activatedByTeam, LevelGo level)
+    {
+        (_boost, _boostDef) = (boost, BoostTools.GetBoostDefForBoost(boost));
+        Object.ActiveSelf = _boostDef is not null;
+        if (_boostDef is not { } def) return;
+        _targets = [.. potentialTargets.Where(hero => BoostTools.CharacterPassesBoostTargetFilter(hero, def.Target, activatedByTeam, level))];
+        ShowIcon(def);
+        _backgroundImage.LoadSpriteFromAddress(BackgroundOf(def) is { Length: > 0 } own ? own : Globals.GetBoostBackgroundSpriteAddress(def.Rarity), true);
+        _text.SetNonLocalizedText(BoostTools.GetBoostNameString(def, false, null, TeamId.None, null));
+        _rarityText.Object.ActiveSelf = def.Bias != BoostBias.Negative && def.Rarity != Rarity.Invalid;
+        _rarityText.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(def.Rarity));
+        _arrowsRoot.Object.ActiveSelf = false;
+    }
+
+    private void ShowIcon(BoostDef def)
+    {
+        bool hasOwn = !string.IsNullOrEmpty(def.BoostIconAddress), hasPassive = !hasOwn && !string.IsNullOrEmpty(def.IconAddress);
+        _boostIcon.Object.ActiveSelf = hasOwn || hasPassive;
+        _boostIconShadow.Object.ActiveSelf = hasPassive;
+        if (hasOwn) _boostIcon.LoadSpriteFromAddress(def.BoostIconAddress!, true);
+        if (!hasPassive) return;
+        var address = Globals.GetCharacterPassiveSpriteAddress(def.IconAddress!);
+        _boostIcon.LoadSpriteFromAddress(address, true);
+        _boostIconShadow.LoadSpriteFromAddress(address, true);
+    }
+
+    private string BackgroundOf(BoostDef def) => def.UiBackground switch
+    {
+        BoostDef.BoostUiBackground.Rarity => Globals.GetBoostBackgroundSpriteAddress(def.Rarity),
+        BoostDef.BoostUiBackground.CharacterIcon => _targets.Select(hero => Battle.Definitions.World.GetHeroDef(hero.GetCharacterType())?.BoostBackgroundAddress ?? "").FirstOrDefault(address => address.Length > 0) ?? "",
+        BoostDef.BoostUiBackground.CustomBackground => def.CustomBackgroundAddress ?? "",
+        _ => "",
+    };
+
+    /// The elements and roles that a boost is for.
+    public void SetTargets()
+    {
+        var (elements, roles) = (_boostDef?.Target?.ElementsAllowed ?? [], _boostDef?.Target?.RolesAllowed ?? []);
+        _targetRoot.Object.ActiveSelf = elements.Length + roles.Length > 0;
+        if (!_targetRoot.Object.ActiveSelf) return;
+        while (_elements.Count < elements.Length) _elements.Add(_elementTemplate.Object.Copy(_targetRoot).Get<BoostElement>()!);
+        while (_roleIcons.Count < roles.Length) _roleIcons.Add(_roleTemplate.Object.Copy(_targetRoot).Get<Image>()!);
+        for (int i = 0; i < _elements.Count; i++)
+        {
+            _elements[i].Object.ActiveSelf = i < elements.Length;
+            if (i < elements.Length) _elements[i].Setup(elements[i]);
+        }
+        for (int i = 0; i < _roleIcons.Count; i++)
+        {
+            _roleIcons[i].Object.ActiveSelf = i < roles.Length;
+            if (i < roles.Length) _roleIcons[i].Sprite = NewCharacterAssets.Instance?.GetHeroTypeIconSprite(roles[i]);
+        }
+        _elementTemplate.Object.ActiveSelf = _roleTemplate.Object.ActiveSelf = false;
+    }
+
+    /// An arrow for each grade above the first.
+    public void SetUpgradeArrows(TeamId activatedByTeam, LevelGo level)
+    {
+        int shown = _boost is not null && BoostTools.TryGetDisplayedBoostLevel(_boost, _targets, activatedByTeam, level, out int thisLevel, out _) ? thisLevel - 1 : 0;
+        if (_arrows.Count == 0) _arrows.Add(_arrowTemplate);
+        while (_arrows.Count < shown) _arrows.Add((UiRect)_arrowTemplate.Object.Copy(_arrowsRoot).Transform);
+        for (int i = 0; i < _arrows.Count; i++) _arrows[i].Object.ActiveSelf = i < shown;
+    }
+}
