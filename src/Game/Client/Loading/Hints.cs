@@ -2,22 +2,44 @@ using Proto;
 
 namespace Game.Client;
 
-/// Advice for the time that loading takes.
+/// Advice for the time that loading takes. What was shown longest ago comes first.
 [Authored]
-public sealed partial class Hints
+public sealed class Hints
 {
-    [Authored] private List<Hint> _hints = [];
+    [Authored] private int _debugShowOnlyIndex = -1;
+    [Authored] private Hint[] _hints = [];
 
     [Authored]
-    public sealed partial class Hint
+    public sealed class Hint
     {
         public string Icon = "";
         public CharacterTypeId CharacterId;
         public SpellTypeId SpellId;
-        public string LocalizedTitle = "", LocalizedBody = "";      // "Table/entry"
+        public LocalizedKey? LocalizedTitle, LocalizedBody;
         public int MinPlayerLevel;
+
+        private string? _key;
+
+        /// What the save game knows it by.
+        public string Key => _key ??= LocalizedBody?.ToString() ?? "";
+
+        public bool CanShow() => MinPlayerLevel < (Rozaru.Player.Get() is { } player ? player.Inventory?.Player?.Level ?? 0 : 0);
     }
 
-    /// None, as long as nobody keeps which were shown.
-    public Hint? PickHint() => null;
+    public int Count => _hints.Length;
+    public Hint HintAt(int index) => _hints[index];
+
+    public Hint? PickHint()
+    {
+        if (_debugShowOnlyIndex >= 0 && _debugShowOnlyIndex < _hints.Length) return _hints[_debugShowOnlyIndex];
+        if (Rozaru.SaveGame.Get()?.Load() is not { } save) return null;
+        MathTools.Shuffle(_hints);
+
+        Hint? picked = null;
+        long shownAt = long.MaxValue;
+        foreach (var hint in _hints)
+            if (hint.CanShow() && save.HintLastShownAt.GetValueOrDefault(hint.Key) is var at && at < shownAt) (picked, shownAt) = (hint, at);
+        if (picked is not null) save.HintLastShownAt[picked.Key] = Rozaru.Time.Get()?.GetUnixTime() ?? 0;
+        return picked;
+    }
 }

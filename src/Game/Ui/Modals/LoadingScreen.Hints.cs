@@ -37,7 +37,7 @@ public sealed partial class LoadingScreen
         }
 
         _hintIcon.Object.ActiveSelf = true;
-        var title = KeyOf(hint.LocalizedTitle);
+        var title = hint.LocalizedTitle;
         var cast = NewCharacterAssets.Instance;
         if (hint.CharacterId != 0 && cast?.GetCharacterAsset(hint.CharacterId, true) is { } character)
         {
@@ -52,11 +52,9 @@ public sealed partial class LoadingScreen
         else if (hint.Icon.Length > 0) _hintIcon.LoadSpriteFromAddress(hint.Icon, false);
         else _hintIcon.Object.ActiveSelf = false;
 
-        var body = KeyOf(hint.LocalizedBody);
+        var body = hint.LocalizedBody;
         _hintDivider.Object.ActiveSelf = title is not null && body is not null;
         _hintTitle.SetLocalizationReference(title ?? LocalizedKey.Empty);
         _hintBody.SetLocalizationReference(body ?? LocalizedKey.Empty);
     }
-
-    private static LocalizedKey? KeyOf(string fullId) => fullId.Length == 0 ? null : (LocalizedKey)fullId;
 }

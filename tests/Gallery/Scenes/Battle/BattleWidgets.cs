@@ -79,7 +79,7 @@ public sealed class BattleWidgets : IGalleryScene
     {
         var reward = new ChestReward();
         foreach (var currency in new[] { InventoryExtension.GameCurrencyEnumIdGold, InventoryExtension.GameCurrencyEnumIdHeroXp })
-            reward.GameCurrencies.Add(new GameCurrencyStack { CurrencyEnumId = currency, Count = 1 });
+            reward.GameCurrencies.Add(new GameCurrencyStack { CurrencyEnumId = currency, Count = 200 });
         _bag = Make<LootIndicatorUi>("LootIndicatorUi");
         _bag.Setup(new IngameIndicatorConfig(), new PlacementRpgLoot(run.Mode, new Dictionary<ulong, ChestReward> { [1] = reward }, run.Mode.Dungeon));
         _bag.SetTrueLootInBag(InventoryExtension.GameCurrencyEnumIdGold, 124);

@@ -56,7 +56,7 @@ public sealed partial class ClientLevelScene
     {
         if (_scenePopTriggered) return;
         _scenePopTriggered = true;
-        var loading = new LoadingScreen.StartArgs { HintOverride = new Hints.Hint { LocalizedTitle = LocalizationEntries.UI_RECONNECTING.GetLocalizedString() } };
+        var loading = new LoadingScreen.StartArgs { HintOverride = new Hints.Hint { LocalizedTitle = LocalizationEntries.UI_RECONNECTING } };
         Init.Instance!.StartRoutine(ReloadRoutine(this, assignment, ClientFlow!, loading));
     }
 
