@@ -1,0 +1,22 @@
+using System.Globalization;
+using Balance;
+
+// Plays dungeons by seed with teams of the level that players have there, and prints how each room went:
+//
+//     dotnet run -c Release --project tests/Balance -- grotto_1 harbour_1 --runs 50
+//
+// --runs N      runs of each dungeon (30)
+// --level N     the team's level in place of the expected one
+// --no-flings   the same teams without the slingshot
+
+Engine.EngineConsole.Output = null;
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+float Number(string option, float otherwise) => Array.IndexOf(args, option) is >= 0 and var at && at + 1 < args.Length ? float.Parse(args[at + 1], CultureInfo.InvariantCulture) : otherwise;
+var names = args.TakeWhile(argument => !argument.StartsWith("--", StringComparison.Ordinal)).ToArray();
+int runs = (int)Number("--runs", 30);
+foreach (string dungeon in names.Length > 0 ? names : Floors.All)
+{
+    var table = new Table(dungeon, Number("--level", Floors.ExpectedLevel(dungeon)));
+    for (int seed = 0; seed < runs; seed++) table.Play(seed, !args.Contains("--no-flings"));
+    table.Print();
+}

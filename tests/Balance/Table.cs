@@ -1,0 +1,99 @@
+using Battles;
+using Game.Battle;
+using Game.Battle.Definitions;
+using Proto;
+using static Game.Battle.IPlacementStateHandler;
+
+namespace Balance;
+
+/// What happened in the rooms of one dungeon.
+internal sealed class Table(string dungeon, float level)
+{
+    private const int TeamSize = 3, MostSeconds = 180;
+
+    private sealed class Room
+    {
+        public int Tries, Wins, Fallen, Flings;
+        public float Seconds;
+        public readonly HashSet<string> Foes = [];
+    }
+
+    private static readonly Dictionary<Rarity, float> LevelsByRarity = new() { [Rarity.Common] = 0, [Rarity.Rare] = 2, [Rarity.Epic] = 4 };
+
+    private readonly List<Room> _rooms = [];
+    private readonly Dictionary<string, (int Runs, int Won)> _heroes = [];
+    private int _runs, _won, _stuck;
+
+    /// Those who are met early make up the teams of early floors.
+    private static readonly CharacterTypeId[] Heroes =
+    [
+        CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.PellixGenericWizard, CharacterTypeId.Tulve, CharacterTypeId.OswennaGenericArcher, CharacterTypeId.DravekGenericBarbarian,
+        CharacterTypeId.BrodmarGenericWarrior, CharacterTypeId.Orvik, CharacterTypeId.CorvanGenericRanged, CharacterTypeId.VessaraGenericSniper, CharacterTypeId.Bramm, CharacterTypeId.Ruzevu, CharacterTypeId.TheVeskins,
+    ];
+
+    public void Play(int seed, bool flings)
+    {
+        int known = Math.Clamp(3 + Array.IndexOf(Floors.All, dungeon), TeamSize, Heroes.Length);
+        var random = new Random(seed);
+        var team = Heroes[..known].OrderBy(_ => random.Next()).Take(TeamSize).ToArray();
+        using var run = DungeonRun.Through(dungeon, team, 1, seed, equip: Equip);
+        run.Place();
+
+        var player = new RunPlayer(run, flings);
+        var (room, began, lastFlings) = (new Room(), 0f, 0);
+        for (float time = 0; run.State is not (State.DungeonCompleted or State.DungeonFailed); time += Battle.StepTime)
+        {
+            var before = run.State;
+            player.Step();
+            if (before != State.Battle && run.State == State.Battle)
+            {
+                while (_rooms.Count <= run.Mode.CurrentRoomIndex) _rooms.Add(new Room());
+                (room, began, lastFlings) = (_rooms[run.Mode.CurrentRoomIndex], time, player.Flings);
+                foreach (var foe in run.Foes) room.Foes.Add(NameOf(foe.TypeId));
+            }
+            if (before == State.Battle && run.State != State.Battle)
+            {
+                room.Tries++;
+                room.Seconds += time - began;
+                room.Flings += player.Flings - lastFlings;
+                room.Fallen += run.Heroes.Count(hero => hero.IsDead());
+                if (run.State is State.RoomCompleted or State.DungeonCompleted) room.Wins++;
+            }
+            if (run.State == State.Battle && time - began > MostSeconds)
+            {
+                _stuck++;
+                Console.Error.WriteLine($"{dungeon}, seed {seed}: room {run.Mode.CurrentRoomIndex + 1} does not end. {string.Join(", ", run.Foes.Where(foe => foe.IsActiveAndNotDead()).Select(foe => $"{foe.TypeId} at {foe.GridSpacePosition} {foe.HealthNormalised:0%}"))}");
+                break;
+            }
+        }
+        if (run.Faults.Length > 0) Console.Error.WriteLine($"{dungeon}, seed {seed}: {run.Faults}");
+        bool won = run.State == State.DungeonCompleted;
+        _runs++;
+        if (won) _won++;
+        foreach (string hero in team.Select(NameOf)) _heroes[hero] = _heroes.GetValueOrDefault(hero) is var (runs, wins) ? (runs + 1, wins + (won ? 1 : 0)) : default;
+    }
+
+    /// Rare heroes and stars count as levels, and the higher levels need stars.
+    private void Equip(Proto.Player.Inventory.Types.Hero hero)
+    {
+        const int levelsOfFirstStar = 10, levelsPerStar = 5, mostStars = 5;
+        float plain = level - LevelsByRarity[World.GetHeroDef(hero.Id)?.Rarity ?? Rarity.Common];
+        for (hero.StarRank = 1; hero.StarRank < mostStars && plain - (hero.StarRank - 1) > levelsOfFirstStar + levelsPerStar * (hero.StarRank - 1);) hero.StarRank++;
+        hero.Level = Math.Max(1, (int)MathF.Round(plain - (hero.StarRank - 1)));
+    }
+
+    private static string NameOf(CharacterTypeId type) => NewCharacterAssets.Instance!.GetCharacterAsset(type, true)!.LocalizedName.GetLocalizedString();
+
+    public void Print()
+    {
+        Console.WriteLine($"\n{dungeon}: {_won * 100 / _runs} % of {_runs} runs won at level {level:0.#}{(_stuck > 0 ? $", {_stuck} stuck" : "")}");
+        Console.WriteLine("room   won  seconds  fallen  flings");
+        for (int i = 0; i < _rooms.Count; i++)
+        {
+            var room = _rooms[i];
+            float tries = Math.Max(room.Tries, 1);
+            Console.WriteLine($"{i + 1,4} {room.Wins * 100 / tries,4:0}% {room.Seconds / tries,8:0.0} {room.Fallen / tries,7:0.0} {room.Flings / tries,7:0.0}  {string.Join(", ", room.Foes)}");
+        }
+        Console.WriteLine("heroes: " + string.Join(", ", _heroes.OrderByDescending(hero => (float)hero.Value.Won / hero.Value.Runs).Select(hero => $"{hero.Key} {hero.Value.Won * 100 / hero.Value.Runs}%")));
+    }
+}

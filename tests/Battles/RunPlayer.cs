@@ -1,0 +1,69 @@
+using Engine;
+using Game.Battle;
+using Proto;
+using static Game.Battle.IPlacementStateHandler;
+
+namespace Battles;
+
+/// Plays a run as a person would: picks boosts, starts rooms, and flings heroes at crowds when the slingshot is ready.
+public sealed class RunPlayer(DungeonRun run, bool flings = true)
+{
+    private const float Thinking = 1.2f, Pulling = 0.5f;         // seconds
+    private const float Crowd = 220;                            // world units around a foe
+    private const float Clumsiness = 4;                         // degrees
+
+    private float _ready, _held;
+    private CharacterGo? _inHand;
+
+    public int Flings { get; private set; }
+
+    /// One step of the run, and what the player does in it.
+    public void Step()
+    {
+        if (run.State == State.Placement)
+        {
+            run.PickBoosts();
+            run.Mode.TriggerInteractivePhaseEnd(State.Placement);
+        }
+        if (run.State == State.Battle && flings) UseSlingshot();
+        else (_inHand, _ready) = (null, 0);
+        run.Step();
+    }
+
+    private void UseSlingshot()
+    {
+        var player = run.Player;
+        if (_inHand is not null)
+        {
+            if ((_held += Battle.StepTime) < Pulling) return;
+            if (_inHand.Exists() && !_inHand.IsDead() && Aim() is { } direction && player.Pickups.IsPickingUpHero)
+            {
+                player.Pickups.SlingshotHero(new SlingshotInputParams(direction, 1));
+                Flings++;
+            }
+            _inHand = null;
+        }
+        if (!player.Slingshot.SlingshotIsReady() || (_ready += Battle.StepTime) < Thinking || Choose() is not { } hero) return;
+        var below = player.Slingshot.GetSlingshotWorldSpacePosition() - new Vector2(0, 100);
+        player.Pickups.PickUpHero(hero, below, false);
+        player.Pickups.MovePickingUp(below);
+        (_inHand, _ready, _held) = (hero, 0, 0);
+    }
+
+    private CharacterGo? Choose()
+    {
+        var able = run.Heroes.Where(hero => hero.IsActiveAndNotDead() && hero.Def.Slingshot is not null && run.Player.CanPickUpHero(hero, false)).ToList();
+        return able.Count > 0 ? Dice.Pick(able) : null;
+    }
+
+    /// At the foe with the most others around it.
+    private Vector2? Aim()
+    {
+        var foes = run.Foes.FindAll(foe => foe.IsActiveAndNotDead());
+        if (foes.Count == 0) return null;
+        var target = foes.MaxBy(foe => foes.Count(other => (other.Position - foe.Position).Length < Crowd))!;
+        var way = target.Position - run.Player.Slingshot.GetSlingshotWorldSpacePosition();
+        float angle = MathF.Atan2(way.Y, way.X) + Dice.Range(-Clumsiness, Clumsiness) * MathF.PI / 180;
+        return new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+    }
+}
