@@ -7,6 +7,7 @@ using Balance;
 //
 // --runs N      runs of each dungeon (30)
 // --level N     the team's level in place of the expected one
+// --foes N      levels added to the foes
 // --no-flings   the same teams without the slingshot
 
 Engine.EngineConsole.Output = null;
@@ -16,7 +17,7 @@ var names = args.TakeWhile(argument => !argument.StartsWith("--", StringComparis
 int runs = (int)Number("--runs", 30);
 foreach (string dungeon in names.Length > 0 ? names : Floors.All)
 {
-    var table = new Table(dungeon, Number("--level", Floors.ExpectedLevel(dungeon)));
+    var table = new Table(dungeon, Number("--level", Floors.ExpectedLevel(dungeon)), Number("--foes", 0));
     for (int seed = 0; seed < runs; seed++) table.Play(seed, !args.Contains("--no-flings"));
     table.Print();
 }

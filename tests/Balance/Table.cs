@@ -7,7 +7,7 @@ using static Game.Battle.IPlacementStateHandler;
 namespace Balance;
 
 /// What happened in the rooms of one dungeon.
-internal sealed class Table(string dungeon, float level)
+internal sealed class Table(string dungeon, float level, float foesAdd)
 {
     private const int TeamSize = 3, MostSeconds = 180;
 
@@ -36,7 +36,7 @@ internal sealed class Table(string dungeon, float level)
         int known = Math.Clamp(3 + Array.IndexOf(Floors.All, dungeon), TeamSize, Heroes.Length);
         var random = new Random(seed);
         var team = Heroes[..known].OrderBy(_ => random.Next()).Take(TeamSize).ToArray();
-        using var run = DungeonRun.Through(dungeon, team, 1, seed, equip: Equip);
+        using var run = DungeonRun.Through(dungeon, team, 1, seed, change: Prepare);
         run.Place();
 
         var player = new RunPlayer(run, flings);
@@ -62,7 +62,7 @@ internal sealed class Table(string dungeon, float level)
             if (run.State == State.Battle && time - began > MostSeconds)
             {
                 _stuck++;
-                Console.Error.WriteLine($"{dungeon}, seed {seed}: room {run.Mode.CurrentRoomIndex + 1} does not end. {string.Join(", ", run.Foes.Where(foe => foe.IsActiveAndNotDead()).Select(foe => $"{foe.TypeId} at {foe.GridSpacePosition} {foe.HealthNormalised:0%}"))}");
+                Console.Error.WriteLine($"{dungeon}, seed {seed}: room {run.Mode.CurrentRoomIndex + 1} does not end: {string.Join(", ", run.Heroes.Concat(run.Foes).Where(who => who.IsActiveAndNotDead()).Select(who => $"{NameOf(who.TypeId)} {who.HealthNormalised:0%} at {who.GridSpacePosition}, {who.CurrentActSlotId}"))}");
                 break;
             }
         }
@@ -71,6 +71,12 @@ internal sealed class Table(string dungeon, float level)
         _runs++;
         if (won) _won++;
         foreach (string hero in team.Select(NameOf)) _heroes[hero] = _heroes.GetValueOrDefault(hero) is var (runs, wins) ? (runs + 1, wins + (won ? 1 : 0)) : default;
+    }
+
+    private void Prepare(MatchServer.StartArgs args)
+    {
+        args.GameConfig.ParamsPlacementRpg.Difficulty.EnemyFractionalLevelAdd += foesAdd;
+        foreach (var hero in args.Players[0].Inventory.Heroes) Equip(hero);
     }
 
     /// Rare heroes and stars count as levels, and the higher levels need stars.

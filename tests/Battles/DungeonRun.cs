@@ -32,7 +32,7 @@ public class DungeonRun : IDisposable
     public static Entry Foe(CharacterTypeId type, int x, int y, float level = 1) => new() { CharacterType = type, AbsolutePosition = new() { X = x, Y = y }, BaseFractionalLevel = level };
 
     /// A dungeon that players find, by the name of its file, with its foes' levels, boosts and loot.
-    public static DungeonRun Through(string dungeon, IEnumerable<CharacterTypeId> heroes, float heroLevel, int seed = 1, Host? host = null, Action<Inventory.Types.Hero>? equip = null) =>
+    public static DungeonRun Through(string dungeon, IEnumerable<CharacterTypeId> heroes, float heroLevel, int seed = 1, Host? host = null, Action<StartArgs>? change = null) =>
         new(heroes, [[]], heroLevel, seed, (args, world) =>
         {
             var run = args.GameConfig.ParamsPlacementRpg;
@@ -42,7 +42,7 @@ public class DungeonRun : IDisposable
             run.Difficulty = new GameplayConfigDifficultyMod { EnemyFractionalLevelAdd = node?.Difficulty?.EnemyFractionalLevelAdd ?? 0 };
             run.BoostPool = new BoostPool { Entries = { world.Boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id }) } };
             DungeonLoot.Fill(run, record, world, Dice.Range);
-            foreach (var hero in args.Players[0].Inventory.Heroes) equip?.Invoke(hero);
+            change?.Invoke(args);
         }, host);
 
     /// `rooms` in their order, each with its foes. `arrange` changes what the battle is started with. Somebody else may step and end the `host`.

@@ -9,13 +9,14 @@ namespace Battles;
 public sealed class RunPlayer(DungeonRun run, bool flings = true)
 {
     private const float Thinking = 1.2f, Pulling = 0.5f;         // seconds
-    private const float Crowd = 220;                            // world units around a foe
+    private const float Crowd = 220, Overshoot = 200;           // world units
     private const float Clumsiness = 4;                         // degrees
 
     private float _ready, _held;
     private CharacterGo? _inHand;
 
     public int Flings { get; private set; }
+    public CharacterTypeId Only { get; init; }      // flings nobody else
 
     /// One step of the run, and what the player does in it.
     public void Step()
@@ -36,9 +37,9 @@ public sealed class RunPlayer(DungeonRun run, bool flings = true)
         if (_inHand is not null)
         {
             if ((_held += Battle.StepTime) < Pulling) return;
-            if (_inHand.Exists() && !_inHand.IsDead() && Aim() is { } direction && player.Pickups.IsPickingUpHero)
+            if (player.Pickups.IsPickingUpHero && Aim(_inHand) is { } shot)
             {
-                player.Pickups.SlingshotHero(new SlingshotInputParams(direction, 1));
+                player.Pickups.SlingshotHero(shot);
                 Flings++;
             }
             _inHand = null;
@@ -52,18 +53,20 @@ public sealed class RunPlayer(DungeonRun run, bool flings = true)
 
     private CharacterGo? Choose()
     {
-        var able = run.Heroes.Where(hero => hero.IsActiveAndNotDead() && hero.Def.Slingshot is not null && run.Player.CanPickUpHero(hero, false)).ToList();
+        var able = run.Heroes.Where(hero => (Only == 0 || hero.TypeId == Only) && hero.IsActiveAndNotDead() && hero.Def.Slingshot is not null && run.Player.CanPickUpHero(hero, false)).ToList();
         return able.Count > 0 ? Dice.Pick(able) : null;
     }
 
-    /// At the foe with the most others around it.
-    private Vector2? Aim()
+    /// At the foe with the most others around it. Who flies high has to land there, others only have to pass.
+    private SlingshotInputParams? Aim(CharacterGo hero)
     {
         var foes = run.Foes.FindAll(foe => foe.IsActiveAndNotDead());
-        if (foes.Count == 0) return null;
+        if (foes.Count == 0 || hero.Def.Slingshot is not { } slingshot) return null;
         var target = foes.MaxBy(foe => foes.Count(other => (other.Position - foe.Position).Length < Crowd))!;
-        var way = target.Position - run.Player.Slingshot.GetSlingshotWorldSpacePosition();
+        var way = target.Position - hero.Position;
         float angle = MathF.Atan2(way.Y, way.X) + Dice.Range(-Clumsiness, Clumsiness) * MathF.PI / 180;
-        return new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+        float further = slingshot.Trajectory?.CharacterCollisionsEnabled == true ? Overshoot : 0;
+        float pull = (way.Length + further - slingshot.Distance.Min) / (slingshot.Distance.Max - slingshot.Distance.Min);
+        return new SlingshotInputParams(new Vector2(MathF.Cos(angle), MathF.Sin(angle)), Math.Clamp(pull, 0.05f, 1));
     }
 }

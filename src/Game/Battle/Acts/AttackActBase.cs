@@ -43,6 +43,7 @@ public abstract partial class AttackActBase : ActBase
     public override bool IsDone() => _done;
     public PowerTags TagsToPassAlong { get => _tagsToPassAlong; set => _tagsToPassAlong = value; }
     public bool HasStartedAttack => _hasStartedResolvingPowers;
+    private bool MovesUser => (_ability.GetAbilityTags() & AbilityTags.MovesUser) != 0;
     protected bool IsSpecialAbility => (_tagsToPassAlong & PowerTags.SpecialAbility) != 0;
     protected Combat Combat => ServerScene.Combat;
 
@@ -56,6 +57,7 @@ public abstract partial class AttackActBase : ActBase
         _timer = 0;
         _autoImpact?.Clear();
         _triggers?.Reset();
+        if (MovesUser) _character.Blackboard.HasMovedFromInitialPosition = true;
     }
 
     public override void Tick()
@@ -82,7 +84,11 @@ public abstract partial class AttackActBase : ActBase
         if (!_done) _cancelled = _done = true;
     }
 
-    public override void Complete() => _done = true;
+    public override void Complete()
+    {
+        _done = true;
+        if (IsServer && MovesUser) _character.LeaveBlockedCells();
+    }
 
     public override void PackUpdate(TypedBinaryWriter w)
     {

@@ -32,6 +32,16 @@ public abstract partial class CharacterGo
         return CreatePlacementMapInternal(worldPos, blockMask, new RectInt(GetGridSpacePositionForWorldPosition(worldPos) - border, GridSpaceShape.Size + border * 2));
     }
 
+    /// An attack may end in a wall or on a scaffold: there is no way on foot from there, nor to there.
+    public void LeaveBlockedCells()
+    {
+        const int border = 2;      // cells
+        if (IsDead() || ScaffoldComponent.StandingOnScaffoldStack) return;
+        var map = CreatePlacementMap(Position, PlacementMapBlocker.PutDownHeroes & ~PlacementMapBlocker.PermanentOccupancy, border);
+        if (map is null || map.IsUnblockedAt(LocatedGridSpaceShape.GetBoundingRect()) || !map.FindClosestValidBlock(GridSpaceShape.Size, out var block)) return;
+        JumpToPosition(LevelGo.FromGridSpaceTile(block.Center), false, -1);
+    }
+
     private RectInt? CurrentRoom => LevelGo?.GameMode?.GetCurrentRoomLayout() is { } room
         ? new RectInt(0, 0, room.GridSpaceWidth, room.GridSpaceHeight)
         : null;
