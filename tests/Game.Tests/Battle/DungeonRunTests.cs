@@ -75,6 +75,37 @@ public class DungeonRunTests
     }
 
     [Fact]
+    public void A_room_ends_with_its_boss()
+    {
+        using var run = new DungeonRun([Wizard], [[Foe(Pig, 2, 8), Foe(Pig, 4, 8)]], arrange: (_, world) =>
+        {
+            world.Rooms[^1].EnemyLayout.RoomClearedOnKillBoss = true;
+            world.Rooms[^1].EnemyLayout.Entries[0].IsBoss = true;
+        });
+        run.Join();
+        run.Fight();
+        Kill([run.Foes[1]]);                     // the guard
+        run.Step(10);
+        Assert.Equal(State.Battle, run.State);
+        Kill([run.Foes[0]]);
+        Assert.True(run.StepUntil(() => run.State == State.DungeonCompleted, 5), run.State.ToString());
+        Assert.Equal("", run.Faults);
+    }
+
+    [Fact]
+    public void Nobody_stays_on_a_scaffold_after_a_charge()
+    {
+        using var run = new DungeonRun([CharacterTypeId.BrodmarGenericWarrior], [[Foe(Pig, 4, 8)]], arrange: (_, world) =>
+            world.Rooms[^1].EnemyLayout.Scaffolds.Add(new EnemyLayout.Types.Scaffold { CharacterType = CharacterTypeId.RockScaffoldHeight1, AbsolutePosition = new() { X = 4, Y = 5 } }));
+        run.Fight();
+        var (hero, block) = (run.Heroes[0], run.Foes.First(foe => foe.TypeId == CharacterTypeId.RockScaffoldHeight1));
+        hero.Position = block.Position;
+        hero.LeaveBlockedCells();
+        Assert.NotEqual(block.GridSpacePosition, hero.GridSpacePosition);
+        Assert.Equal("", run.Faults);
+    }
+
+    [Fact]
     public void Who_gives_up_is_not_offered_to_go_on()
     {
         using var run = new DungeonRun([Wizard], [[Foe(Pig, 4, 8)]]);
