@@ -21,7 +21,7 @@ public sealed partial class Backend
     private SnapshotUpdate View() => new()
     {
         Inventory = Inventory, Progress = Progress, LoadoutInfo = State.LoadoutInfo, ModifierInfo = State.ModifierInfo, HomeBase = State.HomeBase,
-        ActiveGameModes = DescribeModes(), HomeBaseMetadata = DescribeCities(),
+        ActiveGameModes = DescribeModes(), HomeBaseMetadata = DescribeCities(), ActiveDailySpin = DescribeWheel(), ShopInventory = DescribeShop(),
     };
 
     /// For replies that carry an update somewhere else than in a field of their own. `always` are parts that go along unchanged.

@@ -14,7 +14,9 @@ public sealed partial class Backend
         SettleCity();
         SettleModes();
         SettleDay();
+        SettleWheel();
         SettleQuests();
+        SettleShop();
         SettleInbox();
         Finish();
     }
@@ -26,6 +28,7 @@ public sealed partial class Backend
         MarkReadyAbilities();
         SettleLines();
         MeasureQuests();
+        SettleLetters();
     }
 
     /// When clients should ask again. A subsystem without such a moment is left out.
@@ -34,6 +37,8 @@ public sealed partial class Backend
         return
         [
             .. At(Subsystem.ActiveGameModes, Progress.SlotProgress.Select(entry => entry.Progress?.TickTimer?.NextTickAt ?? 0)),
+            .. At(Subsystem.ActiveDailySpin, [Progress.DailySpinProgress?.TickTimer?.NextTickAt ?? 0]),
+            .. At(Subsystem.Shop, [NextMidnight]),
             .. At(Subsystem.HomeBaseMetaData, CityMoments()),
             .. At(Subsystem.Quests, Inventory.QuestGroupProgress.Select(group => group.TimeValidity?.To?.Seconds ?? 0).Concat(Inventory.QuestLineProgress.Select(line => line.StartAt))),
             .. At(Subsystem.Currencies, Inventory.GameCurrencies.Select(held => held.TickTimerProgress?.NextCycleAt ?? 0)),

@@ -39,6 +39,8 @@ public sealed partial class Backend
         DefineSeasons();
         DefineQuests();
         DefineHomeBase();
+        DefineShop();
+        DefineWheel();
     }
 
     /// Makes a new player's luck repeatable.
@@ -63,6 +65,10 @@ public sealed partial class Backend
     private void On<TRequest, TReply>(string path, Func<TRequest, TReply> work) where TRequest : IMessage<TRequest>, new() where TReply : class, IMessage<TReply>, new() =>
         // Fields that nobody knows would be stored along, and could make the documents unreadable.
         _operations[path] = new Operation(new MessageParser<TRequest>(() => new TRequest()).WithDiscardUnknownFields(true), request => work((TRequest)request), () => new TReply());
+
+    /// For what doesn't exist offline.
+    private void RefuseAlways<TRequest, TReply>(string path) where TRequest : IMessage<TRequest>, new() where TReply : class, IMessage<TReply>, new() =>
+        On<TRequest, TReply>(path, _ => throw new Refusal(Error.TemporarilyDisabled, "This doesn't exist offline."));
 
     /// Ends the operation unless it is so.
     private static void Require([DoesNotReturnIf(false)] bool isMet, Error error, string otherwise)
@@ -96,7 +102,7 @@ public sealed partial class Backend
     }
 
     /// The same without a line between: for tests and simulations.
-    public TReply Ask<TReply>(string path, IMessage request) where TReply : class, IMessage<TReply>
+    public TReply Ask<TReply>(string path, IMessage request) where TReply : class, IMessage
     {
         lock (_gate) return (TReply)Run(_operations[path], request);
     }

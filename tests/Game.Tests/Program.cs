@@ -2,7 +2,8 @@ using Game.Tests.App;
 using Game.Tests.Battle.Network;
 
 // Tests start this program again where a battle needs two processes.
-// By hand: `dotnet Game.Tests.dll attack 1000000` sends so many bad messages to a battle server.
+// By hand: `dotnet Game.Tests.dll attack 1000000` sends so many bad messages to a battle server,
+// `crowd 1000 30` lets so many random players play against the local backend for so many days, `kill 100` kills it so often while it saves.
 
 switch (args)
 {
@@ -14,6 +15,9 @@ switch (args)
         return 0;
     case ["grant", var folder]:
         await KilledBackend.Grant(folder);
+        return 0;
+    case ["crowd", var players, var days]:
+        Console.WriteLine(Crowd.PlayAll(int.Parse(players), int.Parse(days), Environment.ProcessorCount, out _) is { Count: > 0 } faults ? string.Join('\n', faults) : $"{players} players found nothing in {days} days.");
         return 0;
     case ["kill", var count]:
         for (int i = 0; i < int.Parse(count); i++) Console.WriteLine($"{i + 1}: {KilledBackend.Try(Directory.CreateTempSubdirectory().FullName, Random.Shared.Next(1000)) switch { "" => "fine", var fault => fault }}");

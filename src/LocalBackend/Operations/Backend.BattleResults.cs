@@ -125,6 +125,7 @@ public sealed partial class Backend
             reward.ChestPrizes.Clear();
             Grant(reward);
             MoveOn(run.SlotId, mode, progress, place);
+            Local.LettersChecked = false;
         }
 
         var rewards = _world.World.TrophyReward?.Rows.LastOrDefault(row => row.CurrentTrophies <= Inventory.Player.Trophies)?.TrophyRewards;

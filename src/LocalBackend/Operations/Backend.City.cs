@@ -41,18 +41,20 @@ public sealed partial class Backend
         if (LevelOf(element)?.Mine is not { } mine || FindTimer(element.ProducingTimer) is not { PausedAt: 0 } timer) return;
         long until = Math.Min(Now, timer.FinishAt);
         if (until <= timer.LastUpdate) return;
+        bool hasMoved = until == timer.FinishAt;
         foreach (var (i, yield) in mine.Yields.Index())
         {
             if (yield.Duration <= 0) continue;
             long first = (timer.LastUpdate - timer.StartTime) / yield.Duration, last = (until - timer.StartTime) / yield.Duration;
             if (last <= first) continue;
+            hasMoved = true;
             if (yield.YieldType != MineYieldType.OneRandom) (element.Storage ??= new()).AddPrize(yield.Yield * (int)(last - first));
             else
                 // Of those that are drawn, one comes each time: always the same for the same building and period.
                 for (var drawn = mine.Yields.Index().Where(other => other.Item.YieldType == MineYieldType.OneRandom).ToList(); first < last; first++)
                     if (drawn[(int)(HashOf(element.Uid, (ulong)(timer.StartTime / yield.Duration + first)) % (ulong)drawn.Count)].Index == i) (element.Storage ??= new()).AddPrize(yield.Yield);
         }
-        timer.LastUpdate = until;
+        if (hasMoved) timer.LastUpdate = until;
     }
 
     private void StartMine(CityElement element, long keptSeconds = 0)

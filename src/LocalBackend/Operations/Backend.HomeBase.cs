@@ -273,6 +273,9 @@ public sealed partial class Backend
             Require(request.SpeedUpType == SpeedUp.ForCurrency && option is { SkipTime: > 0 }, Error.MisconfiguredProductError, "Nobody hurries timers.");
             PayOrBuy(option.Cost * ((float)left / option.SkipTime));
         }
+        // As if it had begun earlier: a mine has made all that it would have.
+        timer.StartTime -= left;
+        timer.LastUpdate -= left;
         timer.FinishAt = Now;
         SettleCity();
         return new();

@@ -37,6 +37,7 @@ public sealed partial class Backend
             }
         }
         Inventory.LastSeasonId = season.Season.Id;
+        RenewShop();
     }
 
     /// What was reached on pass and trophy road and not fetched comes by mail.

@@ -39,6 +39,8 @@ public sealed partial class Backend
 
         _documents = new Documents { State = { SnapshotUpdate = new SnapshotUpdate { Inventory = inventory, LoadoutInfo = teams, HomeBase = new() { Cities = { NewCity(start.StartingCity, start.DefaultCityName) } } } } };
         _documents.State.Fill(depth: 3);
+        Account.Inbox.Add(_world.NewAccount.Inbox.Select(letter => letter.Clone()));
+        Local.InboxCounter = Account.Inbox.Select(letter => letter.Id).DefaultIfEmpty().Max();
         Account.TamperLog = new() { CreatedTime = Now };
         Local.DisplayName = "Hero";
         Local.Generator = Local.Seed = Seed ?? BitConverter.ToUInt64(RandomNumberGenerator.GetBytes(sizeof(ulong)));

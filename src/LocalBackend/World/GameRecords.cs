@@ -6,6 +6,7 @@ using LocalBackend.Maps;
 using Proto;
 using Proto.Config.Protoworld;
 using Proto.GameData;
+using Proto.Player;
 using Proto.Vantor;
 
 namespace LocalBackend;
@@ -34,6 +35,10 @@ public sealed partial class GameRecords
 
     public RawWorld World { get; }
     public IReadOnlyList<Voucher> Vouchers { get; init; } = [];
+    public IReadOnlyList<Letter> Letters { get; init; } = [];
+
+    /// What waits for a new player.
+    public DbPlayer NewAccount { get; init; } = new();
     public byte[] Maps { get; init; } = [];
     public byte[] MapsDigest => field ??= SHA1.HashData(Maps);
 
@@ -42,8 +47,10 @@ public sealed partial class GameRecords
         var faults = new List<string>();
         var world = WorldReader.Read(folder, faults);
         var vouchers = Voucher.Read(Path.Combine(folder, "backend", "vouchers.json"), faults);
+        var letters = Letter.Read(Path.Combine(folder, "backend", "letters.json"), faults);
+        string account = Path.Combine(folder, "backend", "new_account.json");
         foreach (var fault in faults) EngineConsole.Error(fault);
-        return new GameRecords(world) { Vouchers = vouchers, Maps = MapPacker.Pack(ContentIndex.Default) };
+        return new GameRecords(world) { Vouchers = vouchers, Letters = letters, NewAccount = File.Exists(account) ? JsonParser.Default.Parse<DbPlayer>(File.ReadAllText(account)) : new(), Maps = MapPacker.Pack(ContentIndex.Default) };
     }
 
     /// A record by its id.

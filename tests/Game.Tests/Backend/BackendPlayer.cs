@@ -3,6 +3,7 @@ using Google.Protobuf;
 using LocalBackend;
 using Proto;
 using Proto.Api.Game;
+using Proto.ClientStateSnapshot;
 using Proto.Level.GameResult;
 using Proto.Player;
 using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
@@ -30,16 +31,24 @@ internal sealed class BackendPlayer : TimeProvider
     public Inventory Inventory => Documents.State.SnapshotUpdate.Inventory;
     public int this[ulong currency] => Inventory.GameCurrencies.First(held => held.CurrencyEnumId == currency).Count;
 
+    public ShopInventoryInfo Shop => Ask<ShopInventoryResponse>("shop_inventory", new ShopInventoryRequest()).ShopInventory;
+
     public void Wait(double hours) => _now += TimeSpan.FromHours(hours);
     public void SetClock(DateTimeOffset time) => _now = time;
     public LoginResponse Login() => Ask<LoginResponse>("login", new LoginRequest());
 
-    public TReply Ask<TReply>(string path, IMessage request) where TReply : class, IMessage<TReply> => _backend.Ask<TReply>(path, request);
+    public TReply Ask<TReply>(string path, IMessage request) where TReply : class, IMessage => _backend.Ask<TReply>(path, request);
 
-    public GameModeStartResponse Start() => Ask<GameModeStartResponse>("gamemode/start", new GameModeStartRequest { SlotId = Campaign, RequestType = GameModeStartRequest.Types.RequestType.BySlot });
+    /// The dungeon that comes next, or the first of all.
+    public GameModeStartResponse Start(bool isFirst = false) => Ask<GameModeStartResponse>("gamemode/start", new GameModeStartRequest
+    {
+        SlotId = Campaign, RequestType = GameModeStartRequest.Types.RequestType.BySlot, SelectUsage = isFirst ? GameModeStartRequest.Types.SelectedUsage.OverrideSelectedPointer : 0,
+    });
 
     /// Reports what a client would after so many rooms, with everything that lay in them.
-    public GameModeEndResponse End(GameModeStartResponse start, int rooms = int.MaxValue, int livesLeft = 3)
+    public GameModeEndResponse End(GameModeStartResponse start, int rooms = int.MaxValue, int livesLeft = 3) => Ask<GameModeEndResponse>("gamemode/end", Report(start, rooms, livesLeft));
+
+    public static GameModeEndRequest Report(GameModeStartResponse start, int rooms, int livesLeft)
     {
         var run = start.GameplayConfig.ParamsPlacementRpg;
         var walk = Records.Find<Proto.GameData.Dungeons.Dungeon>(run.DungeonId2)!.RoomChains[0].Rooms
@@ -47,16 +56,16 @@ internal sealed class BackendPlayer : TimeProvider
         var loot = new Prize();
         foreach (ulong room in walk)
             foreach (var stack in run.GeneratedLoot[room].GameCurrencies) loot.AddCurrency(stack.CurrencyEnumId, stack.Count);
-        return Ask<GameModeEndResponse>("gamemode/end", new GameModeEndRequest
+        return new GameModeEndRequest
         {
             MatchId = start.MatchId,
             GameResult = new GameResult
             {
                 Outcome = walk.Count == run.RoomFlow.RequiredNumberOfRooms ? Outcome.Won : Outcome.Lost, MatchId = start.MatchId,
                 PlacementRpgParams = new() { CompletedRoomIds = { walk }, LivesLeft = livesLeft, NetCurrenciesGained = { loot.GameCurrencies } },
-                GameplayResult = new() { KillCounts = { new KillCount { EnemyTrait = { CharacterTrait.Spiders }, Count = walk.Count } }, TotalDamageDealt = 1000 },
+                GameplayResult = new() { KillCounts = { new KillCount { EnemyTrait = { CharacterTrait.Spiders }, Count = walk.Count + 1 } }, TotalDamageDealt = 1000 },
             },
-        });
+        };
     }
 }
 

@@ -33,6 +33,6 @@ public class FirstDaysTests(ITestOutputHelper output)
         Assert.Equal((null, 2), (trained.Error, trained.Hero.Level));
         Assert.Equal(2, player.Ask<PlayerLevelUpResponse>("levelup", new PlayerLevelUpRequest { CurrentLevel = 1 }).NewLevel);
         Assert.True((player.Inventory.FeaturesMask >> (int)FeatureId.Heroes & 1) == 1);
-        output.WriteLine(player.Documents.ToString()[..2000]);
+        output.WriteLine(player.Documents.State.SnapshotUpdate.LoadoutInfo.ToString());
     }
 }
