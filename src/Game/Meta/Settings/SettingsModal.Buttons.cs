@@ -29,6 +29,7 @@ public sealed partial class SettingsModal
                 break;
             case Mode.Level:
                 if (Rozaru.SmokeTest.IsReady()) AddButton("Stop Smoketest", StopSmokeTest);
+                else TakeBreak();
                 break;
             case Mode.Support:
                 AddButton(LocalizationEntries.UI_SUPPORT, () => ShowPage(Settings.HelpDeskUrl.Length > 0 ? Settings.HelpDeskUrl.TrimEnd('/') + "/hc/en-us" : null));

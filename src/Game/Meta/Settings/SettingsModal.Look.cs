@@ -9,7 +9,7 @@ public sealed partial class SettingsModal
 
     protected override void Build()
     {
-        var frame = DialogFrame.Build(this, hasCloseButton: true, width: 700);
+        var frame = _frame = DialogFrame.Build(this, hasCloseButton: true, width: 700);
         _title = frame.Title;
         (frame.Body.Spacing, frame.Body.Padding) = (new Vector2(0, 12), new Vector4(42, 78, 42, 92));
         frame.Buttons.Object.ActiveSelf = false;

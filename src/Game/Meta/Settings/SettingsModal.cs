@@ -18,6 +18,7 @@ public sealed partial class SettingsModal : Modal, IApplyRewardHandler
 
     // Look
     private SceneObject _buttonGroup = null!, _languageRow = null!;
+    private DialogFrame _frame = null!;
     private Grid _buttons = null!;
     private Image _musicMuteImage = null!, _soundMuteImage = null!, _hapticsDisableImage = null!;
     private LocalizedTextLabel _title = null!, _supportIdText = null!, _languageText = null!;

@@ -1,9 +1,57 @@
+using Proto.Ad;
+using Proto.Api.Game;
 using Proto.GameData.Config;
+using Source.UI.Ad;
 
 namespace Game.Ui;
 
-/// One way to go on after a lost battle. Until the shop can sell it, it offers nothing.
-public sealed partial class GameoverContinueOption : Component
+/// One way to go on after a lost battle: for the game's currency, or for a video.
+public sealed class GameoverContinueOption : Component
 {
-    public void Setup(GameoverContinue gameoverContinue, Action<GameoverContinue> onRevive) { }
+    [Authored] private AdButton _adButton = null!;
+    [Authored] private CurrencyPaymentButton _currencyPriceButton = null!;
+    [Authored] private LocalizedTextLabel _bonusText = null!;
+
+    private GameoverContinue _gameoverContinue = new();
+    private Action<GameoverContinue>? _onReviveFn;
+
+    public void Setup(GameoverContinue gameoverContinue, Action<GameoverContinue> onReviveFn)
+    {
+        (_gameoverContinue, _onReviveFn, _currencyPriceButton.OnPurchase) = (gameoverContinue, onReviveFn, null);
+        bool isPaid = gameoverContinue.RevivePriceType == GameoverContinuePriceType.ReviveTypeCurrency, isVideo = gameoverContinue.RevivePriceType == GameoverContinuePriceType.ReviveTypeAd;
+        if (isPaid)
+        {
+            _currencyPriceButton.OnPurchase = _ => Consume(null);
+            _currencyPriceButton.Setup(gameoverContinue.Price, false);
+            _currencyPriceButton.ButtonText.SetLocalizationTextRef(gameoverContinue.Name);
+        }
+        _currencyPriceButton.Object.ActiveSelf = isPaid;
+        _adButton.Object.ActiveSelf = isVideo;
+        bool isOffered = isPaid || isVideo && _adButton.Setup([gameoverContinue.AdPlacementId], (_, result) =>
+        {
+            if (result is not null) Consume(result);
+        });
+        _bonusText.SetLocalizationReference(LocalizationEntries.UI_PCT_HEALTH, (int)(gameoverContinue.HeroesReviveHealthFraction * 100));
+        Object.ActiveSelf = isOffered;
+    }
+
+    /// With what a watched video gave, or for the price.
+    private void Consume(AdRewardRequest? video)
+    {
+        if (Rozaru.Player.Get() is not { } player || Init.Instance is not { } init) return;
+        var call = player.APIClient.ConsumeResurrection(new ConsumeGameoverContinueRequest { GameoverContinueId = _gameoverContinue.Header.Guid, AdRewardReq = video });
+        init.GameActions.Queue(GameActionWaitForServer.New(call, action =>
+        {
+            if (video is not null) player.PauseAdPlacements(false);
+            if (call.Response?.Error is { } error)
+            {
+                action.QueueAfter(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
+                return;
+            }
+            if (video is null) player.UpdateInventoryByServer(call.Response?.NewInventory, "Resurrection");
+            else player.SetAvailableAdPlacements(call.Response?.AdStatus, false);
+            _onReviveFn?.Invoke(_gameoverContinue);
+        }));
+        init.GameActions.Start(false);
+    }
 }

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Battle.Definitions;
 using Proto.GameData.Config;
 
 namespace Game.Ui;
@@ -8,6 +9,9 @@ public sealed class OutOfLivesModal : Modal
 {
     private const int MAX_CONTINUE_OPTIONS = 2, CountdownSeconds = 5;
     private const float CountdownDelay = 0.45f;      // seconds
+    private const float PictureHeight = 300, OptionHeight = 270, Toy = 210;      // logical units
+
+    private static readonly float[] _falls = [78, -84, 96, -70, 88];      // degrees that the heroes lie over
 
     private readonly List<GameoverContinueOption> _continueOptions = [];
     private GameoverContinueOption _continueOptionTemplate = null!;
@@ -23,11 +27,37 @@ public sealed class OutOfLivesModal : Modal
 
     protected override void Build()
     {
-        var frame = DialogFrame.Build(this, hasCloseButton: true);
-        frame.Title.SetLocalizationReference(LocalizationEntries.UI_CONTINUE);
-        _fakeTimer = UITimer.Create(frame.AddRoom("Countdown", 190), 180);
-        _continueOptionsRoot = frame.Buttons.Rect;
-        _continueOptionTemplate = _continueOptionsRoot.AddRect("Continue").Object.Add<GameoverContinueOption>();
+        var frame = DialogFrame.Build(this, width: 692);
+        frame.Title.SetLocalizationReference(LocalizationEntries.UI_HEROES_ARE_DOWN);
+        (frame.Body.Spacing, frame.Body.Padding) = (new Vector2(0, 18), new Vector4(34, 58, 34, 46));
+        var picture = frame.AddRoom("Heroes", PictureHeight);
+        picture.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightLight, 26, false));
+        ShowHeroes(picture.AddRect("Lying").Fill());
+        _fakeTimer = UITimer.Create(picture, 92);
+        _fakeTimer.Rect.Place(Vector2.One, new Vector2(-12, -40), new Vector2(92, 92));
+        frame.AddText(34).SetLocalizationReference(LocalizationEntries.UI_BRING_THEM_BACK);
+
+        _continueOptionsRoot = frame.AddRoom("Ways", OptionHeight);
+        _continueOptionsRoot.Object.Add<Row>(row => row.Spacing = new Vector2(16, 0));
+        _continueOptionTemplate = Engine.Assets.LoadNow<Template>("Modals/ContinueOption").Result!.Instantiate<GameoverContinueOption>(_continueOptionsRoot);
+
+        var giveUp = GameKit.Button(frame.AddRoom("Way out", 104), "stop", LocalizationEntries.UI_GIVE_UP, textSize: 36);
+        giveUp.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(270, 100));
+        CloseButton = giveUp;
+        frame.Buttons.Object.ActiveSelf = false;
+    }
+
+    private static void ShowHeroes(Transform picture)
+    {
+        var heroes = ClientLevelScene.FindCurrentClientScene()?.LocalPlayer?.ControlledCharacters.Characters ?? [];
+        for (int i = 0; i < heroes.Count && i < _falls.Length; i++)
+        {
+            if (NewCharacterAssets.Instance?.GetCharacterAsset(heroes[i].TypeId, false)?.GetInspectorSpriteAddress("") is not { Length: > 0 } address) continue;
+            var toy = picture.AddRect("Hero").Center(new Vector2((i + 0.7f) / (heroes.Count + 0.4f), 0.4f), new Vector2(0, i % 2 * 60), new Vector2(Toy, Toy));
+            toy.LocalAngles = new Vector3(0, 0, _falls[i]);
+            toy.Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+            toy.Object.Add<AsyncImageLoader>().LoadSpriteFromAddress(address, true);
+        }
     }
 
     public OutOfLivesModal Setup(IEnumerable<GameoverContinue> possibleGameOverContinues)
