@@ -168,6 +168,14 @@ public class DungeonRun : IDisposable
         Expect(State.Battle);
     }
 
+    /// Out of lives, and not paying for more.
+    public void GiveUp()
+    {
+        if (!StepUntil(() => Phase == LevelPhase.Phase.GameOver, 10)) throw new InvalidOperationException($"The run asks nobody whether it goes on, in {State}:\n{Faults}");
+        Mode.OnNotContinueFromGameover();
+        Mode.LevelPhase.RequestPhase(LevelPhase.Phase.Completed);
+    }
+
     private void Expect(State state)
     {
         if (!StepUntil(() => State == state, 10)) throw new InvalidOperationException($"The run is stuck in {State}:\n{Faults}");

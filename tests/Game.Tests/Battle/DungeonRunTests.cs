@@ -69,6 +69,7 @@ public class DungeonRunTests
             run.StepUntil(() => run.State is State.Placement or State.DungeonFailed, 20);
         }
         Assert.Equal(State.DungeonFailed, run.State);
+        run.GiveUp();
         Assert.True(run.StepUntil(() => run.Phase == LevelPhase.Phase.Done, 20));
         Assert.Equal("", run.Faults);
         Assert.Equal(GameResult.Types.Outcome.Lost, run.Scene.GetCachedGameResult(TeamId.HeroesA)!.Outcome);
