@@ -20,7 +20,7 @@ public sealed partial class Backend
     /// All parts as clients see them; some are stored, the rest is made from them.
     private SnapshotUpdate View() => new()
     {
-        Inventory = Inventory, Progress = Progress, LoadoutInfo = State.LoadoutInfo, ModifierInfo = State.ModifierInfo, HomeBase = State.HomeBase,
+        Inventory = Inventory, Progress = Progress, PlayerClanInfo = DescribeOwnClan(), LoadoutInfo = State.LoadoutInfo, ModifierInfo = State.ModifierInfo, HomeBase = State.HomeBase,
         ActiveGameModes = DescribeModes(), HomeBaseMetadata = DescribeCities(), ActiveDailySpin = DescribeWheel(), ShopInventory = DescribeShop(),
     };
 
@@ -58,6 +58,7 @@ public sealed partial class Backend
             if (type == ResponseError.Descriptor && refusal is not null) field.Accessor.SetValue(reply, new ResponseError { Error = refusal.Error, DevError = refusal.Message });
             else if (type == Inventory.Descriptor) field.Accessor.SetValue(reply, _showing.Inventory = Inventory);
             else if (type == GameProgress.Descriptor) field.Accessor.SetValue(reply, _showing.Progress = Progress);
+            else if (type == PlayerClanInfo.Descriptor) field.Accessor.SetValue(reply, _showing.PlayerClanInfo = DescribeOwnClan());
             else if (type == SnapshotUpdate.Descriptor && refusal is null) field.Accessor.SetValue(reply, Changes());
         }
     }

@@ -10,6 +10,7 @@ public sealed partial class Backend
     private void Settle()
     {
         SettleSeason();
+        SettleClan();
         SettleBalances();
         SettleCity();
         SettleModes();

@@ -41,6 +41,8 @@ public sealed partial class Backend
         DefineHomeBase();
         DefineShop();
         DefineWheel();
+        DefineBoards();
+        DefineClans();
     }
 
     /// Makes a new player's luck repeatable.
@@ -85,7 +87,7 @@ public sealed partial class Backend
                 if (call.Length > 0 && known.Call == call) return (200, known.Reply);
             try
             {
-                if (!_operations.TryGetValue(path, out var operation)) return (200, Framed(Replies.Refuse(path)));
+                if (!_operations.TryGetValue(path, out var operation)) return (404, []);
                 var reply = Framed(Run(operation, operation.Request.ParseFrom(body)));
                 if (call.Length > 0) _answers.Enqueue((call, reply));
                 if (_answers.Count > AnswersKept) _answers.Dequeue();

@@ -131,6 +131,8 @@ public sealed partial class Backend
         var rewards = _world.World.TrophyReward?.Rows.LastOrDefault(row => row.CurrentTrophies <= Inventory.Player.Trophies)?.TrophyRewards;
         Inventory.Player.Trophies = (int)Math.Clamp((long)Inventory.Player.Trophies + (rewards?.ElementAtOrDefault(stars) ?? 0), 0, MostOfACurrency);
         Inventory.Player.MaxTrophies = Math.Max(Inventory.Player.MaxTrophies, Inventory.Player.Trophies);
+        if (SeasonId.Length > 0) PostScore(SeasonId, Inventory.Player.Trophies);
+        if (result.IsWon && Local.Clan is { } clan) clan.Wins++;
         return resolved;
     }
 

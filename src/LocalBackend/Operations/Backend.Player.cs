@@ -64,5 +64,5 @@ public sealed partial class Backend
         keep(new Progress { FreeChangeNameCount = (progress?.FreeChangeNameCount ?? 0) + (isCounted ? 1 : 0), LastChangeNameTimeUnix = Now });
     }
 
-    private bool IsTaken(string name) => false;
+    private bool IsTaken(string name) => People.All.Exists(person => string.Equals(person.Name, name, StringComparison.CurrentCultureIgnoreCase));
 }

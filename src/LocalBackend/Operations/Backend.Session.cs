@@ -39,6 +39,8 @@ public sealed partial class Backend
     {
         bool isNew = Account.TotalNumLogins++ == 0;
         Local.UtcOffset = Math.Clamp(request.UtcOffset, -14 * 3600, 14 * 3600);
+        if (isNew) Local.FirstUtcOffset = Local.UtcOffset;
+        Local.Language = request.Locale.Length >= 2 ? request.Locale[..2] : "en";
         EndOpenRun();
         Cookie = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
 

@@ -35,6 +35,7 @@ public sealed partial class GameRecords
 
     public RawWorld World { get; }
     public IReadOnlyList<Voucher> Vouchers { get; init; } = [];
+    public People People { get; init; } = new();
     public IReadOnlyList<Letter> Letters { get; init; } = [];
 
     /// What waits for a new player.
@@ -50,7 +51,7 @@ public sealed partial class GameRecords
         var letters = Letter.Read(Path.Combine(folder, "backend", "letters.json"), faults);
         string account = Path.Combine(folder, "backend", "new_account.json");
         foreach (var fault in faults) EngineConsole.Error(fault);
-        return new GameRecords(world) { Vouchers = vouchers, Letters = letters, NewAccount = File.Exists(account) ? JsonParser.Default.Parse<DbPlayer>(File.ReadAllText(account)) : new(), Maps = MapPacker.Pack(ContentIndex.Default) };
+        return new GameRecords(world) { People = People.Read(Path.Combine(folder, "backend", "people.json")), Vouchers = vouchers, Letters = letters, NewAccount = File.Exists(account) ? JsonParser.Default.Parse<DbPlayer>(File.ReadAllText(account)) : new(), Maps = MapPacker.Pack(ContentIndex.Default) };
     }
 
     /// A record by its id.

@@ -15,6 +15,7 @@ internal sealed class BackendPlayer : TimeProvider
     public static readonly GameRecords Records = GameRecords.Read(Path.Combine(ContentIndex.Default.Folder!, "world"));
 
     private readonly Backend _backend;
+    private TimeSpan _running;
     private DateTimeOffset _now = new(2026, 12, 23, 9, 0, 0, TimeSpan.Zero);
 
     public BackendPlayer(ulong seed = 1, PlayerStore? store = null)
@@ -24,7 +25,7 @@ internal sealed class BackendPlayer : TimeProvider
     }
 
     public override DateTimeOffset GetUtcNow() => _now;
-    public override long GetTimestamp() => _now.UtcTicks;
+    public override long GetTimestamp() => _running.Ticks;
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
     public Documents Documents => _backend.Kept!;
@@ -33,8 +34,8 @@ internal sealed class BackendPlayer : TimeProvider
 
     public ShopInventoryInfo Shop => Ask<ShopInventoryResponse>("shop_inventory", new ShopInventoryRequest()).ShopInventory;
 
-    public void Wait(double hours) => _now += TimeSpan.FromHours(hours);
-    public void SetClock(DateTimeOffset time) => _now = time;
+    public void Wait(double hours) => (_now, _running) = (_now + TimeSpan.FromHours(hours), _running + TimeSpan.FromHours(hours));
+    public void SetClockBack(double hours) => _now -= TimeSpan.FromHours(hours);
     public LoginResponse Login() => Ask<LoginResponse>("login", new LoginRequest());
 
     public TReply Ask<TReply>(string path, IMessage request) where TReply : class, IMessage => _backend.Ask<TReply>(path, request);

@@ -131,7 +131,7 @@ internal sealed class Crowd(ulong seed)
         foreach (var held in after.GameCurrencies)
         {
             long gain = held.Count - (before.GameCurrencies.FirstOrDefault(old => old.CurrencyEnumId == held.CurrencyEnumId)?.Count ?? 0);
-            bool isByRule = held.CurrencyEnumId == Currencies.PlayerExperience && path is "hero_levelup" or "hero_power_upgrade" or "spell_levelup" || path is "gamemode/end" or "gamemode/start" or "home_base/object/delete" or "currency/buy" or "purchase_product" or "gamemode/trade" or "levelup" or "login";
+            bool isByRule = held.CurrencyEnumId == Currencies.PlayerExperience && path is "hero_levelup" or "hero_power_upgrade" or "spell_levelup" || path is "gamemode/end" or "gamemode/start" or "home_base/object/delete" or "currency/buy" or "purchase_product" or "gamemode/trade" or "levelup";
             if (gain > shown.GetValueOrDefault(("currency", held.CurrencyEnumId)) && !isByRule) return $"currency {held.CurrencyEnumId} grew by {gain}, and {shown.GetValueOrDefault(("currency", held.CurrencyEnumId))} was shown";
         }
         foreach (var cards in after.HeroCards)

@@ -18,7 +18,7 @@ internal sealed class RandomWishes(Random random)
         var (inventory, state, world) = (player.Inventory, player.Documents.State.SnapshotUpdate, BackendPlayer.Records.World);
         var city = state.HomeBase.Cities[0];
         uint Element() => Pick(city.CityElements.Select(element => element.Uid), 99u);
-        switch (random.Next(44))
+        switch (random.Next(48))
         {
             case 0 or 1 or 2 or 3: return ("gamemode/start", new GameModeStartRequest { SlotId = BackendPlayer.Campaign, RequestType = GameModeStartRequest.Types.RequestType.BySlot, SelectUsage = (GameModeStartRequest.Types.SelectedUsage)random.Next(2), SelectAreaIndex = random.Next(2), SelectDungeonIndex = random.Next(4) });
             case 4 or 5: return ("levelup", new PlayerLevelUpRequest { CurrentLevel = inventory.Player.Level - (random.Next(10) == 0 ? 1 : 0) });
@@ -56,11 +56,32 @@ internal sealed class RandomWishes(Random random)
             case 35 or 36: return ("home_base/object/ready_to_open", new HomeBaseObjectReadyToOpenRequest { ElementUid = Element() });
             case 37: return ("home_base/object/clean", new HomeBaseObjectCleanRequest { ElementUid = Element() });
             case 38: return ("home_base/object/collect", new HomeBaseObjectCollectRequest { ElementUid = Element() });
-            case 39: return random.Next(2) == 0 ? ("home_base/object/start", new HomeBaseObjectProductionStartRequest { ElementUid = Element(), RecipeId = Pick(world.Recipes.Select(recipe => recipe.Header.Id), 1ul) })
+            case 39: return random.Next(2) == 0 ? ("home_base/object/start", new HomeBaseObjectProductionStartRequest { ElementUid = city.CityElements.FirstOrDefault(element => element.ObjectId == 9005)?.Uid ?? 0, RecipeId = Pick(world.Recipes.Select(recipe => recipe.Header.Id), 1ul) })
                 : ("home_base/object/fulfill", new HomeBaseObjectFulfillRequestRequest { ElementUid = Element(), RequestSlotId = random.Next(3) });
             case 40: return ("timer/speed_up", new TimerSpeedUpRequest { TimerUid = Pick(inventory.DurationTimers.Timers_.Keys, 9ul), SpeedUpType = (TimerSpeedUpRequest.Types.SpeedUpType)random.Next(3) });
             case 41: return random.Next(2) == 0 ? ("gamemode/trade", new GameModeTradeRequest { SlotId = BackendPlayer.Campaign }) : ("home_base/object/delete", new HomeBaseObjectDeleteRequest { ElementUid = Element() });
             case 42: return ("gamemode/totalizer_consume", new ConsumeGameModeTotalizerCheckpointRequest { SlotId = BackendPlayer.Campaign, GameModeId = 7421, CheckpointPointer = new() { TotalizerId = 8701, PointsRequirement = random.Next(1, 5) * 10 } });
+            case 43: return ("join_clan", new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = $"sim-clan-{random.Next(13)}" });
+            case 44:
+                var mates = player.Documents.Local.Clan is { } own ? player.Ask<ClanInfoResponse>("clan_info", new ClanInfoRequest { ClanKey = own.Key }).PlayerDbKeys : [];
+                return random.Next(8) switch
+                {
+                    0 => ("leave_clan", new ClanMemberStatusChangeRequest()),
+                    1 => ("create_clan", new CreateClanRequest { Name = "Spoons", BannerIcon = "clan_banner_02", Description = "We stir.", ClanType = (ClanType)random.Next(2) }),
+                    2 => ("join_clan_request", new RequestToJoinClanRequest { TargetClanKey = $"sim-clan-{random.Next(12)}", WantsToJoin = random.Next(4) > 0 }),
+                    3 => ("kick_clan_member", new KickClanMemberRequest { TargetPlayerKey = Pick(mates, "x") }),
+                    4 => ("change_clan_member_role", new ChangeClanMemberRoleRequest { TargetPlayerKey = Pick(mates, "x"), TargetRole = (ClanMemberRole)random.Next(5), IsPromotion = random.Next(2) == 0 }),
+                    5 => ("accept_reject_join", new RequestToJoinClanAnswerRequest { TargetPlayerKeys = { player.Documents.Local.Clan?.Requests ?? [] }, Accept = random.Next(3) > 0 }),
+                    6 => ("change_clan_settings", new ChangeClanSettingsRequest { Description = "New", ClanInfo = new() { BannerIcon = "clan_banner_03" } }),
+                    _ => ("change_clan_message", new ChangeClanMessageRequest { NewMessage = "Hello" }),
+                };
+            case 45: return ("consume_clan_chest", new ConsumeClanChestRequest());
+            case 46: return random.Next(3) switch
+            {
+                0 => ("leaderboard/get", new GetLeaderBoardRequest { BoardId = inventory.LastSeasonId + (random.Next(2) == 0 ? ":clan" : ""), Limit = 20 }),
+                1 => ("player_inspect_stats", new PlayerStatsRequest { PlayerKey = $"sim-{random.Next(250)}", AddClanInfo = true }),
+                _ => ("daily_spin/totalizer/consume", new ConsumeDailySpinTotalizerCheckpointRequest { CheckpointPointer = new() { TotalizerId = 8705, PointsRequirement = 5 } }),
+            };
             default: return random.Next(3) switch
             {
                 0 => ("voucher/accept", new AcceptVoucherRequest { VoucherCode = Pick(["blanket", " napkin", "SALT", "gustel", "twelve", "cocoa"], "spoon") }),

@@ -1,0 +1,158 @@
+using Proto;
+using Proto.Api.Game;
+using Proto.GameData.Leaderboard;
+using Proto.Player.PlayerHomeBase;
+using Google.Protobuf.WellKnownTypes;
+using Board = Proto.Player.Progress.LeaderBoardProgress.Types.Board;
+
+namespace LocalBackend;
+
+/// Who has how many trophies, and what other players are like.
+public sealed partial class Backend
+{
+    private const string OfClans = ":clan";
+    private const int MostReports = 50;
+
+    private void DefineBoards()
+    {
+        On<GetLeaderBoardRequest, GetLeaderBoardResponse>("leaderboard/get", ShowBoard);
+        On<GetLeaderBoardsListRequest, GetLeaderBoardsListResponse>("leaderboard/list", ListBoards);
+        On<GetLeaderBoardClanContributionRequest, GetLeaderBoardClanContributionResponse>("leaderboard/contribution", ShowContribution);
+        On<PlayerStatsRequest, PlayerStatsResponse>("player_inspect_stats", Inspect);
+        On<PlayerArenaHistoryRequest, PlayerArenaHistoryResponse>("player_arena_history", _ => new());
+        On<ReportPlayerRequest, ReportPlayerResponse>("player/report", Report);
+        RefuseAlways<StartMatchmakingRequest, StartMatchmakingResponse>("mm/start");
+        RefuseAlways<StopMatchmakingRequest, StopMatchmakingResponse>("mm/stop");
+        RefuseAlways<PollMatchmakingRequest, PollMatchmakingResponse>("mm/poll");
+        On<ReconnectMatchRequest, ReconnectMatchResponse>("mm/reconnect", _ => new());
+        On<GetFriendlyMatchesRequest, GetFriendlyMatchesResponse>("mm/friendly_list", _ => new());
+        On<GetPlaybackListRequest, GetPlaybackListResponse>("ply/list", _ => new());
+        On<GetPlaybackRequest, GetPlaybackResponse>("ply/single", _ => throw new Refusal(Error.PlaybackNotFound, "Nothing is recorded."));
+        On<PendingGameResultRequest, PendingGameResultResponse>("get_pending_game_result", _ => new() { NewInventory = Inventory });
+    }
+
+    private string PlayerKey => _player.Length > 0 ? _player : "player";
+    private Board? FindBoard(string id) => Progress.LeaderBoardProgress?.Boards.FirstOrDefault(board => board.LeaderboardId == id);
+
+    /// The player appears with the first run of the season.
+    private void PostScore(string id, long score)
+    {
+        if (id.Length == 0) return;
+        var all = (Progress.LeaderBoardProgress ??= new()).Boards;
+        if (FindBoard(id) is not { } board) all.Add(board = new Board { LeaderboardId = id, PlayerLevelAtFirstPost = (uint)Inventory.Player.Level });
+        board.LastPostedScore = score;
+        board.LastPostTimestamp = new Timestamp { Seconds = Now };
+        while (all.Count > 12) all.RemoveAt(0);
+    }
+
+    private LeaderboardConfig? SeasonBoard(string season) => _world.SeasonOf(season) is { Season: { } known } ? _world.Find<LeaderboardConfig>(known.TrophyLeaderboardPayoutId) : null;
+
+    private static (long Start, long End) TimesOf(string season)
+    {
+        var start = new DateTimeOffset(int.Parse(season[..4]), int.Parse(season[5..]), 1, 0, 0, 0, TimeSpan.Zero);
+        return (start.ToUnixTimeSeconds(), start.AddMonths(1).ToUnixTimeSeconds());
+    }
+
+    /// Everybody on the board of a season, best first; none for unknown boards, which stay empty pages.
+    private List<LeaderboardEntry> RankedPlayers(string season)
+    {
+        if (season.Length != 7 || _world.SeasonOf(season) is null) return [];
+        var (start, end) = TimesOf(season);
+        bool isNow = season == SeasonId;
+        var entries = People.All.Select(person => new LeaderboardEntry
+        {
+            Score = isNow ? TrophiesOf(person) : TrophiesAt(person, start, end),
+            PlayerEntry = new() { PlayerKey = person.Key, PlayerData = new() { PlayerName = person.Name, ClanName = ClanOf(person)?.Name ?? "", ClanId = ClanOf(person)?.Key ?? "", PlayerIconV2 = PictureOf(person), PlayerIconFrameV2 = FrameOf(person) } },
+        }).ToList();
+        if (FindBoard(season) is { } own)
+            entries.Add(new() { Score = own.LastPostedScore, PlayerEntry = new() { PlayerKey = PlayerKey, PlayerData = new() { PlayerName = Local.DisplayName, ClanName = ClanName, ClanId = Local.Clan?.Key ?? "", PlayerIconV2 = Inventory.Player.CurrentIconV2, PlayerIconFrameV2 = Inventory.Player.CurrentIconFrameV2 } } });
+        return Numbered(entries.OrderByDescending(entry => entry.Score).ThenBy(entry => entry.PlayerEntry.PlayerKey, StringComparer.Ordinal));
+    }
+
+    private List<LeaderboardEntry> RankedClans(string season) => season != SeasonId ? [] :
+        Numbered(AllClans().Select(clan => new LeaderboardEntry { Score = clan.TrophyCount, ClanEntry = new() { ClanKey = clan.ClanDbKey, ClanData = new() { ClanName = clan.Name, BannerIcon = clan.BannerIcon, MemberCount = (uint)clan.MemberCount } } })
+            .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.ClanEntry.ClanKey, StringComparer.Ordinal));
+
+    private static List<LeaderboardEntry> Numbered(IEnumerable<LeaderboardEntry> sorted)
+    {
+        var entries = sorted.ToList();
+        for (int i = 0; i < entries.Count; i++) entries[i].Rank = (ulong)i + 1;
+        return entries;
+    }
+
+    private List<LeaderboardEntry> Ranked(string board) => board.EndsWith(OfClans, StringComparison.Ordinal) ? RankedClans(board[..^OfClans.Length]) : RankedPlayers(board);
+    private bool IsOwn(LeaderboardEntry entry) => entry.PlayerEntry?.PlayerKey == PlayerKey || entry.ClanEntry is { } clan && clan.ClanKey == Local.Clan?.Key;
+
+    private GetLeaderBoardResponse ShowBoard(GetLeaderBoardRequest request)
+    {
+        const int most = 100;
+        var entries = Ranked(request.BoardId);
+        int own = entries.FindIndex(IsOwn);
+        string season = request.BoardId.Replace(OfClans, "");
+        return new()
+        {
+            Entries = { entries.Skip((int)Math.Min(request.Offset, int.MaxValue)).Take((int)Math.Clamp(request.Limit, 1, most)) }, PlayerRank = own, PlayerScore = own < 0 ? -1 : entries[own].Score, PlayerSegmentIdx = 0,
+            ExpireAt = season.Length == 7 && _world.SeasonOf(season) is not null ? TimesOf(season).End : 0, PreviousEntries = { request.PreviousBoardId.Length > 0 ? Ranked(request.PreviousBoardId).Take(3) : [] },
+        };
+    }
+
+    private GetLeaderBoardsListResponse ListBoards(GetLeaderBoardsListRequest request)
+    {
+        var reply = new GetLeaderBoardsListResponse();
+        if (SeasonBoard(SeasonId) is not { } config) return reply;
+        var entries = RankedPlayers(SeasonId);
+        int own = entries.FindIndex(IsOwn);
+        reply.Entries.Add(new BoardEntry { BoardId = SeasonId, LeaderboardConfigId = config.Header.Id, PlayerRank = (ulong)(own + 1), PlayerScore = own < 0 ? 0 : entries[own].Score, ExpireAt = TimesOf(SeasonId).End });
+        return reply;
+    }
+
+    /// When a season has ended, the rank decides once what comes by mail.
+    private void PayBoard(string season)
+    {
+        if (FindBoard(season) is not { PayoutDone: false } board || SeasonBoard(season) is not { } config) return;
+        board.PayoutDone = true;
+        int rank = RankedPlayers(season).FindIndex(IsOwn) + 1;
+        board.LastRank = (uint)rank;
+        var segment = config.Segments.FirstOrDefault(segment => board.PlayerLevelAtFirstPost >= segment.MinPlayerLevel && (segment.MaxPlayerLevel == 0 || board.PlayerLevelAtFirstPost <= segment.MaxPlayerLevel));
+        Post(segment?.Rewards.FirstOrDefault(reward => rank >= reward.MinRank && (reward.MaxRank == 0 || rank <= reward.MaxRank))?.Reward_, InboxItem.Types.Type.LeaderboardReward, InboxItem.Types.Icon.Leaderboard, "inbox:board", "inbox:board_message");
+    }
+
+    private GetLeaderBoardClanContributionResponse ShowContribution(GetLeaderBoardClanContributionRequest request)
+    {
+        var members = RankedPlayers(request.BoardId.Replace(OfClans, "")).Where(entry => entry.PlayerEntry.PlayerData.ClanId == request.ClanId).ToList();
+        return new() { Entries = { Numbered(members) }, TotalScore = members.Sum(entry => entry.Score) };
+    }
+
+    private PlayerStatsResponse Inspect(PlayerStatsRequest request)
+    {
+        if (request.PlayerKey.Length == 0 || request.PlayerKey == PlayerKey)
+        {
+            var ever = Progress.SlotProgress.Select(entry => entry.Progress?.GlobalAggregateGameResultStats).ToList();
+            return new()
+            {
+                Level = Inventory.Player.Level, Trophies = Inventory.Player.Trophies, CreatedTimeUnix = Account.TamperLog?.CreatedTime ?? 0, LastLoginTime = Now, HeroesUnlocked = Inventory.Heroes.Count,
+                CampaignLevelsCompleted = Progress.SlotProgress.SelectMany(entry => entry.Progress?.DungeonAreas ?? []).SelectMany(area => area.Dungeons).Count(dungeon => dungeon.Completions > 0),
+                PlayerIconV2 = Inventory.Player.CurrentIconV2, PlayerIconFrameV2 = Inventory.Player.CurrentIconFrameV2, BuildingsOwned = Opened.Count(element => ObjectOf(element)?.Type is not Proto.GameData.HomeBase.HomeBaseObjectType.Obstacle),
+                TotalEnemiesPopped = ever.Sum(stats => stats?.TotalEnemiesPopped ?? 0), TotalSlingshotsFired = ever.Sum(stats => stats?.TotalSlingshotsFired ?? 0),
+                StrongestHeroes = { Inventory.Heroes.OrderByDescending(hero => hero.Level).ThenByDescending(hero => hero.StarRank).Take(3).Select(hero => new PlayerStatsResponse.Types.HeroStats { HeroTypeId = hero.Id, HeroLevel = hero.Level }) },
+                ClanInfo = request.AddClanInfo ? DescribeOwnClan()?.ClanInfo : null,
+            };
+        }
+        var person = FindPerson(request.PlayerKey) ?? throw new Refusal(Error.InvalidData, "Nobody is called so.");
+        int level = LevelOf(person, Now), wins = (int)(DiligenceOf(person) * 4 * (DayOf(Now) - FirstDayOf(person)));
+        return new()
+        {
+            Level = level, Trophies = TrophiesOf(person), CreatedTimeUnix = StartOfDay(FirstDayOf(person)), LastLoginTime = LastLoginOf(person), HeroesUnlocked = Math.Clamp(3 + level / 3, 3, _world.World.Heroes?.Heroes_.Count ?? 3),
+            CampaignLevelsCompleted = Math.Min(level / 2, NodesBefore(Modes.First().Mode, 99)), PlayerIconV2 = PictureOf(person), PlayerIconFrameV2 = FrameOf(person), BuildingsOwned = Math.Min(12, 1 + level / 3),
+            TotalEnemiesPopped = wins * 28L, TotalSlingshotsFired = wins * 33L, ClanInfo = request.AddClanInfo && ClanOf(person) is { } clan ? Describe(clan) : null,
+            StrongestHeroes = { HeroesOf(person).Select((hero, i) => new PlayerStatsResponse.Types.HeroStats { HeroTypeId = hero, HeroLevel = Math.Clamp(level * 3 / 4 - i, 1, Rules.LevelCaps.MaxHeroLevel) }) },
+        };
+    }
+
+    private ReportPlayerResponse Report(ReportPlayerRequest request)
+    {
+        Require(FindPerson(request.TargetPlayerId) is not null, Error.InvalidData, "Nobody is called so.");
+        if (Local.Reports.Count < MostReports && !Local.Reports.Contains(request.TargetPlayerId)) Local.Reports.Add(request.TargetPlayerId);
+        return new();
+    }
+}

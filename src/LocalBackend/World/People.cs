@@ -1,0 +1,50 @@
+using System.Text.Json;
+using Proto;
+
+namespace LocalBackend;
+
+/// The players and clans who aren't there, as they are authored: person i has a seat in clan i / 20. What nobody wrote down is drawn by hash.
+public sealed class People
+{
+    public const int Seats = 20;
+
+    public sealed record Person(int Index, string Name, string Picture, int? DaysHere, float? Talent, float? Diligence, string Hours, float? Talk, string Habit, IReadOnlyList<CharacterTypeId> Heroes)
+    {
+        public string Key { get; } = $"sim-{Index}";
+        public int Clan => Index / Seats;
+    }
+
+    public sealed record Clan(int Index, string Name, string About, string Banner, ClanType Type, IReadOnlyList<IReadOnlyDictionary<string, string>> Mottos)
+    {
+        public string Key { get; } = $"sim-clan-{Index}";
+    }
+
+    public List<Person> All { get; } = [];
+    public List<Clan> Clans { get; } = [];
+
+    /// By occasion; each line by language.
+    public Dictionary<string, List<IReadOnlyDictionary<string, string>>> Lines { get; } = [];
+
+    public static People Read(string path)
+    {
+        var people = new People();
+        if (!File.Exists(path)) return people;
+        using var file = JsonDocument.Parse(File.ReadAllText(path));
+        foreach (var clan in file.RootElement.GetProperty("clans").EnumerateArray())
+        {
+            int index = people.Clans.Count;
+            people.Clans.Add(new(index, clan.GetProperty("name").GetString()!, Text(clan, "about"), Text(clan, "banner"), Enum.TryParse(Text(clan, "type"), out ClanType type) ? type : default, [.. clan.GetProperty("mottos").EnumerateArray().Select(Languages)]));
+            foreach (var (seat, person) in clan.GetProperty("people").EnumerateArray().Index().Take(Seats))
+                people.All.Add(new(index * Seats + seat, person.GetProperty("name").GetString()!, Text(person, "picture"), (int?)Number(person, "days_here"), Number(person, "talent"), Number(person, "diligence"), Text(person, "hours"), Number(person, "talk"), Text(person, "habit"),
+                    person.TryGetProperty("heroes", out var heroes) ? [.. heroes.EnumerateArray().Select(hero => HeroOf(hero.GetString()!))] : []));
+        }
+        if (file.RootElement.TryGetProperty("chat", out var chat))
+            foreach (var occasion in chat.EnumerateObject()) people.Lines[occasion.Name] = [.. occasion.Value.EnumerateArray().Select(Languages)];
+        return people;
+
+        static string Text(JsonElement entry, string name) => entry.TryGetProperty(name, out var value) ? value.GetString() ?? "" : "";
+        static float? Number(JsonElement entry, string name) => entry.TryGetProperty(name, out var value) ? value.GetSingle() : null;
+        static IReadOnlyDictionary<string, string> Languages(JsonElement line) => line.EnumerateObject().ToDictionary(text => text.Name, text => text.Value.GetString()!);
+        static CharacterTypeId HeroOf(string name) => Enum.GetValues<CharacterTypeId>().FirstOrDefault(id => string.Equals(id.ToString(), name.Replace("_", ""), StringComparison.OrdinalIgnoreCase));
+    }
+}

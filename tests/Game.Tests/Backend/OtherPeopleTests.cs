@@ -1,0 +1,59 @@
+using Proto;
+using Proto.Api.Game;
+
+/// People who aren't there: the same for the same player and moment, and never ahead of time.
+public class OtherPeopleTests
+{
+    [Fact]
+    public void A_board_shows_everybody_in_order_and_the_player_after_a_first_run()
+    {
+        var player = new BackendPlayer();
+        string season = player.Inventory.LastSeasonId;
+        var request = new GetLeaderBoardRequest { BoardId = season, Limit = 100 };
+        var before = player.Ask<GetLeaderBoardResponse>("leaderboard/get", request);
+        Assert.Equal((100, -1), (before.Entries.Count, before.PlayerRank));
+        Assert.Equal(before.Entries.Select(entry => entry.Score).OrderDescending(), before.Entries.Select(entry => entry.Score));
+        Assert.Equal(before, new BackendPlayer().Ask<GetLeaderBoardResponse>("leaderboard/get", request));
+
+        player.End(player.Start());
+        Assert.Equal(240, player.Ask<GetLeaderBoardResponse>("leaderboard/get", request).PlayerRank);      // counts from 0
+        Assert.Empty(player.Ask<GetLeaderBoardResponse>("leaderboard/get", new GetLeaderBoardRequest { BoardId = "none", Limit = 5 }).Entries);
+
+        player.Wait(24 * 10);      // a new month
+        player.Login();
+        Assert.Contains(player.Documents.Account.Inbox, letter => letter.Type == InboxItem.Types.Type.LeaderboardReward);
+    }
+
+    [Fact]
+    public void A_clan_goes_through_its_week_and_gives_a_chest_to_those_who_did_their_share()
+    {
+        var player = new BackendPlayer();
+        while (player.Inventory.Player.Level < 13)
+        {
+            player.Wait(3);
+            player.End(player.Start(isFirst: true));
+            player.Ask<PlayerLevelUpResponse>("levelup", new PlayerLevelUpRequest { CurrentLevel = player.Inventory.Player.Level });
+            foreach (var hero in player.Inventory.Heroes) player.Ask<HeroLevelUpResponse>("hero_levelup", new HeroLevelUpRequest { HeroId = hero.Id });
+        }
+        var offered = player.Ask<ClanInfoListResponse>("clan_info_list", new ClanInfoListRequest()).Clans;
+        var clan = offered.First(clan => clan.ClanType == ClanType.Open);
+        var joined = player.Ask<JoinClanResponse>("join_clan", new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = clan.ClanDbKey });
+        Assert.Equal((clan.ClanDbKey, clan.MemberCount + 1), (joined.PlayerClanInfo.ClanInfo.ClanDbKey, joined.PlayerClanInfo.ClanInfo.MemberCount));
+        Assert.Equal(joined.PlayerClanInfo, player.Ask<PendingNotificationsResponse>("get_pending_notifications", new PendingNotificationsRequest()).PlayerClanInfo);
+
+        player.End(player.Start(isFirst: true));
+        int wins = 0;
+        for (int day = 0; day < 6; day++)      // never falls within a week
+        {
+            var info = player.Ask<ClanChestInfoResponse>("clan_chest_info", new ClanChestInfoRequest { ClanKey = clan.ClanDbKey });
+            if (info.PlayerClanInfo.ChestInfo.PendingChest.Length > 0) break;
+            Assert.InRange(info.PlayerClanInfo.ChestInfo.ArenaWins, wins, 2000);
+            Assert.Equal(info.PlayerClanInfo.ChestInfo.ArenaWins, info.PlayerWins.Sum());
+            wins = info.PlayerClanInfo.ChestInfo.ArenaWins;
+            player.Wait(24);
+        }
+        player.Wait(48);
+        Assert.NotNull(player.Ask<ConsumeClanChestResponse>("consume_clan_chest", new ConsumeClanChestRequest()).ChestReward);
+        Assert.Null(player.Ask<LeaveClanResponse>("leave_clan", new ClanMemberStatusChangeRequest()).PlayerClanInfo);
+    }
+}
