@@ -39,6 +39,7 @@ try
 
     using var server = backend.GetAwaiter().GetResult();
     (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (server.Address, server.Key);
+    _ = new StoreAlert(store, host);
     Init.ClientInterfaceFactory = ClientInterface.GetInstance;
     Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
 

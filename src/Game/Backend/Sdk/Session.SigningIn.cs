@@ -55,7 +55,8 @@ public sealed partial class Session
         InitializationStatus = Status.InProgress;
         Application.Post(() =>
         {
-            SetUp(player, new AccessToken(LocalIdentities.NewToken(), GetTime() + TokenLifetime));
+            // The backend reads from it whose documents are meant.
+            SetUp(player, new AccessToken($"{player}.{LocalIdentities.NewToken()}", GetTime() + TokenLifetime));
             onSuccess();
         });
     }

@@ -1,0 +1,41 @@
+using Engine;
+using Game.App;
+using Game.Assets;
+using LocalBackend;
+
+/// Tells the player what is the matter with their saved game. Calls that failed over it are tried again by themselves.
+internal sealed class StoreAlert
+{
+    private readonly Queue<(StoreTrouble Trouble, string Path)> _heard = [];
+    private readonly Host _host;
+    private StoreTrouble? _shown;
+
+    public StoreAlert(PlayerStore store, Host host)
+    {
+        _host = host;
+        store.Troubled += (trouble, path) =>
+        {
+            lock (_heard)
+                if (_shown != trouble && _heard.All(known => known.Trouble != trouble)) _heard.Enqueue((trouble, path));
+        };
+        host.At(FramePhase.Input, Show);
+    }
+
+    private void Show()
+    {
+        lock (_heard)
+        {
+            if (_heard.Count == 0 || NativeAlert.IsOpen || Engine.Texts.Selected is null || !Engine.Texts.Has("MetaGameTexts", "files:title")) return;
+            var (trouble, path) = _heard.Dequeue();
+            bool isOver = trouble is StoreTrouble.Restored or StoreTrouble.Lost;
+            _shown = trouble;
+            NativeAlert.Show(Text("title"), Text(trouble.ToString().ToLowerInvariant(), Path.GetDirectoryName(path)), Text(isOver ? "on" : "again"), Text("quit"), pressed =>
+            {
+                _shown = null;
+                if (pressed == 1) _host.IsQuitting = true;
+            });
+        }
+    }
+
+    private static string Text(string name, string? path = null) => new LocalizedKey("MetaGameTexts", "files:" + name, [path]).GetLocalizedString();
+}
