@@ -22,7 +22,7 @@ public sealed partial class Backend
     private readonly Dictionary<string, Operation> _operations = [];
     private readonly Queue<(string Call, byte[] Reply)> _answers = [];      // to requests that may come again
 
-    private string _player = "";
+    private string _player = "", _token = "";
     private Documents? _held;                  // as they were saved last
     private Documents _documents = new();      // the copy that the running operation changes
 
@@ -112,7 +112,11 @@ public sealed partial class Backend
     private IMessage Run(Operation operation, IMessage request)
     {
         if (request is HelloRequest) return operation.Work(request);      // nobody has logged in yet
-        if (request is LoginRequest login) Load(KeyOf(login));
+        if (request is LoginRequest login)
+        {
+            Load(KeyOf(login));
+            _token = login.OrrishAccessToken;
+        }
         Begin();
         IMessage reply;
         Refusal? refusal = null;

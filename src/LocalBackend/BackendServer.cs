@@ -56,13 +56,14 @@ public sealed class BackendServer : IDisposable
 
     private async Task Answer(HttpContext context)
     {
-        const string root = "/api/";
+        const string root = "/api/", chat = "/chat/";
         string path = context.Request.Path.Value ?? "";
         var (status, reply) = (context.Request.Method, path) switch
         {
             _ when context.Request.Headers.ContainsKey("Origin") => (403, []),      // a page in a browser
             ("GET", "/" + MapsPath) => (200, _world.Maps),
             ("POST", _) when path.StartsWith(root, StringComparison.Ordinal) => await Call(path[root.Length..], context.Request),
+            ("POST", _) when path.StartsWith(chat, StringComparison.Ordinal) => _backend.Chat(path[chat.Length..], await BodyOf(context.Request), context.Request.Headers["token"].ToString()),
             _ => (404, []),
         };
         context.Response.StatusCode = status;
@@ -75,9 +76,14 @@ public sealed class BackendServer : IDisposable
         bool isAllowed = path == "login" ? IsSame(request.Headers[KeyHeader].ToString(), Key) : path == "hello" || _backend.Cookie is { } cookie && IsSame(request.Cookies["ses"], cookie);
         if (!isAllowed) return (401, []);
 
+        return _backend.Answer(path, await BodyOf(request), request.Headers[CallHeader].ToString());
+    }
+
+    private static async Task<byte[]> BodyOf(HttpRequest request)
+    {
         using var body = new MemoryStream();
         await request.Body.CopyToAsync(body);
-        return _backend.Answer(path, body.ToArray(), request.Headers[CallHeader].ToString());
+        return body.ToArray();
     }
 
     private static bool IsSame(string? given, string secret) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(given ?? ""), Encoding.UTF8.GetBytes(secret));

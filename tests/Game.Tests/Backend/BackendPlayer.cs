@@ -1,3 +1,5 @@
+using System.Text;
+using System.Text.Json.Nodes;
 using Engine;
 using Google.Protobuf;
 using LocalBackend;
@@ -11,6 +13,7 @@ using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
 /// A player who asks the backend without a line between, at a time that tests move.
 internal sealed class BackendPlayer : TimeProvider
 {
+    private const string Token = "ada.1";
     public const ulong Campaign = 207633551678201;
     public static readonly GameRecords Records = GameRecords.Read(Path.Combine(ContentIndex.Default.Folder!, "world"));
 
@@ -36,7 +39,14 @@ internal sealed class BackendPlayer : TimeProvider
 
     public void Wait(double hours) => (_now, _running) = (_now + TimeSpan.FromHours(hours), _running + TimeSpan.FromHours(hours));
     public void SetClockBack(double hours) => _now -= TimeSpan.FromHours(hours);
-    public LoginResponse Login() => Ask<LoginResponse>("login", new LoginRequest());
+    public LoginResponse Login() => Ask<LoginResponse>("login", new LoginRequest { OrrishAccessToken = Token });
+
+    public JsonNode Chat(string operation, string request = "{}")
+    {
+        var (status, reply) = _backend.Chat(operation, Encoding.UTF8.GetBytes(request), Token);
+        Assert.Equal(200, status);
+        return JsonNode.Parse(reply)!;
+    }
 
     public TReply Ask<TReply>(string path, IMessage request) where TReply : class, IMessage => _backend.Ask<TReply>(path, request);
 

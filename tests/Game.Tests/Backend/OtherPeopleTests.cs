@@ -41,6 +41,18 @@ public class OtherPeopleTests
         Assert.Equal((clan.ClanDbKey, clan.MemberCount + 1), (joined.PlayerClanInfo.ClanInfo.ClanDbKey, joined.PlayerClanInfo.ClanInfo.MemberCount));
         Assert.Equal(joined.PlayerClanInfo, player.Ask<PendingNotificationsResponse>("get_pending_notifications", new PendingNotificationsRequest()).PlayerClanInfo);
 
+        string channel = (string)player.Chat("channels")["channels"]![0]!["id"]!;
+        player.Chat("post", $$"""{"channel":"{{channel}}","text":"Hello <b>all</b>"}""");
+        var read = new HashSet<string>();
+        long last = 0;
+        for (int hour = 0; hour < 30; hour++, player.Wait(1))
+            foreach (var line in player.Chat("messages", $$"""{"channel":"{{channel}}","after":{{last}}}""")["messages"]!.AsArray())
+            {
+                Assert.True(read.Add((string)line!["id"]!));
+                last = long.Parse((string)line["id"]!);
+            }
+        Assert.InRange(read.Count, 3, 30);      // the clan talks, each line comes once
+
         player.End(player.Start(isFirst: true));
         int wins = 0;
         for (int day = 0; day < 6; day++)      // never falls within a week
