@@ -44,7 +44,7 @@ public sealed partial class Backend
         EndOpenRun();
         Cookie = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
 
-        _showing = new();
+        (_shown, _showing) = (new(), new());      // a client that logs in knows nothing, also when one has before
         var state = new ClientStateSnapshot { SnapshotUpdate = Changes(), RateTheGame = Account.RateTheGame ?? new(), AdPlacementStatus = new(), ChatConfig = new() };
         state.Fill(depth: 3);
         if (_showing.PlayerClanInfo is null) state.SnapshotUpdate.PlayerClanInfo = null;

@@ -35,4 +35,15 @@ public class FirstDaysTests(ITestOutputHelper output)
         Assert.True((player.Inventory.FeaturesMask >> (int)FeatureId.Heroes & 1) == 1);
         output.WriteLine(player.Documents.State.SnapshotUpdate.LoadoutInfo.ToString());
     }
+
+    [Fact]
+    public void Who_logs_in_again_is_told_everything()
+    {
+        var player = new BackendPlayer();
+        player.Start();
+        var update = player.Login().ClientState.SnapshotUpdate;
+        Assert.NotEmpty(update.Inventory.GameCurrencies);
+        Assert.NotEmpty(update.ActiveGameModes.GameModes);
+        Assert.NotEmpty(update.LoadoutInfo.SavedLoadouts);
+    }
 }
