@@ -36,10 +36,19 @@ public abstract partial class CharacterGo
     public void LeaveBlockedCells()
     {
         const int border = 2;      // cells
-        if (IsDead() || ScaffoldComponent.StandingOnScaffoldStack) return;
-        var map = CreatePlacementMap(Position, PlacementMapBlocker.PutDownHeroes & ~PlacementMapBlocker.PermanentOccupancy, border);
-        if (map is null || map.IsUnblockedAt(LocatedGridSpaceShape.GetBoundingRect()) || !map.FindClosestValidBlock(GridSpaceShape.Size, out var block)) return;
+        const PlacementMapBlocker blockers = PlacementMapBlocker.PutDownHeroes & ~PlacementMapBlocker.PermanentOccupancy;
+        if (IsDead() || ScaffoldComponent.StandingOnScaffoldStack || !StandsOnBlockedCells(blockers)) return;
+        if (CreatePlacementMap(Position, blockers, border)?.FindClosestValidBlock(GridSpaceShape.Size, out var block) != true) return;
         JumpToPosition(LevelGo.FromGridSpaceTile(block.Center), false, -1);
+    }
+
+    private bool StandsOnBlockedCells(PlacementMapBlocker blockMask)
+    {
+        var cells = LocatedGridSpaceShape.GetBoundingRect();
+        for (int y = cells.YMin; y < cells.YMax; y++)
+            for (int x = cells.XMin; x < cells.XMax; x++)
+                if (IsBlockedFor(new Vector2Int(x, y), blockMask, null, NoIsland)) return true;
+        return false;
     }
 
     private RectInt? CurrentRoom => LevelGo?.GameMode?.GetCurrentRoomLayout() is { } room
