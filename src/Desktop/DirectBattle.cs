@@ -9,7 +9,7 @@ using Proto.GameCurrency;
 using Proto.GameData.Dungeons;
 
 /// For those who work on battles: opens one as soon as the menu stands, and goes on to the fight by itself if asked.
-internal sealed class DirectBattle(string? dungeon, string? recording, bool fights)
+internal sealed class DirectBattle(string? dungeon, string? recording, bool fights, int room)
 {
     private const int TimeToPonder = 240;      // frames before a boost is taken
 
@@ -56,7 +56,7 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
             return;
         }
         var flow = new BattleClientLevelFlow();
-        var battle = Describe(found, player.Inventory.Teams.ActiveSlot);
+        var battle = Describe(found, player.Inventory.Teams.ActiveSlot, room - 1);
         foreach (var room in found.RoomChains.SelectMany(chain => chain.Rooms))
             if (data.GetAssetRawByGuid<Room>(room.RoomId, out var record)) battle.ParamsPlacementRpg.GeneratedLoot[record.Header.Id] = SomeLoot();
         flow.OnStartLevel(battle, null, "");
@@ -79,7 +79,7 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
         },
     };
 
-    private static GameplayConfig Describe(Dungeon dungeon, SavedLoadout.Types.SavedLoadoutSlot team)
+    private static GameplayConfig Describe(Dungeon dungeon, SavedLoadout.Types.SavedLoadoutSlot team, int firstRoom)
     {
         var campaign = Rozaru.GameModes.Get()!.GetGameModeAsset(Globals.CampaignGameModeSlotId)!;
         return new GameplayConfig
@@ -88,7 +88,7 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
             ParamsPlacementRpg = new()
             {
                 DungeonId2 = dungeon.Header.Id, BattleRulesId = campaign.BattleRulesId, TeamSlot = team, BoostPool = AllBoosts(), Difficulty = new(),
-                RoomFlow = new() { RequiredNumberOfRooms = dungeon.RoomFlow.RequiredNumberOfRooms, NextRoom = InstanceNextRoomSelection.InSequence },
+                RoomFlow = new() { RequiredNumberOfRooms = dungeon.RoomFlow.RequiredNumberOfRooms, NextRoom = InstanceNextRoomSelection.InSequence, StartRoomIndex = firstRoom },
             },
         };
     }

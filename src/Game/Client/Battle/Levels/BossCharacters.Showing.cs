@@ -43,7 +43,7 @@ public sealed partial class BossCharacters
         float total = 0;
         foreach (var boss in _bossCharacters)
             if (boss.Exists() && boss.IsActiveAndNotDead()) total += boss.Hitpoints;
-        if (total > 0 || _lastTotalHealth > 0) ui.SetVisible(Element.RoomHealthBar, total > 0, Requester);
+        if (total > 0 || _lastTotalHealth != 0) ui.SetVisible(Element.RoomHealthBar, total > 0, Requester);
         if (total > 0 && ui.RoomHealthBar is { } bar)
         {
             bar.HealthBar.SetProgress(total, _totalHealthCapacity);
