@@ -118,7 +118,7 @@ internal sealed unsafe class MaterialShader
     public void SetValues(Material? material)
     {
         if (material is null || _values.Length == 0) return;
-        var settings = _settings.GetValue(material, _ => new Settings(_values.Length));
+        if (!_settings.TryGetValue(material, out var settings)) _settings.Add(material, settings = new Settings(_values.Length));
         if (settings.Version != material.Version) Gather(material, settings);
         if (_sent == settings && _sentVersion == settings.Version) return;
 

@@ -21,9 +21,11 @@ public sealed partial class PlayerSpells(PlayerGo player) : PlayerComponentBase(
 
     public bool CanAffordSpellCost(PlayerSpell spell)
     {
+        if (spell.Price?.Items is not { } items) return true;
         var run = _player.PlacementRpg;
-        foreach (var item in spell.Price?.Items ?? [])
+        for (int i = 0; i < items.Count; i++)      // asked every frame, and their enumerator costs memory
         {
+            var item = items[i];
             bool passes = spell.SpendSource switch
             {
                 SpendSource.Inventory => _player.VirtualInventory.CanAffordPrice(spell.Price!),

@@ -58,5 +58,10 @@ public sealed class HealthBars : IGalleryScene
         visitor.Expect(hit.Difference(before, field) > 0.001f, "a hit is seen at once");
         visitor.Wait(20);
         visitor.Expect(visitor.Look().Difference(hit, field) > 0.001f, "what was lost dwindles");
+
+        visitor.Wait(120);
+        long memory = GC.GetAllocatedBytesForCurrentThread();
+        visitor.Wait(60);
+        visitor.Expect(GC.GetAllocatedBytesForCurrentThread() - memory < 60, "nothing costs memory while nothing changes");
     }
 }

@@ -43,6 +43,7 @@ public sealed partial class PlayerSpellUi : LevelUiBase
     private PlayerGo? _assignedPlayer;
     private State _currentState;
     private int _shownStock = int.MinValue;
+    private bool? _showsAffordable;
     private bool _isSelected, _hasBeenSetUp, _enableSelectHighlight;
 
     public PlayerSpellState? PlayerSpellState => _playerSpellState;
@@ -81,10 +82,16 @@ public sealed partial class PlayerSpellUi : LevelUiBase
         });
         if (_currentState == State.CoolingDown) ShowCooldown(spell);
         if (spell.RemainingStock != _shownStock) ShowStock(spell.RemainingStock);
-        (_costText.Color, _costText.OutlineColor) = spell.CanAfford ? (Color.White, Palette.Ink) : (_tooDear, Palette.Birch);
-        (_spellImage.Enabled, _grayscaleSpellImage.Enabled) = (spell.CanAfford, !spell.CanAfford);
+        if (spell.CanAfford != _showsAffordable) ShowAffordable(spell.CanAfford);
         if (!_button.IsDown) ShowDescription(false);
         UpdateShakeAnim(spell);
+    }
+
+    private void ShowAffordable(bool canAfford)
+    {
+        _showsAffordable = canAfford;
+        (_costText.Color, _costText.OutlineColor) = canAfford ? (Color.White, Palette.Ink) : (_tooDear, Palette.Birch);
+        (_spellImage.Enabled, _grayscaleSpellImage.Enabled) = (canAfford, !canAfford);
     }
 
     private void SetState(State newState)
