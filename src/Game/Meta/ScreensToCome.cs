@@ -55,16 +55,14 @@ public sealed class NewsMessageModal : Modal
 }
 
 /// Where chests are opened.
-public static class OpenChestModal
+public sealed class OpenChestModal : Modal
 {
-    public static Modal? Open(ChestReward chestReward, GameplayConfig? nextLevelConfig = null) => null;
-    public static Modal? Open(Prize prize) => null;
-}
+    public static OpenChestModal? Open(ChestReward chestReward, GameplayConfig? nextLevelConfig = null) => null;
+    public static OpenChestModal? Open(Prize prize) => null;
 
-/// Where a prize is shown.
-public static class DisplayPrizeModal
-{
-    public static Modal? Open(Prize prize) => null;
+    /// Shows a closed chest until `SetupReward` says what is in it.
+    public static OpenChestModal? Open(ChestPrize chestPrize) => null;
+    public void SetupReward(ChestReward chestReward) { }
 }
 
 /// Where a new level of the player is celebrated.
@@ -104,25 +102,6 @@ public sealed class OrrishConsumePurchasesGameAction : GameActionBase
 {
     public override void OnStart() { }
     public override bool OnTick() => false;
-}
-
-/// Before a battle: who is there, and what it costs.
-public class BattleStartModal : Modal
-{
-    public void SetGameMode(BattleFlowService.BattleStartRequest request) { }
-}
-
-/// After a battle: what it brought.
-public class BattleEndModal : Modal
-{
-    public void SetLevelFlow(BattleClientLevelFlow flow, Proto.Level.GameResult.ResolvedGameResult? resolvedGameResult) { }
-}
-
-/// Somebody stands in the way, and wants something.
-public sealed class DungeonAreaTradeNodeModal : Modal
-{
-    public static DungeonAreaTradeNodeModal? Open() => null;
-    public void Setup(Proto.GameData.GameMode.TradeConfig tradeConfig, GameModeSlotEnum slotId) { }
 }
 
 /// A story over what is on the screen.

@@ -30,8 +30,8 @@ public partial class CardBasic : Component
     private Image? _imageToModify;
     private RectTransformData? _originalImageRectData;
     private Action<CardBasic>? _onClickCallback, _onHoldCallback;
-    private bool _isCardVisible;
-    private Sequence? _showSeq;
+    private protected bool _isCardVisible;
+    private protected Sequence? _showSeq;
 
     // Options
     private CardLayoutOption[]? _layoutOptions;

@@ -3,6 +3,8 @@ namespace Game.Meta;
 /// After a battle the player is where they left the menu.
 public sealed partial class MainMenuScene
 {
+    public const int HeroesPage = 1, BattlePage = 2;
+
     public void StoreBookmark()
     {
         if (_panelStack.Length == 0) return;
@@ -16,6 +18,9 @@ public sealed partial class MainMenuScene
     }
 
     public void ClearBookmark() => _bookmark = null;
+
+    /// The menu opens at this page the next time.
+    public static void ReturnTo(int page) => _bookmark = new MainMenuBookmark { CurrentPanelRoot = page };
 
     private void RestoreBookmark()
     {

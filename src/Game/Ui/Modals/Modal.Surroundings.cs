@@ -10,6 +10,9 @@ public abstract partial class Modal
         set => _visibleTopBar2 = value is { } shows ? new SerializableBool3(shows) : SerializableBool3.None;
     }
 
+    /// For dialogs that learn what the bar has to show before they are seen.
+    protected void SetTopBar(bool isVisible, TopBarLayoutConfig? layout) => (VisibleTopBar, _customTopBarLayoutConfig) = (isVisible, layout);
+
     private void ShowTopBar()
     {
         if (!_visibleTopBar2.HasValue || Rozaru.TopBar.Get() is not { } topBar) return;

@@ -10,7 +10,7 @@ public partial class UIGameCurrency : Component
 {
     public enum ValueSource { PlayerInventory, ManualControl }
 
-    private const float FadeTime = 0.35f, BumpTime = 0.12f;      // seconds
+    private const float FadeTime = 0.35f, BumpTime = 0.12f, CountTime = 0.6f;      // seconds
     private const float BumpScale = 1.15f;
 
     [Authored] private CurrencyEnumRef _currencyId = new();
@@ -21,6 +21,7 @@ public partial class UIGameCurrency : Component
     private bool _isInitialized, _pendingInventoryChange, _hasSubscribedToInventoryChangeEvent;
     private CurrencyEnum _currencyEnumIdOverride = InventoryExtension.GameCurrencyEnumIdInvalid;
     private Inventory.Types.GameCurrency? _inventoryGameCurrency;
+    private int _onTheWay;
     private CanvasGroup? _canvasGroup;
 
     // Look
@@ -102,7 +103,25 @@ public partial class UIGameCurrency : Component
     {
         _inventoryGameCurrency = GetCurrencyFromInventory();
         if (UpdateLastSeenEnergy() && _isInitialized) Bump();
-        SetAmountText(LastSeenEnergyCount, Cap, false);
+        SetAmountText(LastSeenEnergyCount - _onTheWay, Cap, false);
+    }
+
+    /// The player owns this much already, but it still flies across the screen.
+    public void HoldBack(int amount)
+    {
+        _onTheWay = amount;
+        SetAmountText(LastSeenEnergyCount - _onTheWay, Cap, false);
+    }
+
+    /// Counts up to what the player has.
+    public void LetArrive()
+    {
+        int before = LastSeenEnergyCount - _onTheWay;
+        _onTheWay = 0;
+        SyncFromInventory(false);
+        if (before != LastSeenEnergyCount)
+            Tweens.Value(before, LastSeenEnergyCount, CountTime, count => SetAmountText((int)count, Cap, false)).SetEase(Ease.OutCubic).SetTime(TweenTime.Unscaled).SetTarget(this);
+        Bump();
     }
 
     /// What was earned has arrived.

@@ -1,0 +1,115 @@
+using Engine.Figures;
+using Engine.Ui;
+
+namespace Game.Meta;
+
+public partial class BattleEndModal
+{
+    private protected const float Margin = 16, PanelHeight = 288, ButtonsHeight = 136, FooterHeight = 44;      // logical units
+    private const float RayTurn = 10;                                                                         // degrees a second
+    private const float TallestHero = 215;
+
+    private static readonly float[] _heroPlaces = [0, -150, 150, -290, 290];
+    private static readonly float[] _heroDepths = [0, 12, 4, 30, 40];
+
+    private protected UiRect _panel = null!;
+
+    protected override void Build()
+    {
+        var screen = Transform.AddRect("Screen").Fill();
+        BuildLight(screen, Color.Parse("#7468C4"), Palette.NightLight);
+        gameModeTitle = AddRibbon(screen, 300);
+        AddHeroes(screen, "Victory", 480);
+        BuildPanel(screen);
+        BuildLoot(_panel);
+        AddRooms(_panel);
+        BuildButtons(screen);
+    }
+
+    /// A colour all over, with rays that turn behind everything.
+    private protected static void BuildLight(UiRect screen, Color ground, Color light)
+    {
+        GameKit.Cover(screen, ground);
+        var rays = Kit.Picture(screen, "rays", 4.6f);
+        rays.Rect.Center(new Vector2(0.5f, 0.64f), Vector2.Zero, rays.Rect.Size);
+        (rays.Color, rays.Blend) = (light, Blend.Screen);
+        rays.Rect.TurnBy(new Vector3(0, 0, -360), 360 / RayTurn).SetEase(Ease.Linear).SetLoops(-1, TweenLoop.Restart).SetTime(TweenTime.Unscaled);
+        var floor = Kit.Picture(screen, "glow", 3.4f);
+        floor.Rect.Center(new Vector2(0.5f, 0.46f), Vector2.Zero, new Vector2(980, 420));
+        (floor.Color, floor.Blend) = (light, Blend.Screen);
+    }
+
+    /// Its middle lies so far below the upper edge.
+    private protected static LocalizedTextLabel AddRibbon(UiRect screen, float below)
+    {
+        var (cloth, text) = GameKit.Ribbon(screen, 76, 130);
+        cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -below), new Vector2(650, 138));
+        text.Wraps = false;
+        return text;
+    }
+
+    /// The player's team, between the title and the panel.
+    private protected static void AddHeroes(Transform screen, string motion, float aboveFoot)
+    {
+        if (Rozaru.Player.Get() is not { } player) return;
+        var team = DungeonMap.TeamOf(player);
+        for (int i = Math.Min(team.Count, _heroPlaces.Length) - 1; i >= 0; i--)
+        {
+            var place = screen.AddRect(team[i]).Center(new Vector2(0.5f, 0), new Vector2(_heroPlaces[i], aboveFoot + 60 + _heroDepths[i]), Vector2.Zero);
+            var shadow = Kit.Picture(place, "glow");
+            (shadow.Color, shadow.Rect.SizeDelta) = (Palette.Ink.WithAlpha(0.5f), new Vector2(190, 60));
+            float late = i * 0.12f;
+            var stand = place.AddRect("Figure").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
+            stand.LocalRotation = Quaternion.Euler(-12, 180 - _heroPlaces[i] * 0.06f, 0);
+            string address = team[i];
+            stand.Object.Add<FigureView>(view =>
+            {
+                (view.Address, view.HasShadow) = (address, false);
+                view.Loaded += shown =>
+                {
+                    shown.Transform.LocalScale = Vector3.One * MathF.Min(1.15f, TallestHero / shown.Figure!.Height);
+                    Tweens.Sequence().AppendPause(late).AppendCall(() => Act(shown, motion)).SetTarget(shown);
+                };
+            });
+        }
+    }
+
+    /// Joy goes on; who lies stays down.
+    private static void Act(FigureView view, string motion)
+    {
+        if (!view.Exists() || view.Player is not { } player) return;
+        player.Play(motion, restart: true);
+        if (motion == "Victory") Tweens.Sequence().AppendPause(2.4f).AppendCall(() => Act(view, motion)).SetTarget(view);
+    }
+
+    private protected void BuildPanel(UiRect screen)
+    {
+        _panel = Kit.Frame(screen, "panel").Rect;
+        _panel.Bottom(PanelHeight, Margin + ButtonsHeight + 26, Margin);
+    }
+
+    private protected UiRect BuildLoot(UiRect place)
+    {
+        var row = place.AddRect("Loot").Fill(26, 34 + FooterHeight, 26, 26);
+        row.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(8, 0), new Vector2(0.5f, 0.5f)));
+        loot = row.Object.Add<CollectedLoot>();
+        return row;
+    }
+
+    private protected void AddRooms(UiRect place)
+    {
+        var line = place.AddRect("Rooms").Bottom(FooterHeight, 42, 30);
+        line.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(14, 0), new Vector2(0.5f, 0.5f)));
+        var caption = GameKit.Print(line, 30, LocalizationEntries.UI_ROOMS_COMPLETED, isSecond: true);
+        var number = GameKit.Print(line, 38);
+        (caption.Wraps, number.Wraps) = (false, false);
+        statTrackers = [.. statTrackers, BattleEndStatTracker.Create(number, BattleEndStatTracker.StatToTrack.RoomsCompletedWithTotal)];
+    }
+
+    private protected void BuildButtons(UiRect screen)
+    {
+        var row = screen.AddRect("Buttons").Bottom(ButtonsHeight, Margin, Margin + 24);
+        row.Object.Add<Row>(made => made.Spacing = new Vector2(24, 0));
+        buttons = row.Object.Add<BattleEndButtonRow>(made => made.Build(row));
+    }
+}

@@ -1,0 +1,120 @@
+using Game.Meta.GameModes;
+using Proto;
+using Proto.GameData.GameMode;
+using Proto.Level.GameResult;
+using GameMode = Proto.GameData.GameMode.GameMode;
+
+namespace Game.Meta;
+
+/// After a battle: what it brought, and the way back to the menu.
+public partial class BattleEndModal : Modal
+{
+    private static readonly string[] _adverts =
+    [
+        "LevelStartInterstitial.end_of_level_survey", "LevelStartInterstitial.end_of_level_survey_1",
+        "LevelStartInterstitial.end_of_level_survey_2", "LevelStartInterstitial.end_of_level_survey_3",
+    ];
+
+    // Look
+    [Authored] private protected LocalizedTextLabel? gameModeTitle;
+    [Authored] private protected CollectedLoot? loot;
+    [Authored] private protected BattleEndButtonRow? buttons;
+    [Authored] private protected BattleEndStatTracker[] statTrackers = [];
+
+    private BattleClientLevelFlow? _battleClientLevelFlow;
+    private bool _needsInit;
+    private protected GameMode? _gameModeAsset;
+    private protected ResolvedGameResult _resolvedGameResult = new();
+    private protected DungeonNode? _dungeonNode;
+    private protected List<Prize> _starRewards = new(3);
+    private protected int _starsToShow, _newStarsMask;
+
+    public BattleClientLevelFlow? LevelFlow => _battleClientLevelFlow;
+
+    private static GameActionSequencer Actions => Init.Instance!.GameActions;
+
+    protected override void OnCreated()
+    {
+        UseDefaultFade = false;
+        base.OnCreated();
+    }
+
+    public void SetLevelFlow(BattleClientLevelFlow flow, ResolvedGameResult? resolvedGameResult)
+    {
+        (_battleClientLevelFlow, _resolvedGameResult) = (flow, resolvedGameResult ?? new());
+        var config = flow.GameplayConfig;
+        if (config is { GameModeId: not VantorTools.InvalidRawAssetId } && Rozaru.GameData.Get() is { } data && !data.GameModeAssets.GetRaw(config.GameModeId, out _gameModeAsset))
+        {
+            ErrorBroker.ReportClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Unable to find game mode {data.GetPrintableName(config.GameModeId)}");
+            GoBack();
+            return;
+        }
+        if (_gameModeAsset is not null && config?.ParamsPlacementRpg is { } run)
+            _dungeonNode = Rozaru.GameModes.Get()?.GetDungeonNode_UnsafeById(_gameModeAsset, run.DungeonAreaId, new DungeonId(run.DungeonId2));
+        _starRewards = new(3);
+        Rozaru.GameModes.Get()?.ExtractStarRewards(_gameModeAsset, _dungeonNode, _starRewards);
+        (_starsToShow, _newStarsMask, _needsInit) = (_resolvedGameResult.NewStarCount, _resolvedGameResult.NewStarsMask, true);
+        SetTopBar(true, CountersFor(Gained));
+    }
+
+    private protected IList<GameCurrencyStack> Gained => _battleClientLevelFlow?.GameResult?.PlacementRpgParams?.NetCurrenciesGained is { } gained ? gained : [];
+
+    /// The counters that the loot flies to.
+    private static TopBarLayoutConfig CountersFor(IList<GameCurrencyStack> gained)
+    {
+        CurrencyEnum[] always = [InventoryExtension.GameCurrencyEnumIdGold, InventoryExtension.GameCurrencyEnumIdGems];
+        var shown = always.Concat(gained.Select(stack => (CurrencyEnum)stack.CurrencyEnumId)).Distinct().Where(currency => Rozaru.TopBar.Get()?.GetDefaultCurrencyConfig(currency) is not null);
+        return new TopBarLayoutConfig { LayoutConfig = [new() { Rows = [.. shown.Take(4).Select(currency => new TopBarLayoutConfig.LayoutEntry { CurrencyId = new() { currentValue = currency } })] }] };
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (_needsInit && _battleClientLevelFlow is not null) Setup();
+    }
+
+    protected virtual void Setup()
+    {
+        _needsInit = false;
+        DungeonWrapper? dungeon = null;
+        if (_battleClientLevelFlow!.GameplayConfig?.ParamsPlacementRpg is { } run) Rozaru.GameData.Get()?.DungeonAssets.GetWrapper((RawAssetId)run.DungeonId2, out dungeon);
+
+        if (gameModeTitle is not null)
+        {
+            var title = _gameModeAsset?.Presentation?.Title;
+            gameModeTitle.Object.ActiveSelf = title is not null;
+            if (title is not null) gameModeTitle.SetLocalizationTextRef(title);
+        }
+        buttons?.Setup(GoBack, Gained, _resolvedGameResult.RewardAdBonus, loot);
+        loot?.Setup(Gained, null);
+        foreach (var tracker in statTrackers) tracker.Setup(_battleClientLevelFlow.GameResult, dungeon);
+    }
+
+    private void GoBack()
+    {
+        QueueGameActionsToContinue();
+        Actions.Start(false);
+    }
+
+    /// An advert, the end of the story, the menu, and the mode's start screen.
+    public void QueueGameActionsToContinue()
+    {
+        var flow = _battleClientLevelFlow!;
+        GameModeSlotEnum slot = flow.OriginatingGameModeSlot;
+        if (slot == Globals.CampaignGameModeSlotId && _resolvedGameResult.NewStarCount > 0) Actions.Queue(new GameActionShowInterstitialAd(_adverts));
+        Actions.Queue(new GameActionCallback(_ => Close()));
+        flow.QueueStoryOnCompleteAction();
+        Actions.Queue(new GameActionPopSceneStackAndLoadAndWait());
+        if (slot.IsValid) Actions.Queue(new GameActionCallback(_ => Rozaru.BattleFlow.Get()?.OpenBattleStartModal(slot, out var _)));
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _battleClientLevelFlow = null;
+    }
+}
+
+/// The end screens of the daily modes.
+public sealed class DailyBattlefieldEndModal : BattleEndModal;
+public sealed class DailyDamageEndModal : BattleEndModal;

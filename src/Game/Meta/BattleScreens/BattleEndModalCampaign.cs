@@ -1,0 +1,75 @@
+using Proto;
+using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
+
+namespace Game.Meta;
+
+/// The campaign's end screen: stars come one after another, each with what it brings.
+public sealed partial class BattleEndModalCampaign : BattleEndModal
+{
+    private const float BetweenStars = 0.5f;      // seconds
+
+    [Authored] private CardSpriteSettings? _cardSpriteSettings;
+    [Authored] private SceneObject[] _stars = [], _starCheckmarks = [];
+    [Authored] private CardBasic[] _starRewardCards = [];
+    [Authored] private SceneObject _wonRoot = null!, _loseRoot = null!;
+
+    private bool IsNewlyEarned(int star) => (_newStarsMask >> star & 1) != 0;
+
+    protected override void Setup()
+    {
+        ChooseLook(LevelFlow?.GameResult?.Outcome == Outcome.Won && _starsToShow > 0);
+        base.Setup();
+        if (_starsToShow <= 0 || _gameModeAsset is null) return;
+
+        ShowStarRewards();
+        for (int star = 0; star < Math.Min(_starsToShow, _stars.Length); star++) LetStarFall(star);
+        GiveHeroCards();
+    }
+
+    private void ShowStarRewards()
+    {
+        var cards = new List<CardSetup>();
+        for (int i = 0; i < _starRewardCards.Length; i++)
+        {
+            cards.Clear();
+            if (i < _starRewards.Count) CardUtils.GenerateCardsFromPrize(_starRewards[i], _cardSpriteSettings, cards);
+            _starRewardCards[i].Transform.Parent!.Object.ActiveSelf = cards.Count > 0;
+            if (cards.Count > 0) _starRewardCards[i].Setup(cards[0], (CardLayoutOption[]?)null);
+        }
+        for (int i = 0; i < _starCheckmarks.Length; i++) _starCheckmarks[i].ActiveSelf = i < _starsToShow && IsNewlyEarned(i);
+    }
+
+    private void LetStarFall(int star)
+    {
+        var (shown, mark) = (_stars[star], _starCheckmarks.ElementAtOrDefault(star));
+        shown.ActiveSelf = false;
+        var fall = Tweens.Sequence();
+        fall.AppendPause(BetweenStars * (star + 1) + BetweenStars).AppendCall(() =>
+        {
+            shown.ActiveSelf = true;
+            AudioWrapper.Instance?.PostEvent("play_ui_reward_gain");
+        });
+        if (mark is not null && IsNewlyEarned(star))
+        {
+            mark.ActiveSelf = false;
+            fall.AppendCall(() => mark.ActiveSelf = true).Append(mark.Transform.PunchScale(new Vector3(0.8f, 0.8f, 0.8f), 0.2f, 10));
+        }
+        fall.Append(shown.Transform.PunchScale(new Vector3(star == 0 ? -0.5f : 0.5f, 0.5f, 0.5f), 0.5f, 10));
+        fall.SetTime(TweenTime.Unscaled).SetTarget(this);
+    }
+
+    /// Once the stars are there, new heroes introduce themselves.
+    private void GiveHeroCards()
+    {
+        var prize = new Prize();
+        for (int star = 0; star < _starRewards.Count; star++)
+            if (IsNewlyEarned(star)) prize.HeroCards.Add(_starRewards[star].HeroCards);
+        if (prize.HeroCards.Count == 0) return;
+
+        var actions = Init.Instance!.GameActions;
+        actions.Queue(new GameActionWait(BetweenStars * _starsToShow + 0.5f + 0.2f + 0.5f, false, false));
+        RewardManager.Instance?.ApplyPrizeAndChestReward(prize, null, null, false);
+        actions.Queue(new GameActionWait(2, false, false));
+        actions.Start(false);
+    }
+}

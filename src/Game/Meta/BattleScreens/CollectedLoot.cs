@@ -1,0 +1,67 @@
+using Engine.Ui;
+using Proto;
+
+namespace Game.Meta;
+
+/// What a battle brought, as cards that fly to the counters.
+public sealed class CollectedLoot : Component
+{
+    private const string CardAddress = "Cards/LootCard";
+
+    [Authored] private CardSpriteSettings? _cardSpriteSettings;
+    [Authored] private UiRect? _lootAreaRoot;
+    [Authored] private Template? _lootAreaCardTemplate;
+
+    private readonly List<CardBasic> _lootCards = [];
+    private CardSpriteSettings? _usedCardSpriteSettings;
+
+    /// Until they are collected, the counters show what the player had before.
+    public void Setup(IList<GameCurrencyStack> netCurrencyGained, CardSpriteSettings? cardSpriteSettingsOverride)
+    {
+        foreach (var card in _lootCards) card.Object.Destroy();
+        _lootCards.Clear();
+        _usedCardSpriteSettings = cardSpriteSettingsOverride ?? _cardSpriteSettings;
+        _lootAreaCardTemplate ??= Engine.Assets.LoadNow<Template>(CardAddress).Result;
+        foreach (var stack in netCurrencyGained)
+        {
+            var card = _lootAreaCardTemplate!.Instantiate<CardBasic>(_lootAreaRoot ?? Rect);
+            Show(card, stack.CurrencyEnumId, stack.Count);
+            _lootCards.Add(card);
+            CounterOf(card)?.HoldBack(stack.Count);
+        }
+    }
+
+    private void Show(CardBasic card, CurrencyEnum currency, int amount) =>
+        card.Setup(CurrencyCardModel.Create(amount, currency, _usedCardSpriteSettings?.GetCurrencyConfig(currency), CardSetup.FormatType.Plus, CardSetup.NotSet), CardLayoutOption.ShowCardName(false));
+
+    private static UIGameCurrency? CounterOf(CardBasic card) => Rozaru.TopBar.Get()?.GetGameCurrencyUI(card.CardSetup.GameCurrencyType);
+
+    public void CollectLoot()
+    {
+        foreach (var card in _lootCards) CardUtils.FlyToCounter(card, card.CardSetup.GameCurrencyType, card.CardSetup.Amount);
+        HideLoot();
+    }
+
+    public void HideLoot()
+    {
+        foreach (var card in _lootCards) card.Object.ActiveSelf = false;
+    }
+
+    public void AddExtraLoot(IList<GameCurrencyStack> currencies)
+    {
+        foreach (var card in _lootCards)
+            foreach (var stack in currencies.Where(stack => card.CardSetup.GameCurrencyType == (CurrencyEnum)stack.CurrencyEnumId))
+            {
+                Show(card, stack.CurrencyEnumId, card.CardSetup.Amount + stack.Count);
+                CounterOf(card)?.HoldBack(card.CardSetup.Amount);
+                ShowAddToast(card.Rect, stack.Count);
+            }
+    }
+
+    public void ShowAddToast(UiRect rect, int value) => TolvenarkFloatingTextManager.Instance?.ShowText("hero_levelup_upgrade", rect.PointToWorld(rect.Area.Center), $"+{value}");
+
+    protected override void OnDestroyed()
+    {
+        foreach (var card in _lootCards) CounterOf(card)?.HoldBack(0);
+    }
+}

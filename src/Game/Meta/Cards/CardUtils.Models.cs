@@ -1,0 +1,143 @@
+using Proto;
+using Proto.GameCurrency;
+using Proto.GameData.Perks;
+using Proto.Math;
+using Proto.Player.GameCurrencyStorage;
+using static Game.Meta.CardSetup;
+using static Game.Ui.LocalizationEntries;
+using ChestContents = Proto.Chest.Types.ChestContents;
+using ContentGroup = Proto.Chest.Types.ContentGroup;
+
+namespace Game.Meta;
+
+/// Which cards a reward makes, and in which order. They are added to the list that is given.
+public static partial class CardUtils
+{
+    public static void GenerateCardsFromPrize(Prize? prize, CardSpriteSettings? cardSpriteSettings, ICollection<CardSetup> cardsOut)
+    {
+        if (prize is null) return;
+        AddLevelBoosts(prize.HeroLevelBoosts, prize.SpellLevelBoosts, cardsOut);
+        AddByRarity(HeroCards(prize.HeroCards, cardSpriteSettings).Concat(SpellCards(prize.SpellCards, cardSpriteSettings)), cardsOut);
+        foreach (var chest in prize.ChestPrizes) cardsOut.Add(CreateChestCard(chest.Id));
+        AddCosmetics(prize.HeroSkins, prize.PlayerIconsV2, prize.PlayerIconFramesV2, cardsOut);
+        foreach (var stack in prize.GameCurrencies) AddCurrency(stack.CurrencyEnumId, stack.Count, cardSpriteSettings, cardsOut);
+        foreach (var multiple in prize.GameCurrencyMultiples)
+            AddCurrency(multiple.CurrencyEnumId, (int)(multiple.Multiple * (Rozaru.Currency.Get()?.GetGameCurrencyCap(multiple.CurrencyEnumId) ?? 0)), cardSpriteSettings, cardsOut);
+        foreach (string pass in prize.SeasonPassIds) cardsOut.Add(CreateSeasonPassCard(pass));
+    }
+
+    public static void GenerateCardsFromPrice(GameCurrencyPrice? price, CardSpriteSettings? cardSpriteSettings, ICollection<CardSetup> cardsOut)
+    {
+        foreach (var item in price?.Items ?? Enumerable.Empty<GameCurrencyPriceItem>()) AddCurrency(item.CurrencyEnumId, item.Amount, cardSpriteSettings, cardsOut);
+    }
+
+    public static void GenerateCardsFromChestReward(ChestReward? chestReward, CardSpriteSettings? cardSpriteSettings, ICollection<CardSetup> cardsOut)
+    {
+        if (chestReward is null) return;
+        AddLevelBoosts(chestReward.HeroLevelBoosts, chestReward.SpellLevelBoosts, cardsOut);
+        AddByRarity(HeroCards(chestReward.HeroCards, cardSpriteSettings).Concat(SpellCards(chestReward.SpellCards, cardSpriteSettings)), cardsOut);
+        AddCosmetics(chestReward.HeroSkins, chestReward.PlayerIconsV2, chestReward.PlayerIconFramesV2, cardsOut);
+        foreach (var stack in chestReward.GameCurrencies)
+            if (stack.Count >= 1) AddCurrency(stack.CurrencyEnumId, stack.Count, cardSpriteSettings, cardsOut);
+    }
+
+    /// What a chest can hold. What is certain is added to the range of the same currency.
+    public static void GenerateCardsFromChestContents(ChestContents? chestContents, CardSpriteSettings? cardSpriteSettings, ICollection<CardSetup> cardsOut)
+    {
+        if (chestContents is null) return;
+        var certain = chestContents.FixedReward;
+        var ranges = new Dictionary<CurrencyEnum, (int Min, int Max)>();
+        foreach (var stack in certain?.GameCurrencies ?? Enumerable.Empty<GameCurrencyStack>())
+            if (((CurrencyEnum)stack.CurrencyEnumId).IsValid) ranges.TryAdd(stack.CurrencyEnumId, (stack.Count, stack.Count));
+        foreach (var reward in chestContents.GameCurrency)
+        {
+            CurrencyEnum currency = reward.CurrencyEnumId;
+            if (!currency.IsValid) continue;
+            var (min, max) = ranges.GetValueOrDefault(currency);
+            ranges[currency] = (min, max) = (min + reward.CountMin, max + reward.CountMax);
+            if (min <= 0) continue;
+            var look = cardSpriteSettings?.GetCurrencyConfig(currency);
+            cardsOut.Add(min < max ? CurrencyCardModel.Create(min, currency, look, FormatType.Plain, max) : CurrencyCardModel.Create(min, currency, look, FormatType.SmallCross, NotSet));
+        }
+
+        if (certain is not null)
+        {
+            AddLevelBoosts(certain.HeroLevelBoosts, certain.SpellLevelBoosts, cardsOut);
+            AddByRarity(HeroCards(certain.HeroCards, cardSpriteSettings), cardsOut);
+        }
+        CreateUnknownCards(chestContents.CommonHeroes, cardSpriteSettings?.UnknownCommonHero, UI_COMMON_HERO_CARDS, cardsOut);
+        CreateUnknownCards(chestContents.RareHeroes, cardSpriteSettings?.UnknownRareHero, UI_RARE_HERO_CARDS, cardsOut);
+        CreateUnknownCards(chestContents.EpicHeroes, cardSpriteSettings?.UnknownEpicHero, UI_EPIC_HERO_CARDS, cardsOut);
+        if (certain is not null) AddByRarity(SpellCards(certain.SpellCards, cardSpriteSettings), cardsOut);
+        CreateUnknownCards(chestContents.CommonSpells, cardSpriteSettings?.UnknownCommonSpell, UI_COMMON_SPELL_CARDS, cardsOut);
+        CreateUnknownCards(chestContents.RareSpells, cardSpriteSettings?.UnknownRareSpell, UI_RARE_SPELL_CARDS, cardsOut);
+        CreateUnknownCards(chestContents.EpicSpells, cardSpriteSettings?.UnknownEpicSpell, UI_EPIC_SPELL_CARDS, cardsOut);
+        if (certain is not null) AddCosmetics(certain.HeroSkins, certain.PlayerIconsV2, certain.PlayerIconFramesV2, cardsOut);
+    }
+
+    public static void CreateUnknownCards(ContentGroup? cardGroup, CardConfig? cardConfig, LocalizedKey toastText, ICollection<CardSetup> cardsOut)
+    {
+        if (cardGroup is not { MinCards: > 0 and var min, MaxCards: var max }) return;
+        cardsOut.Add(CreateUnknownCard(Rarity.Common, cardConfig, toastText, min, min < max ? max : NotSet, FormatType.Cross));
+    }
+
+    public static void GenerateCardsFromStatBonus(IEnumerable<Perk>? perks, CardSpriteSettings? cardSpriteSettings, ICollection<CardSetup> cardsOut)
+    {
+        foreach (var perk in perks ?? [])
+        {
+            if (perk.ExtraLootBonus is not { } loot) continue;
+            var (value, format) = GetDisplayAsCardValueAndFormat(loot.ExtraValue);
+            cardsOut.Add(new PerkCardModel((int)value, format, perk.Presentation));
+        }
+    }
+
+    public static (float Value, FormatType Format) GetDisplayAsCardValueAndFormat(ExtraValue? extraValue) => extraValue?.ValueCase switch
+    {
+        ExtraValue.ValueOneofCase.Percent => (extraValue.Percent * 100, FormatType.PlusPct),
+        ExtraValue.ValueOneofCase.PercentPoint => (extraValue.PercentPoint * 100, FormatType.PlusPp),
+        ExtraValue.ValueOneofCase.Absolute => (extraValue.Absolute, FormatType.PlusPct),
+        _ => (0, FormatType.Plain),
+    };
+
+    public static void GenerateCardsFromStorageCells(GameCurrencyStorage? storage, CardSpriteSettings? cardSpriteSettings, ICollection<CardSetup> cardsOut)
+    {
+        foreach (var cell in storage?.Cells ?? Enumerable.Empty<GameCurrencyStorage.Types.Cell>()) AddCurrency(cell.CurrencyEnumId, cell.Count, cardSpriteSettings, cardsOut);
+    }
+
+    public static void GenerateCardsFromStorageOverflows(GameCurrencyStorage? storage, CardSpriteSettings? cardSpriteSettings, ICollection<CardSetup> cardsOut)
+    {
+        foreach (var entry in storage?.Overflows ?? Enumerable.Empty<GameCurrencyStorage.Types.OverflowEntry>()) AddCurrency(entry.CurrencyEnumId, entry.Count, cardSpriteSettings, cardsOut);
+    }
+
+    // Parts that several rewards share
+
+    private static void AddLevelBoosts(IEnumerable<HeroLevelBoost> heroes, IEnumerable<SpellLevelBoost> spells, ICollection<CardSetup> cardsOut)
+    {
+        foreach (var boost in heroes) cardsOut.Add(CreateHeroLevelBoostCard(boost));
+        foreach (var boost in spells) cardsOut.Add(CreateSpellLevelBoostCard(boost));
+    }
+
+    private static IEnumerable<CardSetup> HeroCards(IEnumerable<HeroCardStack> stacks, CardSpriteSettings? looks) =>
+        stacks.Select(stack => CreateHeroCardFromInventory(stack.Id, stack.Count, FormatType.Cross, looks));
+
+    private static IEnumerable<CardSetup> SpellCards(IEnumerable<SpellCardStack> stacks, CardSpriteSettings? looks) =>
+        stacks.Select(CardSetup? (stack) => CreateSpellCardFromInventory(stack.TypeId, stack.Count, FormatType.Cross, looks)).OfType<CardSetup>();
+
+    /// The best ones last.
+    private static void AddByRarity(IEnumerable<CardSetup> cards, ICollection<CardSetup> cardsOut)
+    {
+        foreach (var card in cards.OrderBy(card => card.Rarity)) cardsOut.Add(card);
+    }
+
+    private static void AddCosmetics(IEnumerable<HeroSkinUnlock> skins, IEnumerable<ulong> icons, IEnumerable<ulong> frames, ICollection<CardSetup> cardsOut)
+    {
+        foreach (var skin in skins) cardsOut.Add(CreateHeroSkinCard(skin.Id));
+        foreach (ulong icon in icons) cardsOut.Add(CreatePlayerIconCard(icon));
+        foreach (ulong frame in frames) cardsOut.Add(CreatePlayerIconFrameCard(frame));
+    }
+
+    private static void AddCurrency(CurrencyEnum currency, int amount, CardSpriteSettings? looks, ICollection<CardSetup> cardsOut)
+    {
+        if (currency.IsValid) cardsOut.Add(CurrencyCardModel.Create(amount, currency, looks?.GetCurrencyConfig(currency), FormatType.Plus, NotSet));
+    }
+}

@@ -1,0 +1,20 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+/// Makes its cards from a template. The layout of its content places them.
+public sealed class ProductContentArea : CardCollection
+{
+    [Authored] private Template? _rewardCardTemplate;
+    [Authored] private UiRect? _contentRoot;
+
+    /// A row of small cards, for screens that are built by code.
+    public static ProductContentArea Create(UiRect row, float spacing = 8)
+    {
+        row.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(spacing, 0), new Vector2(0.5f, 0.5f)));
+        return row.Object.Add<ProductContentArea>(made => made._rewardCardTemplate = Engine.Assets.LoadNow<Template>("Cards/LootCard").Result);
+    }
+
+    protected override void OnCreated() => _contentRoot ??= Rect;
+    protected override CardBasic GetCardView() => _rewardCardTemplate!.Instantiate<CardBasic>(_contentRoot ?? Rect);
+}

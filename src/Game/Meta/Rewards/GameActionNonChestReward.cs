@@ -1,0 +1,47 @@
+using Proto;
+
+namespace Game.Meta;
+
+/// Flies currencies from whoever collects them to the top bar. They fly on while the next action begins.
+public sealed class GameActionNonChestReward(Prize price, Vector3 senderPosition, Vector3 senderFallbackCollectPosition, TopBarService? topBar, bool consumeActionWasCalled, CardSpriteSettings? cardSettings) : GameActionBase
+{
+    public override void OnStart()
+    {
+        if (topBar is null)
+        {
+            EngineConsole.Info("TopBar is null");
+            return;
+        }
+        if (Rozaru.Doobers.Get() is not { } flights || !flights.IsServiceReady())
+        {
+            EngineConsole.Info("FlyingObjectManager.Instance is not ready");
+            return;
+        }
+
+        bool hasArrived = false;
+        foreach (var stack in price.GameCurrencies)
+        {
+            var counter = topBar.GetGameCurrencyUI(stack.CurrencyEnumId);
+            // The counter need not wait for the backend.
+            if (!consumeActionWasCalled && Rozaru.Player.Get()?.Inventory?.GetGameCurrency(stack.CurrencyEnumId) is { } balance) balance.Count += stack.Count;
+            var picture = Rozaru.Currency.Get()?.GetGameCurrencyDef(stack.CurrencyEnumId)?.DisplayedSprite;
+            flights.PlayEffect(new DooberService.DooberConfig
+            {
+                sprite = picture is { Address.Length: > 0 } ? Init.Instance?.LoadSpriteBlocking(picture.Address) : null,
+                cardConfig = cardSettings?.GetCurrencyConfig((CurrencyEnum)stack.CurrencyEnumId),
+                source = senderPosition,
+                target = counter?.CurrencyIconWorldPosition ?? senderFallbackCollectPosition,
+                amount = stack.Count,
+                showRewardText = stack.Count > 0,
+                canvasSortOrder = UiSortingOrder.DoobersAboveModals,
+            }, _ =>
+            {
+                if (hasArrived) return;
+                hasArrived = true;
+                counter?.SyncFromInventory(true);
+            });
+        }
+    }
+
+    public override bool OnTick() => false;
+}

@@ -1,0 +1,83 @@
+using Proto;
+using Proto.Api.Game;
+
+namespace Game.Meta;
+
+/// Shows what the player has collected: chests open one after another, currencies fly to their counters, everything else comes as cards.
+public sealed class RewardManager : Component
+{
+    private static RewardManager? _instance;
+
+    [Authored] private CardSpriteSettings? _cardSettings;
+
+    /// Of the last reward, in the order of its chests.
+    private readonly List<GameActionOpenChestAsync> _openChestActions = [];
+
+    public static RewardManager? Instance => _instance.Exists() ? _instance : _instance = Host.Current.Running<RewardManager>() is [var first, ..] ? first : null;
+
+    public static TopBarService? TopBar => Rozaru.TopBar.Get();
+    private static GameActionSequencer Actions => Init.Instance!.GameActions;
+
+    protected override void OnDestroyed()
+    {
+        if (_instance == this) _instance = null;
+    }
+
+    /// For a prize whose chests nobody has opened yet. The first one is on the screen before the backend answers `consumeAction`.
+    public void ApplyReward(Prize prize, IApplyRewardHandler? sender, GameActionBase? consumeAction)
+    {
+        _openChestActions.Clear();
+        bool isConsumed = prize.ChestPrizes.Count > 0;
+        if (isConsumed)
+        {
+            if (consumeAction is not null) Actions.Queue(consumeAction);
+            var first = OpenChestModal.Open(prize.ChestPrizes[0]);
+            foreach (var chest in prize.ChestPrizes)
+            {
+                var action = new GameActionOpenChestAsync(chest, _openChestActions.Count == 0 ? first : null);
+                _openChestActions.Add(action);
+                Actions.Queue(action);
+            }
+        }
+
+        if (HaveOnlyNonChestReward(prize))
+        {
+            Actions.Queue(Fly(prize, sender, isConsumed));
+            if (!isConsumed && consumeAction is not null) Actions.Queue(consumeAction);
+        }
+        else
+        {
+            if (!isConsumed && consumeAction is not null) Actions.Queue(consumeAction);
+            Actions.Queue(new GameActionOpenChest(prize));
+        }
+        Actions.Queue(new GameActionRewardApplyFinished(sender));
+        Actions.Start(false);
+    }
+
+    /// For what the backend has granted already.
+    public void ApplyPrizeAndChestReward(Prize? prize, IEnumerable<ChestReward>? chestsRewards, IApplyRewardHandler? sender, bool forceChestSequence)
+    {
+        foreach (var chest in chestsRewards ?? []) Actions.Queue(new GameActionOpenChest(chest, null, false));
+        if (prize is not null) Actions.Queue(forceChestSequence || !HaveOnlyNonChestReward(prize) ? new GameActionOpenChest(prize) : Fly(prize, sender, true));
+        Actions.Start(false);
+    }
+
+    public void ApplyPayout(Payout? payout, IApplyRewardHandler? sender, bool forceChestSequence)
+    {
+        if (payout is not null) ApplyPrizeAndChestReward(payout.Prize, payout.ChestRewards, sender, forceChestSequence);
+    }
+
+    /// What was in the chests of the last reward.
+    public void TopUpChestRewards(IEnumerable<ChestReward> chestsRewards)
+    {
+        foreach (var (action, reward) in _openChestActions.Zip(chestsRewards)) action.TopUpChestRewards(reward);
+    }
+
+    private GameActionNonChestReward Fly(Prize prize, IApplyRewardHandler? sender, bool isConsumed) =>
+        new(prize, sender?.RewardWorldPoint ?? MiddleOfScreen, sender?.RewardFallbackCollectWorldPoint ?? new Vector3(0, 0, 100), TopBar, isConsumed, _cardSettings);
+
+    internal static Vector3 MiddleOfScreen => new(Host.Current.Screen.Size.X / 2f, Host.Current.Screen.Size.Y / 2f, 0);
+
+    public static bool HaveOnlyNonChestReward(Prize prize) =>
+        prize is { HeroCards.Count: 0, SpellCards.Count: 0, ElementalTokens.Count: 0, PlayerIconsV2.Count: 0, PlayerIconFramesV2.Count: 0, Keys: < 1 };
+}
