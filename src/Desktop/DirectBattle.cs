@@ -9,12 +9,14 @@ using Proto.GameCurrency;
 using Proto.GameData.Dungeons;
 
 /// For those who work on battles: opens one as soon as the menu stands, and goes on to the fight by itself if asked.
-internal sealed class DirectBattle(string? dungeon, string? recording, bool fights, int room)
+internal sealed class DirectBattle(string? dungeon, string? recording, bool fights, int room, string? outcome = null)
 {
+    private const int TimeToEnd = 60;          // frames of fighting before the outcome is declared
+
     private const int TimeToPonder = 240;      // frames before a boost is taken
 
     private bool _isStarted = dungeon is null && recording is null;
-    private int _pondered;
+    private int _pondered, _fought;
     private (IPlacementStateHandler.State State, int Room, int Attempt) _answered;
 
     /// The player can do something.
@@ -32,11 +34,20 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
             return;
         }
         _pondered = 0;
+        if (outcome is not null && run.CurrentState == IPlacementStateHandler.State.Battle && ++_fought % TimeToEnd == 0) Decide((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode);
         var now = (run.CurrentState, run.CurrentRoomIndex, run.CurrentRoomAttemptIndex);
         if (now == _answered) return;
         _answered = now;
         if (run.CurrentState == IPlacementStateHandler.State.TeamSelection) player.HandleTeamSelectorStartButton();
         if (fights && run.CurrentState == IPlacementStateHandler.State.Placement) player.HandlePlacementStartButton();
+    }
+
+    /// Winners skip to the last room first.
+    private void Decide(GameModePlacementRpg battle)
+    {
+        if (outcome == "lost") battle.EndGame(CombatMaths.TeamId.Enemies, "asked for", false, GameOverProperties.ReasonType.Completed);
+        else if (_fought == TimeToEnd) battle.RequestGameModeCheat(GameModeBase.Cheat.PlacementRpgJumpToRoom, battle.GameplayConfig.ParamsPlacementRpg.RoomFlow.RequiredNumberOfRooms - 1);
+        else battle.KillAllRemainingRoomEnemies("asked for");
     }
 
     private void Start()
@@ -45,6 +56,11 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
         if (recording is not null)
         {
             Init.ClientInterface.ShowPlayback(new Init.PlaybackStartArgs { Uri = recording, ClientIndexToWatch = 0 });
+            return;
+        }
+        if (dungeon == "next")
+        {
+            Rozaru.BattleFlow.Get()!.HandleStartRequest(BattleFlowService.BattleStartRequest.CreateFromGameMode(Rozaru.GameModes.Get()!.GetActiveGameMode(Globals.CampaignGameModeSlotId)!));
             return;
         }
         var (data, player) = (Rozaru.GameData.Get()!, Rozaru.Player.Get()!);

@@ -60,7 +60,8 @@ public partial class BattleEndModal
             (shadow.Color, shadow.Rect.SizeDelta) = (Palette.Ink.WithAlpha(0.5f), new Vector2(190, 60));
             float late = i * 0.12f;
             var stand = place.AddRect("Figure").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
-            stand.LocalRotation = Quaternion.Euler(-12, 180 - _heroPlaces[i] * 0.06f, 0);
+            // Who lies on the floor is seen from above.
+            stand.LocalRotation = Quaternion.Euler(motion == "Death" ? -58 : -12, 0, 0) * Quaternion.Euler(0, 180 - _heroPlaces[i] * 0.06f, 0);
             string address = team[i];
             stand.Object.Add<FigureView>(view =>
             {

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Proto;
 using Proto.Api.Game;
 using Proto.GameData.GameMode;
 using static Game.Meta.CardLayoutOption;

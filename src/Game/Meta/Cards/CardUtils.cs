@@ -71,7 +71,7 @@ public static partial class CardUtils
     public static void SpawnDoobers(CardCollection collection)
     {
         for (int i = 0; i < collection.GetCardCount(); i++)
-            if (collection.GetCardAtIndex(i) is { } card) FlyToCounter(card, card.CardSetup.GameCurrencyType, card.CardSetup.Amount);
+            if (collection.GetCardAtIndex(i) is { CardSetup.CardType: CardType.GameCurrency } card) FlyToCounter(card, card.CardSetup.GameCurrencyType, card.CardSetup.Amount);
     }
 
     internal static void FlyToCounter(CardBasic card, CurrencyEnum currency, int amount)

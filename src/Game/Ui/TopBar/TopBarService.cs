@@ -91,7 +91,7 @@ public sealed partial class TopBarService : ComponentService
     public void SetOrderLayerOverModal(Modal modal)
     {
         int before = _rootCanvas.Order;
-        _rootCanvas.Order = modal.Canvas.Order;
+        _rootCanvas.Order = modal.Canvas.Order + 1;
         modal.OnClosedCallback += () => _rootCanvas.Order = before;
     }
 
