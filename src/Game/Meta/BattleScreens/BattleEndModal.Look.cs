@@ -7,9 +7,9 @@ public partial class BattleEndModal
 {
     private protected const float Margin = 16, PanelHeight = 288, ButtonsHeight = 136, FooterHeight = 44;      // logical units
     private const float RayTurn = 10;                                                                         // degrees a second
-    private const float TallestHero = 215;
+    private const float TallestHero = 255;
 
-    private static readonly float[] _heroPlaces = [0, -150, 150, -290, 290];
+    private static readonly float[] _heroPlaces = [0, -178, 178, -300, 300];
     private static readonly float[] _heroDepths = [0, 12, 4, 30, 40];
 
     private protected UiRect _panel = null!;
@@ -68,7 +68,7 @@ public partial class BattleEndModal
                 (view.Address, view.HasShadow) = (address, false);
                 view.Loaded += shown =>
                 {
-                    shown.Transform.LocalScale = Vector3.One * MathF.Min(1.15f, TallestHero / shown.Figure!.Height);
+                    shown.Transform.LocalScale = Vector3.One * MathF.Min(1.35f, TallestHero / shown.Figure!.Height);
                     Tweens.Sequence().AppendPause(late).AppendCall(() => Act(shown, motion)).SetTarget(shown);
                 };
             });

@@ -64,14 +64,14 @@ public sealed partial class BattleEndModalCampaign
             var place = row.AddRect("Star");
             place.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(106, 150));
             _starRewardCards[i] = template.Instantiate<CardBasic>(place);
-            _starRewardCards[i].Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -8), new Vector2(106, 135));
+            _starRewardCards[i].Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 0), new Vector2(106, 135));
             for (int star = 0; star <= i; star++)      // as many as it takes
             {
                 var sign = Kit.Picture(place, "star", 0.5f);
-                sign.Rect.Center(new Vector2(0.5f, 1), new Vector2((star - i / 2f) * 28, -10), sign.Rect.Size);
+                sign.Rect.Center(new Vector2(0.5f, 1), new Vector2((star - i / 2f) * 28, -6), sign.Rect.Size);
             }
             var check = Kit.Picture(place, "check", 0.6f);
-            check.Rect.Center(new Vector2(1, 0), new Vector2(-14, 20), check.Rect.Size);
+            check.Rect.Center(new Vector2(1, 0), new Vector2(-12, 34), check.Rect.Size);
             _starCheckmarks[i] = check.Object;
         }
     }

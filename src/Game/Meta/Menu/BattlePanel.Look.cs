@@ -19,7 +19,11 @@ public sealed partial class BattlePanel
         shade.Object.Add<Image>(image => (image.TakesHits, image.Sprite) = (false, Engine.Assets.LoadNow<Sprite>("Menu/dusk").Result));
         shade.LocalScale = new Vector3(1, -1, 1);
 
-        GameKit.Ribbon(Rect, 42, 84, MenuTexts.Land).Cloth.Place(new Vector2(0.5f, 1), new Vector2(0, 8 - TopBarHeight), new Vector2(430, 108));
+        var (cloth, land) = GameKit.Ribbon(Rect, 42, 84);
+        cloth.Place(new Vector2(0.5f, 1), new Vector2(0, 8 - TopBarHeight), new Vector2(430, 108));
+        (_landTitle, land.Wraps) = (land, false);
+        cloth.Object.Add<HitArea>();
+        cloth.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (cloth.Object, 0.96f)).OnClick.AddListener(() => _presenter.OnSelectDungeonAreaClicked());
 
         // What is open moves up to where there is room.
         var left = Side(0);
@@ -40,12 +44,45 @@ public sealed partial class BattlePanel
         (_questsBadge, _dailyLoginBonusButtonBadge, _seasonPassBadge) = (AddBadge(_questsButton), AddBadge(_dailyLoginBonusButton), AddBadge(_seasonPassButton));
         (_inboxButtonBadge, _newsButtonBadge) = (AddBadge(_inboxButton), AddBadge(_newsButton));
 
-        var play = GameKit.Button(Rect, "go", MenuTexts.Play, OnPlay, 76);
+        var play = GameKit.Button<UIGenericButton>(Rect, "go", MenuTexts.Play, textSize: 76);
         play.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 28), new Vector2(420, 164));
-        play.Face!.Content!.Object.GetInChildren<Label>()!.Rect.Fill(0, 30, 0, 0);
-        _roomText = GameKit.Text(play.Face.Content, 34);
-        _roomText.Rect.Bottom(40, 4);
+        var title = play.Face!.Content!.Object.GetInChildren<LocalizedTextLabel>()!;
+        title.Rect.Fill(0, 30, 0, 0);
+        BuildMap(BuildStart(play, title));
         play.Object.Add<Breathing>();
+    }
+
+    /// Below its title, the button says which dungeon comes next, and what the player has for it.
+    private GameModeSlotButton BuildStart(UIGenericButton play, LocalizedTextLabel title)
+    {
+        var line = play.Face!.Content!.AddRect("Next").Bottom(40, 4);
+        line.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(12, 0), new Vector2(0.5f, 0.5f)));
+        _roomText = GameKit.Text(line, 34);
+        var cost = line.AddRect("Energy");
+        cost.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(2, 0), new Vector2(0.5f, 0.5f)));
+        var sign = Kit.Picture(cost, "energy", 0.6f);
+        sign.KeepsAspect = true;
+        sign.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(34, 40));
+        var number = Kit.Text(cost, "", 30);
+        (_roomText.Wraps, number.Wraps) = (false, false);
+        return play.Object.Add<GameModeSlotButton>(button => button.Configure(Globals.CampaignGameModeSlotId, title, cost, number));
+    }
+
+    private void BuildMap(GameModeSlotButton start)
+    {
+        var mark = _map.Transform.AddRect("Next").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
+        var glow = Kit.Picture(mark, "glow");
+        (glow.Rect.SizeDelta, glow.Color) = (new Vector2(230, 170), Palette.Critical);
+        var disc = Kit.Picture(mark, "glow");
+        disc.Rect.AnchoredPosition = new Vector2(0, -4);
+        var selector = _map.Transform.AddRect("Areas").Fill();
+        selector.SiblingIndex = _map.Places.SiblingIndex;
+        selector.Object.Add<HitArea>();
+        var choose = selector.Object.Add<InvisibleButton>();
+
+        _area = _map.Object.Add<DungeonAreaMap>(map => map.Configure(_map.Places, _landTitle, choose, mark.Object));
+        _presenter = _map.Object.Add<DungeonAreaPresenter>(made => made.Configure(Globals.CampaignGameModeSlotId, _area, start));
+        _presenter.Drawn += ShowTeam;
     }
 
     /// A column of round buttons at the left or right edge.

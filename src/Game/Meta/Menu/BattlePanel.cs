@@ -12,7 +12,9 @@ public sealed partial class BattlePanel : MainMenuPanelBase
 
     // Look
     private DungeonMap _map = null!;
-    private LocalizedTextLabel _roomText = null!;
+    private DungeonAreaMap _area = null!;
+    private DungeonAreaPresenter _presenter = null!;
+    private LocalizedTextLabel _roomText = null!, _landTitle = null!;
     private ScalingButton _newsButton = null!, _inboxButton = null!, _dailyLoginBonusButton = null!;
     private UIGenericButton _seasonPassButton = null!, _questsButton = null!, _luckySpinButton = null!;
     private ButtonBase _dailyDamageButton = null!, _battleFieldChallengeButton = null!;
@@ -58,18 +60,14 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     public override MainMenuSubPanelBookmark StoreBookmark() => new BattlePanelBookmark();
     public override int GetBadgeInfoCount() => _badgesForMainMenuPageButton.Sum(badge => badge.InfoCount);
 
-    private void ShowPath()
-    {
-        if (Rozaru.Player.Get() is not { } player) return;
-        var progress = player.GameProgress?.SlotProgress.FirstOrDefault()?.Progress;
-        int room = (progress?.LatestPointer?.CurrentDungeonIdx ?? 0) + 1;
-        _map.Show(DungeonMap.TeamOf(player), room, [.. progress?.Dungeons.Select(dungeon => dungeon.BestStarResult) ?? []]);
-        _roomText.SetLocalizationReference(MenuTexts.Room, room);
-    }
+    private void ShowPath() => _presenter.Setup(true);
 
-    private static void OnPlay()
+    /// The team waits at the dungeon that comes next.
+    private void ShowTeam()
     {
-        if (Rozaru.GameModes.Get()?.GetActiveGameMode(Globals.CampaignGameModeSlotId) is { } campaign)
-            Rozaru.BattleFlow.Get()?.HandleStartRequest(BattleFlowService.BattleStartRequest.CreateFromGameMode(campaign));
+        if (Rozaru.Player.Get() is not { } player || Rozaru.GameModes.Get()?.GetActiveGameMode(Globals.CampaignGameModeSlotId) is not { } campaign) return;
+        int next = campaign.SelectedPointer.CurrentDungeonIdx;
+        _roomText.SetLocalizationReference(MenuTexts.Room, campaign.GetDungeonTitleNumber(next));
+        if (_area.GetNodeAtIndex(next) is { } node) _map.ShowTeam(DungeonMap.TeamOf(player), node.Position);
     }
 }

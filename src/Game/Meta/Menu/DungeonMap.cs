@@ -1,20 +1,16 @@
-using System.Globalization;
 using Engine.Figures;
 using Engine.Ui;
 using Game.Battle.Definitions;
 
 namespace Game.Meta;
 
-/// The way through the dungeon: the rooms that are done, the team before its next one, and who waits behind it.
+/// The land that a way leads through, and the team where it stands on that way.
 public sealed class DungeonMap : Component
 {
     public const float Width = 768, Height = 1500;        // logical units
-    private const int TeamStop = 2, MostStars = 3;
     private const float FigureSize = 0.62f;
 
-    // On the land's picture: from the middle, and from its lower edge.
-    private static readonly Vector2[] Stops = [new(-296, 190), new(-187, 360), new(18, 430), new(139, 550), new(5, 637), new(-125, 743), new(0, 850)];
-    private static readonly Vector2[] TeamPlaces = [new(0, 8), new(-104, 62), new(112, -6), new(-116, -34), new(70, 88)];
+    private static readonly Vector2[] TeamPlaces = [new(-4, 34), new(-124, 46), new(122, 20), new(-132, -52), new(108, 104)];
     private static readonly float[] TeamTurns = [8, 24, -20, 30, -10];      // degrees
 
     /// The viewer looks down on the land.
@@ -23,9 +19,13 @@ public sealed class DungeonMap : Component
     private readonly List<SceneObject> _shown = [];
     private Image _land = null!;
 
+    /// Whatever lies on the land, below the team.
+    public UiRect Places { get; private set; } = null!;
+
     protected override void OnCreated()
     {
         _land = Transform.AddRect("Land").Fill().Object.Add<Image>(image => (image.TakesHits, image.Color) = (false, Color.Parse("#9BEBAE")));
+        Places = Transform.AddRect("Places").Fill();
         Engine.Assets.Load<Texture>("Menu/dungeon-land").Completed += loaded =>
         {
             if (((AssetHandle<Texture>)loaded).Result is not { } picture || !_land.Exists()) return;
@@ -34,37 +34,18 @@ public sealed class DungeonMap : Component
         };
     }
 
-    /// `team` holds addresses of figures, the leader first; `room` is the one that comes next, counted from 1; `stars` those of the rooms before it.
-    public void Show(IReadOnlyList<string> team, int room, IReadOnlyList<int> stars)
+    /// `team` holds addresses of figures, the leader first; `at` is a place in the world.
+    public void ShowTeam(IReadOnlyList<string> team, Vector3 at)
     {
         foreach (var old in _shown) old.Destroy();
         _shown.Clear();
-
-        Sign("Menu/stop", Stops[^1], 1.12f);
-        Sign("Kit/chest-royal", Stops[^1] + new Vector2(0, 36), 0.44f);
-        Sign("Menu/stop", Stops[5], 0.9f);
-        Stand("figures/cast/mossback", Stops[5], 10, 0.5f);
-        Sign("Menu/stop", Stops[4], 0.9f);
-        Sign("Kit/lock", Stops[4] + new Vector2(0, 20), 0.62f);
-        Sign("Menu/stop", Stops[3], 0.95f);
-        Stand("figures/cast/grubbin", Stops[3], -14, 0.58f);
-        Sign("Menu/stop-next", Stops[TeamStop], 1.3f);
-        for (int i = Math.Min(team.Count, TeamPlaces.Length) - 1; i >= 0; i--) Stand(team[i], Stops[TeamStop] + TeamPlaces[i], TeamTurns[i], i == 0 ? FigureSize * 1.12f : FigureSize);
-        for (int stop = TeamStop - 1; stop >= 0; stop--)
-            if (room - TeamStop + stop is > 0 and var done) ShowDone(Stops[stop], done, stars.ElementAtOrDefault(done - 1));
+        var place = (Vector2)Transform.PointToLocal(at) - new Vector2(Rect.Area.Center.X, Rect.Area.Y);
+        for (int i = Math.Min(team.Count, TeamPlaces.Length) - 1; i >= 0; i--) Stand(team[i], place + TeamPlaces[i], TeamTurns[i], i == 0 ? FigureSize * 1.12f : FigureSize);
     }
 
     /// The figures of the team that the player has chosen.
     public static IReadOnlyList<string> TeamOf(Player player) =>
         [.. HeroesPanel.TeamOf(player).Select(hero => NewCharacterAssets.Instance?.GetCharacterAsset(hero, false)?.GetVisualVariationOrDefault("").mesh?.Address).OfType<string>()];
-
-    private void ShowDone(Vector2 at, int room, int stars)
-    {
-        Sign("Menu/stop-done", at, 1);
-        var number = Kit.Text(Put("Room", at + new Vector2(-4, 10), new Vector2(90, 60)), room.ToString(CultureInfo.InvariantCulture), 46);
-        number.Wraps = false;
-        for (int i = 0; i < MostStars; i++) Sign(i < stars ? "Kit/star" : "Kit/star-off", at + new Vector2((i - 1) * 38, i == 1 ? 58 : 53), 0.5f);
-    }
 
     private void Sign(string picture, Vector2 at, float scale)
     {

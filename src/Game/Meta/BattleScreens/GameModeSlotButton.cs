@@ -1,0 +1,31 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+/// Starts whatever game mode a slot has now.
+public sealed class GameModeSlotButton : GameModeButtonBase
+{
+    [Authored] private GameModeSlotEnumRef _gameModeSlotId = new();
+    [Authored] private TolvenarkBadge? _badge;
+
+    /// For a page that is built by code.
+    internal void Configure(GameModeSlotEnum slot, LocalizedTextLabel title, UiRect costRoot, Label cost) =>
+        (_gameModeSlotId, actionTitle, _currencyRoot, _currencyText) = (new GameModeSlotEnumRef { currentValue = slot }, title, costRoot, cost);
+
+    protected override void OnFirstFrame()
+    {
+        _badge?.AddInfoGetter(BadgeInfoGetter);
+        if (_gameModeSlotId.IsValid && Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)_gameModeSlotId) is { } mode)
+            _startRequest = BattleFlowService.BattleStartRequest.CreateFromGameMode(mode);
+        UpdateState();
+    }
+
+    public void Refresh() => UpdateState();
+
+    /// 1 when the player can go, or has something to collect.
+    public int BadgeInfoGetter()
+    {
+        if (_startRequest.activeGameModeWrapper is not { } mode) return 0;
+        return Rozaru.Currency.Get()?.CanAfford(mode.GetCost()) == true ? 1 : 0;
+    }
+}

@@ -1,0 +1,183 @@
+using System.Collections;
+using Engine.Ui;
+using Game.Meta.GameModes;
+using Proto;
+using Proto.Api.Game;
+using Proto.ClientStateSnapshot;
+using Proto.GameData.GameMode;
+using Proto.Player;
+using Proto.Player.Progress;
+using SetPointer = Game.Backend.ApiCall<Proto.Api.Game.GameModeSetPointerRequest, Proto.Api.Game.GameModeSetPointerResponse>;
+
+namespace Game.Meta;
+
+/// Keeps the map of a game mode up to date, and celebrates what has just opened on it.
+public sealed class DungeonAreaPresenter : Component
+{
+    private const int FramesAfterResize = 3;
+    private const float PauseBefore = 0.5f;      // seconds
+
+    [Authored] private GameModeSlotEnumRef gameModeSlot = new();
+    [Authored] private GameModeSlotButton? externalStartButton;
+    [Authored] private DungeonAreaMap? dungeonArea;
+    [Authored] private ComponentReference<ParticleSystem>? unlockButtonEffect;
+
+    private bool _needsSetup, _interactableMap;
+    private int _lastKnownGameModeSnapshotGeneration, _needsDelayedSetup;
+
+    private static GameModeService Modes => Rozaru.GameModes.Get()!;
+    private GameModeSlotEnum Slot => (GameModeSlotEnum)gameModeSlot;
+    private ActiveGameModeWrapper? Mode => Slot.IsValid ? Modes.GetActiveGameMode(Slot) : null;
+
+    /// The map has been drawn anew.
+    internal event Action? Drawn;
+
+    internal void Configure(GameModeSlotEnum slot, DungeonAreaMap map, GameModeSlotButton startButton) =>
+        (gameModeSlot, dungeonArea, externalStartButton) = (new GameModeSlotEnumRef { currentValue = slot }, map, startButton);
+
+    public void Setup(bool interactableMap) => (_interactableMap, _needsSetup) = (interactableMap, true);
+
+    protected override void OnResized() => _needsDelayedSetup = FramesAfterResize;
+
+    protected override void Update()
+    {
+        if (Rozaru.Player.Get()?.HasSnapshotUpdated(Subsystem.ActiveGameModes, ref _lastKnownGameModeSnapshotGeneration) == true) _needsSetup = true;
+        if (_needsDelayedSetup > 0 && --_needsDelayedSetup == 0) _needsSetup = true;
+        if (_needsSetup) PerformSetup();
+    }
+
+    private void PerformSetup()
+    {
+        _needsSetup = false;
+        _lastKnownGameModeSnapshotGeneration = Rozaru.Player.Get()?.GetSnapshotGeneration(Subsystem.ActiveGameModes) ?? 0;
+        if (dungeonArea is null || Mode is not { } mode) return;
+        externalStartButton?.Refresh();
+        StartRoutine(ShowSteps(mode, dungeonArea));
+    }
+
+    private IEnumerator ShowSteps(ActiveGameModeWrapper mode, DungeonAreaMap map)
+    {
+        int area = mode.SelectedPointer.CurrentDungeonAreaIdx, dungeon = mode.SelectedPointer.CurrentDungeonIdx;
+        var seen = new NewItems();
+        var rules = Rozaru.Player.Get()?.MetaGame;
+        Sequence? transition = null, unlock = null;
+
+        if (rules?.IsNewItem(mode.SlotId, area) == true)
+        {
+            if (area > 0 && Modes.GetDungeonArea(mode.SlotId, area - 1) is { } previous)
+            {
+                map.GenerateJustTheMap(previous);
+                Drawn?.Invoke();
+                yield return Wait.UnscaledSeconds(PauseBefore);
+                yield return transition = NewAreaFadeOutAnimation(map.Transform, map.CanvasGroup);
+            }
+            seen.GameModes.Add(MarkOf(mode.SlotId, area, -1));
+        }
+
+        if (Modes.GetCurrentlySelectedDungeonAreaAsset(mode) is { } shown)
+        {
+            if (_interactableMap) map.GenerateMap(shown, mode, OnDungeonNodeClicked, OnTradeNodeClicked, OnSelectDungeonAreaClicked);
+            else map.GenerateMap(shown, mode, null, null, null);
+            Drawn?.Invoke();
+        }
+        if (transition is not null) yield return NewAreaFadeInAnimation(map.Transform, map.CanvasGroup);
+
+        bool isNewDungeon = rules?.IsNewItem(mode.SlotId, area, dungeon) == true;
+        if (isNewDungeon) seen.GameModes.Add(MarkOf(mode.SlotId, area, dungeon));
+        if (seen.GameModes.Count > 0) rules!.ConsumeNewItems(seen);
+        if (isNewDungeon && map.GetNodeAtIndex(dungeon) is { } node)
+        {
+            if (transition is null) yield return Wait.UnscaledSeconds(PauseBefore);
+            if (node.Exists()) yield return unlock = NewDungeonUnlockedAnimation(node);
+        }
+        if (unlock is not null || isNewDungeon) externalStartButton?.Refresh();
+    }
+
+    private static NewGameModeItem MarkOf(GameModeSlotEnum slot, int area, int dungeon) =>
+        new() { GameModeSlotId = slot, Pointer = new GameModePointer { CurrentDungeonAreaIdx = area, CurrentDungeonIdx = dungeon } };
+
+    // Motion
+
+    public Sequence NewAreaFadeOutAnimation(Transform got, CanvasGroup areaCanvas)
+    {
+        var fade = Tweens.Sequence().Append(got.ScaleTo(0.8f, 0.5f).SetEase(Ease.OutQuad)).Insert(0, areaCanvas.FadeTo(0, 0.25f).SetEase(Ease.Linear));
+        fade.SetTime(TweenTime.Unscaled).SetTarget(got);
+        return fade;
+    }
+
+    public Sequence NewAreaFadeInAnimation(Transform got, CanvasGroup areaCanvas)
+    {
+        var fade = Tweens.Sequence().Append(got.ScaleTo(1, 0.5f).SetEase(Ease.OutBack, 3)).Insert(0, areaCanvas.FadeTo(1, 0.15f).SetEase(Ease.InQuart));
+        fade.SetTime(TweenTime.Unscaled).SetTarget(got);
+        return fade;
+    }
+
+    public Sequence NewDungeonUnlockedAnimation(Transform got)
+    {
+        var scale = got.LocalScale;
+        var effect = unlockButtonEffect is null ? null : PoolManager.GetByGuid<ParticleSystem>(unlockButtonEffect);
+        if (effect is not null)
+        {
+            effect.Transform.SetParent(got, keepWorld: false);
+            (effect.Transform.SiblingIndex, effect.Transform.LocalPosition) = (0, Vector3.Zero);
+        }
+        var unlock = Tweens.Sequence().Append(got.ScaleTo(scale + Vector3.One, 0.7f).SetEase(Ease.OutCirc)).AppendCall(() =>
+        {
+            if (effect is null) return;
+            effect.Object.ActiveSelf = true;
+            effect.Play();
+        }).Append(got.ScaleTo(scale, 0.8f).SetEase(Ease.OutElastic)).AppendPause(1).AppendCall(() =>
+        {
+            if (effect is null) return;
+            effect.Stop(true);
+            PoolManager.Release(effect.Object);
+        });
+        unlock.SetTime(TweenTime.Unscaled).SetTarget(got);
+        return unlock;
+    }
+
+    // Fingers
+
+    public void OnSelectDungeonAreaClicked()
+    {
+        if (_needsSetup || !_interactableMap || Mode is not { } mode) return;
+        DungeonAreaSelectorModal.Open().Setup(mode, OnDungeonSelected);
+    }
+
+    public void OnDungeonSelected(int dungeonAreaIdx)
+    {
+        if (!Slot.IsValid) return;
+        var request = new GameModeSetPointerRequest
+        {
+            SlotId = Slot, PointerRequestType = GameModeSetPointerRequest.Types.SetPointerRequestType.SetSelectedDungeonArea, DungeonAreaIdx = dungeonAreaIdx,
+        };
+        var actions = Init.Instance!.GameActions;
+        actions.Queue(new GameActionWaitForServer<SetPointer>(Rozaru.Player.Get()!.APIClient.GameModeSetPointer(request), OnPointerSet, null));
+        actions.Start(false);
+    }
+
+    private void OnPointerSet(SetPointer call, GameActionBase action)
+    {
+        if (call.Response!.Error is { Error: not Error.Ok } error)
+        {
+            action.QueueAfter(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
+            return;
+        }
+        Rozaru.Player.Get()!.ClientStateSnapshotUpdate(call.Response.SnapshotUpdate, "dungeon area selector");
+        _needsSetup = true;
+    }
+
+    private static void SayLocked() => TolvenarkFloatingTextManager.ShowToastText("locked_dungeon", LocalizationEntries.GAMEMODE_COMPLETE_PREVIOUS_DUNGEON);
+
+    public void OnDungeonNodeClicked(bool isPlayable, int dungeonIdx, Vector3 nodePosition)
+    {
+        if (!isPlayable) SayLocked();
+        else if (Mode is { } mode) Rozaru.BattleFlow.Get()!.OpenBattleStartModalOrPlayLevel(new BattleFlowService.BattleStartRequest(mode, mode.SelectedPointer.CurrentDungeonAreaIdx, dungeonIdx));
+    }
+
+    public void OnTradeNodeClicked(bool isPlayable, bool hasBeenCompleted, TradeConfig tradeConfig, Vector3 nodePosition)
+    {
+        if (isPlayable) DungeonAreaTradeNodeModal.Open().Setup(tradeConfig, Slot);
+        else if (!hasBeenCompleted) SayLocked();
+    }
+}
