@@ -26,6 +26,7 @@ public sealed class DungeonAreaDungeonNode : Component
         star1.SelectSpriteByIndex(bestStarResult > 0 ? 1 : 0, false, false);
         star2.SelectSpriteByIndex(bestStarResult > 1 ? 1 : 0, false, false);
         star3.SelectSpriteByIndex(bestStarResult > 2 ? 1 : 0, false, false);
+        star1.Transform.Parent!.Object.ActiveSelf = canBePlayed;
         if (button is not null) button.Interactable = onClick is not null;
     }
 

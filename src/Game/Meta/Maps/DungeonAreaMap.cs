@@ -38,6 +38,14 @@ public sealed class DungeonAreaMap : Component
     internal void Configure(UiRect land, LocalizedTextLabel title, ButtonBase selector, SceneObject currentMark) =>
         (progressionDotParent, titleText, mapButton, currentDungeonVfx) = (land, title, selector, currentMark);
 
+    protected override void OnCreated()
+    {
+        if (PoolManager.Instance is null) return;
+        PoolManager.PreloadByGuid(progressionDotTemplate);
+        PoolManager.PreloadByGuid(dungeonButtonTemplate);
+        PoolManager.PreloadByGuid(tradeButtonTemplate);
+    }
+
     protected override void OnFirstFrame() => mapButton.OnClick.AddListener(OnMapButtonClicked);
 
     private void OnMapButtonClicked() => _onMapButtonClicked?.Invoke();

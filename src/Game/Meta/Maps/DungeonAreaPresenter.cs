@@ -43,7 +43,7 @@ public sealed class DungeonAreaPresenter : Component
     {
         if (Rozaru.Player.Get()?.HasSnapshotUpdated(Subsystem.ActiveGameModes, ref _lastKnownGameModeSnapshotGeneration) == true) _needsSetup = true;
         if (_needsDelayedSetup > 0 && --_needsDelayedSetup == 0) _needsSetup = true;
-        if (_needsSetup) PerformSetup();
+        if (_needsSetup && PoolManager.Instance?.IsPreloadingDone() != false) PerformSetup();
     }
 
     private void PerformSetup()
