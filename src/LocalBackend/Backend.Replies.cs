@@ -2,6 +2,7 @@ using Google.Protobuf;
 using Google.Protobuf.Reflection;
 using Proto;
 using Proto.ClientStateSnapshot;
+using Proto.Orrish;
 using Proto.Player;
 using Proto.Player.Progress;
 using static Proto.ClientStateSnapshot.SnapshotUpdate;
@@ -17,11 +18,14 @@ public sealed partial class Backend
     // What the client holds, and what it will hold after this reply.
     private SnapshotUpdate _shown = new(), _showing = new();
 
+    /// Clients fetch what is due at its moment, not up to a minute later.
+    private static readonly AppConfiguration ForClients = new() { Client = new() { ClientStateSnapshotRefreshJitterTime = 1 } };
+
     /// All parts as clients see them; some are stored, the rest is made from them.
     private SnapshotUpdate View() => new()
     {
         Inventory = Inventory, Progress = Progress, PlayerClanInfo = DescribeOwnClan(), LoadoutInfo = State.LoadoutInfo, ModifierInfo = State.ModifierInfo, HomeBase = State.HomeBase,
-        ActiveGameModes = DescribeModes(), HomeBaseMetadata = DescribeCities(), ActiveDailySpin = DescribeWheel(), ShopInventory = DescribeShop(),
+        AppConfiguration = ForClients, ActiveGameModes = DescribeModes(), HomeBaseMetadata = DescribeCities(), ActiveDailySpin = DescribeWheel(), ShopInventory = DescribeShop(),
     };
 
     /// For replies that carry an update somewhere else than in a field of their own. `always` are parts that go along unchanged.

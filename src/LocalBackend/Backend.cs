@@ -125,6 +125,8 @@ public sealed partial class Backend
         {
             Begin();
             (reply, refusal) = (operation.NewReply(), why);
+            // The scene has moved or removed the building already: the next update puts it back.
+            if (request is HomeBaseObjectUpdateRequest or HomeBaseObjectDeleteRequest) _showing.HomeBase = null;
         }
         Complete(reply, refusal);
         Keep();
@@ -146,6 +148,10 @@ public sealed partial class Backend
     private void Begin()
     {
         _documents = (_held ?? throw new InvalidOperationException("Nobody has logged in.")).Copy();
+        // What a call that fails would have shown, clients don't hold.
+        _showing = new();
+        foreach (var part in Parts)
+            if (part.Accessor.GetValue(_shown) is { } shown) part.Accessor.SetValue(_showing, shown);
         Now = _clock.Now;
         Settle();
     }

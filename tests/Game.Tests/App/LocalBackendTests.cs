@@ -48,6 +48,10 @@ public sealed class LocalBackendTests : IDisposable
         Assert.NotNull(inventory.Rewards);
         Assert.All(inventory.GameCurrencies, held => Assert.InRange(held.Count, 0, held.Cap));      // a prize would empty what has no room
         Assert.Equal(inventory, (await Ask<CompletedStoryResponse>(backend, "completed_story", new CompletedStoryRequest())).Inventory);
+
+        var again = await Ask<LoginResponse>(backend, "login", new LoginRequest());
+        Assert.Equal(login.ClientState.SnapshotUpdate.ActiveGameModes, again.ClientState.SnapshotUpdate.ActiveGameModes);
+        Assert.NotNull(again.ClientState.SnapshotUpdate.ShopInventory);
     }
 
     [Fact]
@@ -63,6 +67,7 @@ public sealed class LocalBackendTests : IDisposable
         Directory.Move(_folder + ".away", _folder);
         Assert.Empty((await Ask<DialogueDismissResponse>(backend, "dismiss_dialogue", new DialogueDismissRequest())).Inventory.StoriesSeenBitmask);
         Assert.NotEmpty((await Ask<CompletedStoryResponse>(backend, "completed_story", story)).Inventory.StoriesSeenBitmask);
+        Assert.NotNull((await Ask<GameModeStartResponse>(backend, "gamemode/start", new GameModeStartRequest { SlotId = BackendPlayer.Campaign, RequestType = GameModeStartRequest.Types.RequestType.BySlot })).SnapshotUpdate.Progress);
     }
 
     [Fact]
