@@ -23,8 +23,8 @@ public sealed partial class CastRule
         if (def is { SpecialAbility: not null, ChargeSpeed: <= 0 }) Fault("Def.ChargeSpeed", $"{def.ChargeSpeed} never charges the special ability.");
 
         CheckRegularAttack("Def.RegularAttack", def.RegularAttack);
-        foreach (var id in def.AdditionalRegularAttacks ?? [])
-            if (CheckAction("Def.AdditionalRegularAttacks", id) is { } attack) CheckRegularAttack($"Def.Actions \"{id}\"", attack);
+        foreach (var id in def.AdditionalRegularAttacks ?? [])      // naming the regular attack makes it come more often
+            if (!id.Equals(CharacterGo.REGULAR_ATTACK_ID, StringComparison.OrdinalIgnoreCase) && CheckAction("Def.AdditionalRegularAttacks", id) is { } attack) CheckRegularAttack($"Def.Actions \"{id}\"", attack);
         for (int i = 0; i < def.CharacterVariations.Length; i++) CheckVariation($"Def.CharacterVariations[{i}]", def.CharacterVariations[i]);
         CheckUpgrades("Def.SpecialAbilityUpgrades", def.SpecialAbilityUpgrades);
         CheckUpgrades("Def.StarRankSpecialAbilityUpgrades", def.StarRankSpecialAbilityUpgrades);
