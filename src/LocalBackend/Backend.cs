@@ -143,6 +143,7 @@ public sealed partial class Backend
         Now = _clock.Now;
         _held = stored ?? NewPlayer();
         _held.State.Fill(depth: 3);
+        CatchUp(_held);
     }
 
     private void Begin()

@@ -25,29 +25,37 @@ public sealed partial class Backend
             Heroes = { heroes.Heroes.Select(id => RecordOf(id) is { } record ? NewHero(record) : new Inventory.Types.Hero { Id = id, Level = 1, StarRank = 1 }) }, HeroesNotOwned = { heroes.HeroesNotOwned },
             TutorialsSeen = ulong.MaxValue, Teams = new() { ActiveSlot = SavedLoadout.Types.SavedLoadoutSlot.One },
         };
-        foreach (var value in _world.ValuesOf(GameDataEnums.Types.EnumType.Currency))
-            if (_world.Find<Currency>(value.AssetId) is { } currency)
-                inventory.GameCurrencies.Add(new Inventory.Types.GameCurrency { CurrencyEnumId = value.Id, Cap = currency.InitialCap, BaseCap = currency.InitialCap, RefillTimer = Now });
-        if (Rules.GameCurrencyStorageUpgrades.MinBy(upgrade => upgrade.UpgradeLevel) is { } storage)
-            inventory.GameCurrencyStorages.Add(new Proto.Player.GameCurrencyStorage.GameCurrencyStorage { Uid = 1, UpgradeLevel = storage.UpgradeLevel, CellsMaxCount = storage.CellsMaxCount });
-
         // Slots count from one; the first entry is never used.
         var teams = new LoadoutInfo { SavedLoadouts = { new SavedLoadout() } };
         foreach (var team in heroes.Teams.Take(TeamSlots))
             teams.SavedLoadouts.Add(new SavedLoadout { Heroes = { team.Heroes.Select(id => new SavedLoadout.Types.SavedLoadoutHero { HeroId = id }) }, HeroLeader = team.Heroes.FirstOrDefault() });
         while (teams.SavedLoadouts.Count <= TeamSlots) teams.SavedLoadouts.Add(new SavedLoadout());
 
-        _documents = new Documents { State = { SnapshotUpdate = new SnapshotUpdate { Inventory = inventory, LoadoutInfo = teams, HomeBase = new() { Cities = { NewCity(start.StartingCity, start.DefaultCityName) } } } } };
+        _documents = new Documents { State = { SnapshotUpdate = new SnapshotUpdate { Inventory = inventory, LoadoutInfo = teams } } };
         _documents.State.Fill(depth: 3);
+        CatchUp(_documents);
         Account.Inbox.Add(_world.NewAccount.Inbox.Select(letter => letter.Clone()));
         Local.InboxCounter = Account.Inbox.Select(letter => letter.Id).DefaultIfEmpty().Max();
         Account.TamperLog = new() { CreatedTime = Now };
-        Local.DisplayName = "Hero";
-        Local.Generator = Local.Seed = Seed ?? BitConverter.ToUInt64(RandomNumberGenerator.GetBytes(sizeof(ulong)));
         Grant(start.CommonStartingResources, Kind.Init);
         Inventory.NewItems = new();
-        OfferTrips();
         return _documents;
+    }
+
+    /// What later versions of the game have brought: currencies, the city, trips.
+    private void CatchUp(Documents documents)
+    {
+        _documents = documents;
+        if (Local.Seed == 0) Local.Generator = Local.Seed = Seed ?? BitConverter.ToUInt64(RandomNumberGenerator.GetBytes(sizeof(ulong)));
+        if (Local.DisplayName.Length == 0) Local.DisplayName = "Hero";
+        foreach (var value in _world.ValuesOf(GameDataEnums.Types.EnumType.Currency))
+            if (FindHeld(value.Id) is null && _world.Find<Currency>(value.AssetId) is { } currency)
+                Inventory.GameCurrencies.Add(new Inventory.Types.GameCurrency { CurrencyEnumId = value.Id, Cap = currency.InitialCap, BaseCap = currency.InitialCap, RefillTimer = Now });
+        if (Storage is null && Rules.GameCurrencyStorageUpgrades.MinBy(upgrade => upgrade.UpgradeLevel) is { } storage)
+            Inventory.GameCurrencyStorages.Add(new Proto.Player.GameCurrencyStorage.GameCurrencyStorage { Uid = 1, UpgradeLevel = storage.UpgradeLevel, CellsMaxCount = storage.CellsMaxCount });
+        var start = _world.World.PlayerStartingSettings.FirstOrDefault() ?? new();
+        if (State.HomeBase.Cities.Count == 0) State.HomeBase.Cities.Add(NewCity(start.StartingCity, start.DefaultCityName));
+        OfferTrips();
     }
 
     private City NewCity(City? authored, string name)

@@ -130,6 +130,22 @@ public sealed class LocalBackendTests : IDisposable
     }
 
     [Fact]
+    public async Task Files_of_the_first_version_go_on()
+    {
+        using (var file = File.Create(Path.Combine(_folder, "player.bin")))
+        {
+            new Proto.Player.DbPlayer { TotalNumLogins = 4 }.WriteDelimitedTo(file);
+            new Proto.ClientStateSnapshot.ClientStateSnapshot { SnapshotUpdate = new() { Inventory = new() { Player = new() { Level = 6 } } } }.WriteDelimitedTo(file);
+        }
+        using var backend = await Start();
+        var login = await Ask<LoginResponse>(backend, "login", new LoginRequest());
+        var state = login.ClientState.SnapshotUpdate;
+        Assert.Equal((5, 6), (login.TotalNumLogins, state.Inventory.Player.Level));
+        Assert.NotEmpty(state.Inventory.GameCurrencies);
+        Assert.NotEmpty(state.HomeBase.Cities);
+    }
+
+    [Fact]
     public async Task A_second_game_leaves_the_files_alone()
     {
         using var first = await Start();

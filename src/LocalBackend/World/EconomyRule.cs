@@ -1,0 +1,102 @@
+using Economy;
+using Engine;
+using Proto;
+using Proto.Config.Protoworld;
+using Proto.GameData.HomeBase;
+using Proto.Player.PlayerHomeBase;
+using Proto.Vantor;
+using Sequence = Proto.GameData.GameMode.Selector.Types.DungeonProgression;
+
+namespace LocalBackend;
+
+/// Finds records that would strand a player: steps without a price, empty chests, prizes that no screen hands over.
+internal sealed class EconomyRule : ContentRule
+{
+    public override IEnumerable<string> FindFaults(Host host)
+    {
+        if (host.Part<AssetStore>().Index.Folder is not { } content) return [];
+        var world = WorldReader.Read(Path.Combine(content, "world"), new List<string>());
+        return [.. Battles(world), .. Heroes(world), .. Chests(world), .. Quests(world), .. City(world), .. Others(world)];
+    }
+
+    private static string File(string folder, AssetHeader header) => $"content/world/export/{folder}, record {header.Id}";
+
+    private static IEnumerable<string> Battles(RawWorld world)
+    {
+        foreach (var mode in world.GameModes)
+        {
+            if (mode.Selector?.DungeonProgression is null or Sequence.Unspecified && mode.StartModal?.Address.Length > 0) yield return $"{File("game_modes", mode.Header)}: startModal would forget which quest or building was meant.";
+            if (mode.StarRewards.Any(prize => prize.ChestPrizes.Count > 0)) yield return $"{File("game_modes", mode.Header)}: starRewards hold a chest, which nobody opens.";
+        }
+        foreach (var area in world.DungeonAreas)
+            foreach (var (i, node) in area.Nodes.Index())
+                if (node.StarRewards.Any(prize => prize.ChestPrizes.Count > 0)) yield return $"{File("dungeon_areas", area.Header)}: nodes[{i}].starRewards hold a chest, which nobody opens.";
+    }
+
+    private static IEnumerable<string> Heroes(RawWorld world)
+    {
+        const string file = "content/world/metagamerules.json";
+        if (world.MetaGame?.Shared is not { } rules) yield break;
+        foreach (var rarity in (world.Heroes?.Heroes_ ?? []).Select(hero => hero.Rarity).Distinct())
+        {
+            for (int level = 1; level < rules.LevelCaps?.MaxHeroLevel; level++)
+                if (rules.HeroLevelPrice(level, rarity) is null) yield return $"{file}: hero_level_up_per_level has no price for level {level + 1} of {rarity} heroes.";
+            for (int stars = 2; stars <= Upgrades.HighestStarRank; stars++)
+                if (rules.EvolveCost(stars, rarity) is null) yield return $"{file}: hero_evolve has no cost for star {stars} of {rarity} heroes.";
+        }
+        for (int level = 1; level < rules.LevelCaps?.MaxSpellLevel; level++)
+            if (Upgrades.ByLevel(rules.PlayerLevel?.LevelUpCardsRequirements, level) is { } cards && cards != Upgrades.SpellCards(level))
+                yield return $"{file}: level_up_cards_requirements asks for {cards} cards for level {level + 1}; expected {Upgrades.SpellCards(level)}, as screens show it.";
+    }
+
+    private static IEnumerable<string> Chests(RawWorld world)
+    {
+        foreach (var chest in world.ChestData?.Chests ?? [])
+            foreach (var (i, contents) in chest.Contents.Index())
+            {
+                if (contents.FixedReward?.ChestPrizes.Count > 0) yield return $"content/world/chests.json: {chest.Id}.Contents[{i}] holds a chest in its fixed reward.";
+                bool isSure = contents.FixedReward?.CalculateSize() > 0 || contents.GameCurrency.Any(group => group.CountMin > 0) || contents.ElementalReward?.Stacks.Any(stack => stack.MinTokens > 0) == true;
+                if (!isSure) yield return $"content/world/chests.json: {chest.Id}.Contents[{i}] can be empty; give it a currency for sure.";
+            }
+        foreach (var wheel in world.Wheels)
+            foreach (var (i, wedge) in wheel.Wedges.Index())
+                if (wedge.Reward?.ChestPrizes.Count > 0) yield return $"{File("wheels", wheel.Header)}: wedges[{i}] holds a chest, which several spins at once would never open.";
+    }
+
+    private static IEnumerable<string> Quests(RawWorld world)
+    {
+        foreach (var group in world.QuestGroups)
+            if (group.TotalizerPoints.Count != group.QuestIds.Count) yield return $"{File("quest_groups", group.Header)}: totalizer_points has {group.TotalizerPoints.Count} entries for {group.QuestIds.Count} quests.";
+        foreach (var quest in world.Quests)
+            if (!world.QuestConfig.Any(config => config.QuestConfigs.Any(known => known.QuestType == quest.Type))) yield return $"{File("quests", quest.Header)}: quest_config has no entry for {quest.Type}.";
+    }
+
+    private static IEnumerable<string> City(RawWorld world)
+    {
+        foreach (var currency in world.Currencies)
+            if (currency.TimedRefillRules is { SecondsBetweenRefills: > 0, CurrencyPerRefill: not 1 } refill) yield return $"{File("currencies", currency.Header)}: currency_per_refill {refill.CurrencyPerRefill}; screens foresee 1.";
+        foreach (var start in world.PlayerStartingSettings)
+        {
+            var elements = start.StartingCity?.CityElements ?? [];
+            for (int i = 0; i < elements.Count; i++)
+                for (int j = 0; j < i; j++)
+                    if (Overlap(elements[i], elements[j])) yield return $"{File("player_settings/player_starting_settings", start.Header)}: elements {elements[j].Uid} and {elements[i].Uid} of the city stand on one cell.";
+        }
+
+        bool Overlap(CityElement a, CityElement b)
+        {
+            var (p, q, s, t) = (a.Position ?? new(), b.Position ?? new(), SizeOf(a), SizeOf(b));
+            return p.X < q.X + t.X && q.X < p.X + s.X && p.Y < q.Y + t.Y && q.Y < p.Y + s.Y;
+        }
+
+        Proto.Math.Vec2Int SizeOf(CityElement element) => world.HomeBaseObjects.FirstOrDefault(record => record.Header.Id == element.ObjectId)?.Size ?? new() { X = 1, Y = 1 };
+    }
+
+    private static IEnumerable<string> Others(RawWorld world)
+    {
+        foreach (var role in world.ClanRules?.ClanHierarchy ?? [])
+            if (!world.ClanRules!.RoleDefinitions.Any(definition => definition.Role == role)) yield return $"content/world/clan_rules.json: role_definitions has none for {role}.";
+        foreach (var product in world.Shop?.ShopProducts ?? [])
+            if (product.PriceCase == ShopProductV2.PriceOneofCase.CatalogTag) yield return $"content/world/backend/shop.json: {product.ProductId} is sold for money only.";
+    }
+}
