@@ -28,6 +28,7 @@ if (store.IsTaken)
     return 3;
 }
 
+using var log = new LogFile();
 try
 {
     // The backend reads its data while the window opens.
