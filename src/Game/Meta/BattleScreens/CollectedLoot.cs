@@ -42,9 +42,10 @@ public sealed class CollectedLoot : Component
         HideLoot();
     }
 
+    /// The other cards stay where they are.
     public void HideLoot()
     {
-        foreach (var card in _lootCards) card.Object.ActiveSelf = false;
+        foreach (var card in _lootCards) card.Object.GetOrAdd<CanvasGroup>().Alpha = 0;
     }
 
     public void AddExtraLoot(IList<GameCurrencyStack> currencies)

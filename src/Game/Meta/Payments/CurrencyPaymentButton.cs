@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Proto;
 using Proto.Extensions;
 using Proto.GameCurrency;
@@ -33,6 +34,17 @@ public sealed class CurrencyPaymentButton : Component, IApplyRewardHandler
     private static CurrencyService? Currencies => Rozaru.Currency.Get();
 
     public bool HasEnoughFund => Currencies is { } currencies && currencies.CanAfford(_costPrize) && currencies.CanAfford(_resourcesPrize);
+
+    /// A button with its price beside what it does, for screens that are built by code.
+    public static CurrencyPaymentButton Create(Transform parent, string kind, float textSize = 50)
+    {
+        var button = GameKit.Button<UIGenericButton>(parent, kind, textSize: textSize);
+        var content = button.Face!.Content!;
+        content.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(18, 0), new Vector2(0.5f, 0.5f)));
+        var (caption, cost) = (content.Object.GetInChildren<LocalizedTextLabel>()!, GameKit.Text(content, textSize));
+        (caption.Wraps, cost.Wraps) = (false, false);
+        return button.Object.Add<CurrencyPaymentButton>(made => (made._button, made._buttonText, made._costText, made._costTextFormat) = (button, caption, cost, "{0} {1}"));
+    }
 
     protected override void OnCreated() => _button.OnClick.AddListener(OnClicked);
 

@@ -1,0 +1,75 @@
+using Engine.Figures;
+using Engine.Ui;
+using Game.Battle.Definitions;
+using Proto;
+using Room = Proto.GameData.Dungeons.Room;
+
+namespace Game.Meta;
+
+public partial class BattleStartModal
+{
+    private const float FoeHeight = 560, PanelHeight = 250;      // logical units
+
+    private UiRect _foePlace = null!;
+
+    protected override void Build()
+    {
+        var screen = Transform.AddRect("Screen").Fill();
+        GameKit.Cover(screen, Color.Parse("#6B3FA0"));
+        var rays = Kit.Picture(screen, "rays", 4.6f);
+        rays.Rect.Center(new Vector2(0.5f, 0.62f), Vector2.Zero, rays.Rect.Size);
+        (rays.Color, rays.Blend) = (Color.Parse("#B58AE6"), Blend.Screen);
+        _foePlace = screen.AddRect("Foe").Center(new Vector2(0.5f, 0.5f), new Vector2(0, -10), Vector2.Zero);
+
+        var (cloth, title) = GameKit.Ribbon(screen, 56, 112);
+        cloth.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -60), new Vector2(610, 122));
+        (gameModeTitle, title.Wraps) = (title, false);
+        dungeonTitle = GameKit.Text(screen, 36);
+        dungeonTitle.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -152), new Vector2(700, 50));
+
+        var panel = Kit.Frame(screen, "panel").Rect.Bottom(PanelHeight, 206, 16);
+        var stats = panel.AddRect("Stats").Fill(34, 40, 34, 30);
+        stats.Object.Add<Column>(column => (column.Spacing, column.Alignment) = (new Vector2(0, 10), new Vector2(0.5f, 0.5f)));
+        statTrackers = [AddStat(stats, LocalizationEntries.UI_ROOMS_COMPLETED, BattleEndStatTracker.StatToTrack.RoomsCompleted), AddStat(stats, LocalizationEntries.UI_DAMAGE, BattleEndStatTracker.StatToTrack.DamageDealt)];
+
+        startBattleButtonWithPrice = CurrencyPaymentButton.Create(screen, "go", 56);
+        startBattleButtonWithPrice.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 40), new Vector2(480, 144));
+        currencyStockUi = Engine.Assets.LoadNow<Template>("Menu/TopBar/Counter").Result!.Instantiate<UIGameCurrency>(screen);
+        currencyStockUi.Rect.Place(Vector2.One, new Vector2(-12, -10), new Vector2(210, 96));
+        moreTicketsTimerUi = ClockTimer.Create(screen);
+        moreTicketsTimerUi.Rect.Place(Vector2.One, new Vector2(-16, -106), new Vector2(200, 48));
+        var back = GameKit.Round<ScalingButton>(screen, "back");
+        back.Rect.Center(new Vector2(0, 1), new Vector2(66, -62), back.Rect.Size);
+        CloseButton = back;
+    }
+
+    private static BattleEndStatTracker AddStat(UiRect column, LocalizedKey caption, BattleEndStatTracker.StatToTrack stat)
+    {
+        var row = Kit.Frame(column, "row");
+        row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 76));
+        var name = GameKit.Print(row.Transform, 30, caption, isSecond: true);
+        name.Rect.Fill(28, 6, 200, 0);
+        name.Align = TextAlign.Left;
+        var number = GameKit.Print(row.Transform, 38);
+        number.Rect.Fill(300, 6, 28, 0);
+        number.Align = TextAlign.Right;
+        return BattleEndStatTracker.Create(number, stat);
+    }
+
+    /// Who waits in the last room, as large as life.
+    private void ShowEnemies(DungeonWrapper dungeon)
+    {
+        foreach (var old in _foePlace.Children) old.Object.Destroy();
+        var rooms = dungeon.Data.RoomChains.ElementAtOrDefault(dungeon.Data.FirstRoomChainIdx)?.Rooms;
+        if (rooms is not [.., var last] || Rozaru.GameData.Get()?.GetAssetRawByGuid<Room>(last.RoomId, out var room) != true) return;
+        var strongest = room!.EnemyLayout?.Entries.OrderByDescending(foe => foe.IsBoss).ThenByDescending(foe => foe.BaseFractionalLevel).FirstOrDefault();
+        if (strongest is null || NewCharacterAssets.Instance?.GetCharacterAsset(strongest.CharacterType, false)?.GetVisualVariationOrDefault("").mesh?.Address is not { } address) return;
+        var stand = _foePlace.AddRect("Figure").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
+        stand.LocalRotation = Quaternion.Euler(-8, 180, 0);
+        stand.Object.Add<FigureView>(view =>
+        {
+            (view.Address, view.HasShadow, view.IsCloseUp) = (address, false, true);
+            view.Loaded += shown => shown.Transform.LocalScale = Vector3.One * (FoeHeight / shown.Figure!.Height);
+        });
+    }
+}
