@@ -33,7 +33,6 @@ public class FirstDaysTests(ITestOutputHelper output)
         Assert.Equal((null, 2), (trained.Error, trained.Hero.Level));
         Assert.Equal(2, player.Ask<PlayerLevelUpResponse>("levelup", new PlayerLevelUpRequest { CurrentLevel = 1 }).NewLevel);
         Assert.True((player.Inventory.FeaturesMask >> (int)FeatureId.Heroes & 1) == 1);
-        output.WriteLine(player.Documents.State.SnapshotUpdate.LoadoutInfo.ToString());
     }
 
     [Fact]
@@ -45,5 +44,46 @@ public class FirstDaysTests(ITestOutputHelper output)
         Assert.NotEmpty(update.Inventory.GameCurrencies);
         Assert.NotEmpty(update.ActiveGameModes.GameModes);
         Assert.NotEmpty(update.LoadoutInfo.SavedLoadouts);
+    }
+
+    /// Who plays two dungeons a day, and never gets beyond the first floor, still sees heroes grow.
+    [Fact]
+    public void Within_days_a_hero_gains_a_star_and_everything_is_there_after_a_new_start()
+    {
+        var store = new MemoryStore();
+        var player = new BackendPlayer(store: store);
+        int day = 0;
+        for (; day < 14 && player.Inventory.Heroes.Max(hero => hero.StarRank) < 2; day++)
+        {
+            player.Wait(24);
+            player.Login();
+            for (int i = 0; i < 2; i++) player.End(player.Start(isFirst: true), livesLeft: 2);
+            CollectAll(player);
+            foreach (var hero in player.Inventory.Heroes)
+            {
+                player.Ask<HeroEvolveResponse>("hero_evolve", new HeroEvolveRequest { HeroId = hero.Id });
+                while (player.Ask<HeroLevelUpResponse>("hero_levelup", new HeroLevelUpRequest { HeroId = hero.Id }).Error is null) { }
+            }
+        }
+        output.WriteLine($"Day {day}: {string.Join(", ", player.Inventory.Heroes.Select(hero => $"{hero.Id} level {hero.Level}, {hero.StarRank} stars"))}; player level {player.Inventory.Player.Level}");
+        Assert.InRange(day, 2, 10);
+
+        var again = new BackendPlayer(store: store);
+        Assert.Equal(player.Inventory.Heroes, again.Inventory.Heroes);
+        Assert.Equal(player[Currencies.Gold], again[Currencies.Gold]);
+    }
+
+    private static void CollectAll(BackendPlayer player)
+    {
+        player.Ask<CollectDailyLoginBonusRewardResponse>("collect_daily_login", new CollectDailyLoginBonusRewardRequest());
+        for (uint day = 0; day < 7; day++) player.Ask<ConsumeDailyBonusRewardResponse>("bonuses/consume", new ConsumeDailyBonusRewardRequest { Id = day });
+        for (int box = 1; box <= 4; box *= 2) player.Ask<CollectScratchRewardResponse>("scratch_reward", new CollectScratchRewardRequest { ScratchedSlot = box });
+        while (player.Ask<ConsumeRewardResponse>("consume_reward", new ConsumeRewardRequest { RewardType = ConsumeRewardType.DailyKeyChest }).Error is null) { }
+        for (int chest = 0; player.Ask<ConsumeRewardResponse>("consume_reward", new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = BackendPlayer.Campaign, ParamInt1 = chest }) is { Error: null or { Error: Error.RewardAlreadyCollected } }; chest++) { }
+        foreach (var letter in player.Documents.Account.Inbox.ToList()) player.Ask<InboxAcceptResponse>("inbox/accept", new InboxAcceptRequest { InboxId = letter.Id });
+        foreach (var group in player.Inventory.QuestGroupProgress)
+            foreach (var quest in group.Quests.Where(quest => quest.State == Proto.GameData.Quests.QuestProgressState.PendingCollect))
+                player.Ask<CollectQuestRewardResponse>("quests/collect_reward", new CollectQuestRewardRequest { QuestGroupId = group.Id, QuestId = quest.Id });
+        while (player.Ask<PlayerLevelUpResponse>("levelup", new PlayerLevelUpRequest { CurrentLevel = player.Inventory.Player.Level }).Error == Error.Ok) { }
     }
 }
