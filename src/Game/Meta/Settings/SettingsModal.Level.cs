@@ -35,12 +35,13 @@ public sealed partial class SettingsModal
             var row = RowOf(image);
             row.SetParent(line, keepWorld: false);
             (row.Object.Get<LayoutElement>()!.Preferred, row.Object.Get<LayoutElement>()!.Flexible) = (Vector2.Zero, new Vector2(1, -1));
-            var (icon, text, mark) = ((UiRect)row.Children[0], row.Children[1].Object.Get<Label>()!, row.Children[2]);
+            var (icon, text, mark) = ((UiRect)row.Children[0], row.Children[1].Object.Get<Label>()!, (UiRect)row.Children[2]);
             icon.AnchoredPosition = new Vector2(44, 2);
             icon.LocalScale = new Vector3(0.74f, 0.74f, 1);
             foreach (var state in mark.Children) state.LocalScale = new Vector3(0.74f, 0.74f, 1);      // the mark itself shrinks when it is pressed
             text.Rect.Fill(78, 4, 118, 0);
-            text.Size = 30;
+            (text.Size, text.SmallestSize, text.Wraps) = (28, 20, false);
+            mark.AnchoredPosition = new Vector2(-4, 2);
         }
     }
 
