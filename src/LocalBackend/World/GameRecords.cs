@@ -51,7 +51,11 @@ public sealed partial class GameRecords
         var letters = Letter.Read(Path.Combine(folder, "backend", "letters.json"), faults);
         string account = Path.Combine(folder, "backend", "new_account.json");
         foreach (var fault in faults) EngineConsole.Error(fault);
-        return new GameRecords(world) { People = People.Read(Path.Combine(folder, "backend", "people.json")), Vouchers = vouchers, Letters = letters, NewAccount = File.Exists(account) ? JsonParser.Default.Parse<DbPlayer>(File.ReadAllText(account)) : new(), Maps = MapPacker.Pack(ContentIndex.Default) };
+        var records = new GameRecords(world) { People = People.Read(Path.Combine(folder, "backend", "people.json")), Vouchers = vouchers, Letters = letters, NewAccount = File.Exists(account) ? JsonParser.Default.Parse<DbPlayer>(File.ReadAllText(account)) : new(), Maps = MapPacker.Pack(ContentIndex.Default) };
+        // While the window opens there is time; at the first login there is none.
+        records.ConfigurationAt(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+        _ = records._abilityUpgrades.Value;
+        return records;
     }
 
     /// A record by its id.

@@ -10,7 +10,7 @@ namespace LocalBackend;
 /// Builds the game's configuration out of the authored files below content/world. Each section says in the schema where its files lie.
 public static class WorldReader
 {
-    private static readonly string[] OwnFiles = ["shop", "seasons", "shop_plans", "scheduled_deals", "product_packs"];
+    private static readonly string[] OwnFiles = ["shop", "seasons", "shop_plans", "scheduled_deals", "product_packs", "tutorials", "dialogues", "reminders", "story_sequences"];
 
     private static readonly JsonParser Parser = new(JsonParser.Settings.Default);
 
@@ -64,7 +64,7 @@ public static class WorldReader
     {
         var shown = world.Clone();
         foreach (var field in RawWorld.Descriptor.Fields.InDeclarationOrder())
-            if (field.GetOptions()?.GetExtension(WorldOptionsExtensions.World) is not { ToClient: true }) field.Accessor.Clear(shown);
+            if (field.GetOptions()?.GetExtension(WorldOptionsExtensions.World) is not { ToClient: true } && field.FieldNumber != RawWorld.TutorialsFieldNumber) field.Accessor.Clear(shown);
         return new GameConfiguration { World = shown, DynamicMetaGameSetup = world.MetaGame?.Shared?.Clone() ?? new DynamicMetaGameSetup() };
     }
 }
