@@ -11,7 +11,7 @@ public sealed partial class BossCharacters
     private bool _triggeredClearOnKillBossThisRoom, _syncBossCharacters;                // the server's
     private readonly List<CharacterGo> _bossCharacters = [];
     private float _totalHealthCapacity;
-    private float _lastTotalHealth;                                                     // a client's
+    private float _lastTotalHealth = -1;                                                // a client's: -1 until it has been shown
     private readonly List<SyncedObjectId> _waitingForBossCharactersToSync = [];         // a client's
     private EnemyLayout? _currentEnemyLayout;
 

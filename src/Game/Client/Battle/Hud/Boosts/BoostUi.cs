@@ -50,9 +50,12 @@ public sealed class BoostUi : Component
     private void ShowIcon(BoostDef def)
     {
         bool hasOwn = !string.IsNullOrEmpty(def.BoostIconAddress), hasPassive = !hasOwn && !string.IsNullOrEmpty(def.IconAddress);
-        _boostIcon.Object.ActiveSelf = hasOwn || hasPassive;
+        var portrait = hasOwn || hasPassive || def.UiBackground != BoostDef.BoostUiBackground.CharacterIcon || _targets is not [var hero, ..] ? null
+            : NewCharacterAssets.Instance?.GetCharacterPortrait(hero.GetCharacterType(), "", false);
+        _boostIcon.Object.ActiveSelf = hasOwn || hasPassive || portrait is not null;
         _boostIconShadow.Object.ActiveSelf = hasPassive;
         if (hasOwn) _boostIcon.LoadSpriteFromAddress(def.BoostIconAddress!, true);
+        if (portrait is not null) _boostIcon.SetStaticSprite(portrait);
         if (!hasPassive) return;
         var address = Globals.GetCharacterPassiveSpriteAddress(def.IconAddress!);
         _boostIcon.LoadSpriteFromAddress(address, true);

@@ -26,8 +26,9 @@ public static partial class BoostTools
 
     public static string GetBoostDescriptionString(BoostDef boostDef, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level)
     {
-        string? text = string.IsNullOrEmpty(boostDef.OverrideDescription) ? FindUpgrade(boostDef, roomCharacters, playerTeam, level)?.DescriptionText : boostDef.OverrideDescription;
-        return string.IsNullOrEmpty(text) ? "" : Resolve(text, false);
+        if (!string.IsNullOrEmpty(boostDef.OverrideDescription)) return Resolve(boostDef.OverrideDescription, false);
+        if (FindUpgrade(boostDef, roomCharacters, playerTeam, level) is not { DescriptionText.Length: > 0 } step) return "";
+        return LocalizedKey.FromFullId(step.DescriptionText, LocalizationEntries.LOC_METAGAME_TEXTS, step.DescriptionValues?.Cast<object?>().ToArray()).GetLocalizedString();
     }
 
     public static string GetBoostNameString(BoostInstance instance, bool toUpper, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level, BoostAssetSet boostAssets) =>
