@@ -24,6 +24,7 @@ public class RunProgressTests
         {
             world.GameoverContinues.AddRange(continues);
             world.BattleRules[0].GameOver.NumLives = lives;
+            world.BattleRules[0].GameOver.GameoverContinueIds.Clear();
             change?.Invoke(world.BattleRules[0].GameOver);
         });
 

@@ -49,9 +49,9 @@ public class StarterCastTests
     }
 
     [Theory]
-    [InlineData(1, 0, 260, 0, 2)]       // as authored
+    [InlineData(0, 0, 260, 0, 2)]       // as authored
     [InlineData(4, 1, 260, 0, 4)]
-    [InlineData(1, 2, 290, 60, 2)]      // the rank replaces the power,
+    [InlineData(0, 2, 290, 60, 2)]      // the rank replaces the power,
     [InlineData(4, 2, 290, 60, 4)]      // and the level adds to what it has put there
     [InlineData(9, 9, 330, 120, 5)]     // no further steps
     public void The_rank_replaces_before_the_level_adds(int level, int rank, float healing, float armour, float immune)
