@@ -54,6 +54,7 @@ public sealed class BattleTests : IDisposable
             ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).KillAllRemainingRoomEnemies("test");
             _player.Until(() => Run.CurrentState != State.Battle, "The end of the fight");
         }
+        _player.Until(() => _player.Sees("Victory!") && _player.Sees("10/10"), "What the dungeon brought");
         _player.ReachMenu();
         Assert.Equal(1, Completed);
         Assert.Equal(1, Rozaru.GameModes.Get()!.GetActiveGameMode(Globals.CampaignGameModeSlotId)!.SelectedPointer.CurrentDungeonIdx);

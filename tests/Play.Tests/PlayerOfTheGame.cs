@@ -57,7 +57,14 @@ internal sealed class PlayerOfTheGame : IDisposable
         }
     }
 
-    public void ReachMenu() => Until(() => IsInMenu, "The menu");
+    /// After a battle by way of what it brought.
+    public void ReachMenu() => Until(() =>
+    {
+        if (IsInMenu) return true;
+        if (Host.Scenes.FindFirst<DisplayPrizeModal>() is not null) Touch((Vector2)Host.Screen.Size / 2);
+        else if (Host.Scenes.FindFirst<BattleEndModal>() is not null && Find("Go on") is { } on) Touch(on);
+        return false;
+    }, "The menu");
 
     public bool Sees(string words) => Words().Any(word => word.Contains(words, StringComparison.Ordinal));
 
@@ -67,9 +74,14 @@ internal sealed class PlayerOfTheGame : IDisposable
         Wait(0.4f);
         Vector2? at = null;
         Until(() => (at = Find(what)) is not null, $"Something to press with \"{what}\"", 5);
-        Host.Input.Touch(0, at!.Value, isDown: true);
+        Touch(at!.Value);
+    }
+
+    private void Touch(Vector2 at)
+    {
+        Host.Input.Touch(0, at, isDown: true);
         Wait(0.1f);
-        Host.Input.Touch(0, at.Value, isDown: false);
+        Host.Input.Touch(0, at, isDown: false);
         Wait(0.5f);
     }
 

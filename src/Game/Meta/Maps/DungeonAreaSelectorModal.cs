@@ -59,7 +59,7 @@ public sealed class DungeonAreaSelectorModal : Modal
         AddArrow(screen, "Back", new Vector2(0, 0.5f), 70, -1);
         AddArrow(screen, "On", new Vector2(1, 0.5f), -70, 1);
 
-        var (cloth, title) = GameKit.Ribbon(screen, 56, 112);
+        var (cloth, title) = GameKit.Ribbon(screen, 56, 96);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -262), new Vector2(630, 116));
         (_titleText, title.Wraps) = (title, false);
         _selectButton = GameKit.Button<UIGenericButton>(screen, "go", LocalizationEntries.UI_SELECT, textSize: 56);

@@ -11,7 +11,7 @@ public sealed class DungeonSelectorItem : Component
     public enum EDungeonState { LOCKED, UNLOCKED }
 
     private const string Worlds = "Menu/Worlds/";
-    private const float WorldScale = 1.72f;
+    private const float WorldScale = 1.5f;
 
     [Authored] private AsyncImageLoader _imageLoader = null!;
     [Authored] private SceneObject _lockImage = null!;

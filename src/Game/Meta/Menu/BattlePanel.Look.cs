@@ -49,6 +49,8 @@ public sealed partial class BattlePanel
         var title = play.Face!.Content!.Object.GetInChildren<LocalizedTextLabel>()!;
         title.Rect.Fill(0, 30, 0, 0);
         BuildMap(BuildStart(play, title));
+        var chests = Rect.AddRect("Chests").Place(Vector2.Zero, new Vector2(12, NavigationHeight + 34), new Vector2(150, 150));
+        _chests = CampaignChestsPresenter.Create(chests, Globals.CampaignGameModeSlotId, Vector2.Zero);
         play.Object.Add<Breathing>();
     }
 

@@ -14,6 +14,7 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     private DungeonMap _map = null!;
     private DungeonAreaMap _area = null!;
     private DungeonAreaPresenter _presenter = null!;
+    private CampaignChestsPresenter _chests = null!;
     private LocalizedTextLabel _roomText = null!, _landTitle = null!;
     private ScalingButton _newsButton = null!, _inboxButton = null!, _dailyLoginBonusButton = null!;
     private UIGenericButton _seasonPassButton = null!, _questsButton = null!, _luckySpinButton = null!;
@@ -60,7 +61,11 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     public override MainMenuSubPanelBookmark StoreBookmark() => new BattlePanelBookmark();
     public override int GetBadgeInfoCount() => _badgesForMainMenuPageButton.Sum(badge => badge.InfoCount);
 
-    private void ShowPath() => _presenter.Setup(true);
+    private void ShowPath()
+    {
+        _presenter.Setup(true);
+        _chests.Setup();
+    }
 
     /// The team waits at the dungeon that comes next.
     private void ShowTeam()
