@@ -72,6 +72,7 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     {
         if (Rozaru.Player.Get() is not { } player || Rozaru.GameModes.Get()?.GetActiveGameMode(Globals.CampaignGameModeSlotId) is not { } campaign) return;
         int next = campaign.SelectedPointer.CurrentDungeonIdx;
+        _roomText.Object.ActiveSelf = campaign.GetSelectedNode() is { NodeType: Proto.GameData.GameMode.DungeonNode.Types.NodeType.Dungeon };
         _roomText.SetLocalizationReference(MenuTexts.Room, campaign.GetDungeonTitleNumber(next));
         if (_area.GetNodeAtIndex(next) is { } node) _map.ShowTeam(DungeonMap.TeamOf(player), node.Position);
     }

@@ -34,8 +34,10 @@ public sealed class DisplayPrizeModal : Modal
         var (cloth, title) = GameKit.Ribbon(_panelRectTransform, 56, 112, LocalizationEntries.UI_REWARD);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -40), new Vector2(560, 116));
         title.Wraps = false;
+        var hint = GameKit.Text(_panelRectTransform, 34, LocalizationEntries.UI_TAP_TO_CONTINUE);
+        hint.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, -40), new Vector2(700, 50));
         _prizeContentsRoot = _panelRectTransform.AddRect("Cards").Fill(40, 60, 40, 120);
-        _prizeContentsRoot.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment) = (new Vector2(160, 204), new Vector2(16, 16), new Vector2(0.5f, 0.5f)));
+        _prizeContentsRoot.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment) = (new Vector2(160, 204), new Vector2(16, 54), new Vector2(0.5f, 0.5f)));
     }
 
     protected override void OnCreated()
