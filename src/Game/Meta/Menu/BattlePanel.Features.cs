@@ -72,6 +72,14 @@ public sealed partial class BattlePanel
         ExpectScreen(opened);
     }
 
+    /// The game mode that a slot has today.
+    private static void OpenMode(string slotName)
+    {
+        if (Rozaru.GameData.Get()?.Enums.GetEnumValueId(Proto.GameData.GameDataEnums.Types.EnumType.GameModeSlot, slotName, out var slot) == true && Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)slot) is { } mode)
+            Rozaru.BattleFlow.Get()?.HandleStartRequest(BattleFlowService.BattleStartRequest.CreateFromGameMode(mode));
+        else TolvenarkFloatingTextManager.ShowComingSoonToast();
+    }
+
     private static void ExpectScreen(Modal? opened)
     {
         if (opened is null) TolvenarkFloatingTextManager.ShowComingSoonToast();

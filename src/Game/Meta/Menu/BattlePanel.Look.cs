@@ -32,7 +32,7 @@ public sealed partial class BattlePanel
         (_luckySpinButton, _luckySpinButtonUnlockTween) = AddFeature<UIGenericButton>(left, FeatureId.DailySpin, "auto", MenuTexts.DailySpin, TolvenarkFloatingTextManager.ShowComingSoonToast);
         _seasonPassButton = AddButton<UIGenericButton>(left, "trophy", MenuTexts.Season, () => ExpectScreen(SeasonPassModal.Open()));
         (_dailyDamageButton, _dailyDamageButtonUnlockTween) =
-            AddFeature<ScalingButton>(left, FeatureId.GameModeDailyDamage, "role-attack", MenuTexts.DailyDamage, TolvenarkFloatingTextManager.ShowComingSoonToast);
+            AddFeature<ScalingButton>(left, FeatureId.GameModeDailyDamage, "role-attack", MenuTexts.DailyDamage, () => OpenMode("DailyDamage"));
 
         var right = Side(1);
         SettingsButton.AddTo(AddButton<ScalingButton>(right, "settings", LocalizationEntries.UI_SETTINGS, null));

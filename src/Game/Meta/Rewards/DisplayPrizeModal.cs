@@ -9,6 +9,7 @@ public sealed class DisplayPrizeModal : Modal
     public static readonly float SmallPanelHeight = 600, LargePanelHeight = 720;
 
     private const float SparkleTurn = 12;      // degrees a second
+    private const int TwoRows = 8;             // cards
 
     [Authored] private RootVfx? _collectingEnergyVfx, _confettiRainVfx, _impactVfx;
     [Authored] private Image _sparkleImage = null!;
@@ -34,8 +35,10 @@ public sealed class DisplayPrizeModal : Modal
         var (cloth, title) = GameKit.Ribbon(_panelRectTransform, 56, 112, LocalizationEntries.UI_REWARD);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -40), new Vector2(560, 116));
         title.Wraps = false;
-        var hint = GameKit.Text(_panelRectTransform, 34, LocalizationEntries.UI_TAP_TO_CONTINUE);
-        hint.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, -40), new Vector2(700, 50));
+        var hint = Kit.Picture(_panelRectTransform, "pill");
+        hint.Kind = ImageKind.Sliced;
+        hint.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, -50), new Vector2(330, 64));
+        GameKit.Text(hint.Transform, 32, LocalizationEntries.UI_TAP_TO_CONTINUE).Wraps = false;
         _prizeContentsRoot = _panelRectTransform.AddRect("Cards").Fill(40, 60, 40, 120);
         _prizeContentsRoot.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment) = (new Vector2(160, 204), new Vector2(16, 54), new Vector2(0.5f, 0.5f)));
     }
@@ -60,6 +63,7 @@ public sealed class DisplayPrizeModal : Modal
         _cards.AddRange(MakeCards(prize));
         _panelRectTransform.SizeDelta = _panelRectTransform.SizeDelta.WithY(_cards.Count < 4 ? SmallPanelHeight : LargePanelHeight);
         _showSeq = Tweens.Sequence().InsertCall(0, () => _collectingEnergyVfx?.Play()).InsertCall(1.05f, CameraShake).Insert(1.2f, _sparkleImage.Transform.ScaleTo(1, 0.3f));
+        _prizeContentsRoot.LocalScale = Vector3.One * (_cards.Count > TwoRows ? 0.76f : 1);
         if (_cards.Count == 1) _cards[0].Transform.LocalScale = Vector3.One * 1.4f;
         foreach (var card in _cards) card.ShowCard(1.15f);
         return this;
