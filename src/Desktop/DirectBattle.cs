@@ -45,7 +45,7 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
     /// Winners skip to the last room first.
     private void Decide(GameModePlacementRpg battle)
     {
-        if (outcome == "lost") battle.EndGame(CombatMaths.TeamId.Enemies, "asked for", false, GameOverProperties.ReasonType.Completed);
+        if (outcome == "lost") battle.AbortLevel(CombatMaths.TeamId.HeroesA);
         else if (_fought == TimeToEnd) battle.RequestGameModeCheat(GameModeBase.Cheat.PlacementRpgJumpToRoom, battle.GameplayConfig.ParamsPlacementRpg.RoomFlow.RequiredNumberOfRooms - 1);
         else battle.KillAllRemainingRoomEnemies("asked for");
     }
@@ -58,9 +58,9 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
             Init.ClientInterface.ShowPlayback(new Init.PlaybackStartArgs { Uri = recording, ClientIndexToWatch = 0 });
             return;
         }
-        if (dungeon == "next")
+        if (Rozaru.GameData.Get()!.Enums.GetEnumValueId(Proto.GameData.GameDataEnums.Types.EnumType.GameModeSlot, dungeon!, out var slot))
         {
-            Rozaru.BattleFlow.Get()!.HandleStartRequest(BattleFlowService.BattleStartRequest.CreateFromGameMode(Rozaru.GameModes.Get()!.GetActiveGameMode(Globals.CampaignGameModeSlotId)!));
+            Rozaru.BattleFlow.Get()!.PlayLevel(BattleFlowService.BattleStartRequest.CreateFromGameMode(Rozaru.GameModes.Get()!.GetActiveGameMode(slot)!));
             return;
         }
         var (data, player) = (Rozaru.GameData.Get()!, Rozaru.Player.Get()!);

@@ -15,7 +15,7 @@ if (args is ["check"])
 // --finger "30:224,900 60:384,1250 90:up" plays meanwhile; in a battle all frames then count from its beginning.
 // --data FOLDER plays with another player's files.
 // --battle DUNGEON opens a battle from the menu, by the name of a file in content/world/export/dungeons, perhaps from another --room on; --fight starts every room by itself.
-// --battle next plays what PLAY would; --end won or --end lost decides it after a second.
+// --battle Campaign plays what PLAY would, and so for every slot of a game mode; --end won or --end lost decides it after a second.
 // -record-playback FILE records it; --watch FILE shows a recording.
 static Vector2Int Size(string text) => text.Split('x') is [var width, var height] ? new Vector2Int(int.Parse(width), int.Parse(height)) : throw new FormatException($"\"{text}\" is no size such as 768x1365.");
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;

@@ -58,7 +58,9 @@ public sealed partial class DirectorGo
         int count = reader.ReadCount();
         if (count != _squads.Count) throw new NetworkStreamException($"An update for {count} squads, but there are {_squads.Count}");
         foreach (var squad in _squads) squad.UnpackUpdate(reader);
-        if (reader.ReadBool()) _additionalLevelResources = LevelResourceSet.Deserialize(reader);
+        if (!reader.ReadBool()) return;
+        _additionalLevelResources = LevelResourceSet.Deserialize(reader);
+        _levelGo?.ClientLevelScene?.LoadLevelResourcesAsync(_additionalLevelResources);      // the room waits for it
     }
 
     private void PackSquads(TypedBinaryWriter writer)

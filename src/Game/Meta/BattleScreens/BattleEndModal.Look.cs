@@ -13,13 +13,14 @@ public partial class BattleEndModal
     private static readonly float[] _heroDepths = [0, 12, 4, 30, 40];
 
     private protected UiRect _panel = null!;
+    private UiRect? _stage;
 
     protected override void Build()
     {
         var screen = Transform.AddRect("Screen").Fill();
         BuildLight(screen, Color.Parse("#7468C4"), Palette.NightLight);
         gameModeTitle = AddRibbon(screen, 300);
-        AddHeroes(screen, "Victory", 480);
+        _stage = screen.AddRect("Heroes").Fill();
         BuildPanel(screen);
         BuildLoot(_panel);
         AddRooms(_panel);
@@ -68,7 +69,7 @@ public partial class BattleEndModal
                 (view.Address, view.HasShadow) = (address, false);
                 view.Loaded += shown =>
                 {
-                    shown.Transform.LocalScale = Vector3.One * MathF.Min(1.35f, TallestHero / shown.Figure!.Height);
+                    shown.Transform.LocalScale = Vector3.One * MathF.Min(motion == "Death" ? 1.05f : 1.35f, TallestHero / shown.Figure!.Height);
                     Tweens.Sequence().AppendPause(late).AppendCall(() => Act(shown, motion)).SetTarget(shown);
                 };
             });

@@ -3,6 +3,7 @@ using Proto;
 using Proto.GameData.GameMode;
 using Proto.Level.GameResult;
 using GameMode = Proto.GameData.GameMode.GameMode;
+using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
 
 namespace Game.Meta;
 
@@ -67,6 +68,8 @@ public partial class BattleEndModal : Modal
         return new TopBarLayoutConfig { LayoutConfig = [new() { Rows = [.. shown.Take(4).Select(currency => new TopBarLayoutConfig.LayoutEntry { CurrencyId = new() { currentValue = currency } })] }] };
     }
 
+    private protected bool HasWon => _battleClientLevelFlow?.GameResult?.Outcome == Outcome.Won;
+
     protected override void Update()
     {
         base.Update();
@@ -85,6 +88,7 @@ public partial class BattleEndModal : Modal
             gameModeTitle.Object.ActiveSelf = title is not null;
             if (title is not null) gameModeTitle.SetLocalizationTextRef(title);
         }
+        if (_stage is { } stage) AddHeroes(stage, HasWon ? "Victory" : "Death", 480);
         buttons?.Setup(GoBack, Gained, _resolvedGameResult.RewardAdBonus, loot);
         loot?.Setup(Gained, null);
         foreach (var tracker in statTrackers) tracker.Setup(_battleClientLevelFlow.GameResult, dungeon);

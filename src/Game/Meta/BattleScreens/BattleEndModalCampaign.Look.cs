@@ -83,7 +83,7 @@ public sealed partial class BattleEndModalCampaign
         var comfort = GameKit.Text(root, 34, LocalizationEntries.UI_DEFEAT_DESC);
         comfort.Rect.Top(60, 330, 40);
         comfort.Color = Palette.Birch;
-        AddHeroes(root, "Death", DefeatPanelHeight + ButtonsHeight + 100);
+        AddHeroes(root, "Death", DefeatPanelHeight + ButtonsHeight + 24);
 
         BuildPanel(root);
         _panel.SizeDelta = _panel.SizeDelta.WithY(DefeatPanelHeight);

@@ -1,5 +1,4 @@
 using Proto;
-using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
 
 namespace Game.Meta;
 
@@ -17,7 +16,7 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
 
     protected override void Setup()
     {
-        ChooseLook(LevelFlow?.GameResult?.Outcome == Outcome.Won && _starsToShow > 0);
+        ChooseLook(HasWon && _starsToShow > 0);
         base.Setup();
         if (_starsToShow <= 0 || _gameModeAsset is null) return;
 
