@@ -35,6 +35,18 @@ public class WatchedRunTests
     }
 
     [Fact]
+    public void Who_has_chosen_a_team_goes_on_to_the_first_room()
+    {
+        CharacterTypeId[] others = [CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.OswennaGenericArcher, CharacterTypeId.DravekGenericBarbarian];
+        using var run = new DungeonRun([Wizard, Warrior], [[Foe(Pig, 4, 8)]],
+            arrange: (args, _) => args.Players[0].Inventory.Heroes.Add(others.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = 1, StarRank = 1 })));
+        var client = run.Join();
+        Assert.True(run.StepUntil(() => ((GameModePlacementRpg)client.GameMode).CurrentState == State.TeamSelection, 10));
+        client.LocalPlayer!.HandleTeamSelectorStartButton();
+        Assert.True(run.StepUntil(() => run.State == State.Placement, 10), run.Faults);
+    }
+
+    [Fact]
     public void A_battle_goes_the_same_way_whether_it_is_watched_or_not()
     {
         Assert.Equal(Play(isWatched: false), Play(isWatched: true));
