@@ -1,0 +1,32 @@
+using static Game.Meta.CardUtils;
+using ChestContents = Proto.Chest.Types.ChestContents;
+
+namespace Game.Meta;
+
+/// Fills cards that were placed by hand with what a chest can hold. A place for something that it can't hold stays hidden.
+public sealed class InstantiatedCardCollection : CardCollection
+{
+    [Authored] private bool _clickableCards = true;
+
+    private readonly List<CardInstanceFront> _children = [];
+
+    public bool ClickableCards => _clickableCards;
+
+    protected override void OnCreated() => Object.GetAllInChildren(_children, false);
+
+    protected override int CreateCards(ChestContents chestContents, CardViewSettings settings)
+    {
+        foreach (var place in _children)
+        {
+            var card = CreateCard(place.CardProxy?.Proto, _cardSettings, chestContents);
+            place.Object.ActiveSelf = card is not null;
+            if (card is null) continue;
+            var view = place.GetCardInstance();
+            ConfigureCardViews(card, settings, view, place.Arrangement?.Proto);
+            _cardObjects.Add(view);
+        }
+        return _cardObjects.Count;
+    }
+
+    protected override CardBasic GetCardView() => throw new NotSupportedException("These cards are placed by hand.");
+}
