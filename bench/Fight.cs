@@ -26,7 +26,7 @@ public static class Fight
         (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (server.Address, server.Key);
         Init.ClientInterfaceFactory = ClientInterface.GetInstance;
         Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
-        var battle = new DirectBattle(Dungeon, recording: null, fights: true, room: 0);
+        var battle = new DirectBattle(Dungeon, recording: null, fights: true, room: 1);
         battle.Follow(host);
 
         for (int i = 0; !battle.HasBegun; i++)
