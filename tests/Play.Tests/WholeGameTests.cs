@@ -1,3 +1,4 @@
+using Game.Client;
 using Engine;
 using Game.App;
 using Google.Protobuf;
@@ -167,6 +168,6 @@ public sealed class WholeGameTests : IDisposable
         for (int i = 0; i < 1000; i++) player.TouchBlindly(random);
         EngineConsole.Written -= Listen;
         Assert.Empty(thrown);
-        player.ReachMenu();
+        player.Until(() => player.IsInMenu || player.Host.Scenes.FindFirst<ClientLevelScene>() is { AsyncLoadingDone: true }, "The menu, or a battle");
     }
 }

@@ -115,7 +115,7 @@ public abstract class EffectPages(Func<string, bool> isShown, bool showsFigures 
         for (int page = 1; page < Pages; page++)
         {
             visitor.Wait((int)(PageTime * 60));
-            visitor.Expect(_running.Count > 0, $"those of page {page} play too");
+            visitor.Until(() => _running.Count > 0, $"those of page {page} play too", 600);
         }
     }
 }

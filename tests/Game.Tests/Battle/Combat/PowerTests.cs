@@ -116,6 +116,6 @@ public class PowerTests
         };
         foreach (float damage in new[] { 80, 50, 50 }) duel.Hit(duel.Hero, duel.Foe, Scythe(damage), cluster: 7);
         duel.Wait(4);           // it flies
-        Assert.Equal(550, duel.Hero.Hitpoints, 0.1f);
+        Assert.Equal(500 + 50 * MathF.Pow(CombatMaths.LevelGrowth, duel.Hero.Level - 1), duel.Hero.Hitpoints, 0.1f);
     }
 }
