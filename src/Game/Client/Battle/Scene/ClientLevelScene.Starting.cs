@@ -154,6 +154,11 @@ public sealed partial class ClientLevelScene
         }
         _levelUi?.SetVisible(LevelUiMaster.Element.AutoPlayUi, GameMode.IsAutoPlayEnabled && !IsObserver, autoplay);
         _localPlayer!.Autoplay?.TrySetNewState(false);
+        if (!IsObserver)
+        {
+            _localPlayer.BotTemplate = new() { TemplateId = BotPersonalities.AutoplayTemplate };
+            _localPlayer.SetUpBotObjects();
+        }
 
         var speed = mayChangeSpeed && Rozaru.SmokeTest.IsReady() ? GameSpeedMode.Speed2X : GameSpeedMode.Speed1X;
         if (mayChangeSpeed && HasStickyAutoPlay) speed = Rozaru.SaveGame.Get()?.Load().Options.GameSpeedMode ?? speed;
