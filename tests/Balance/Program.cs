@@ -9,10 +9,16 @@ using Balance;
 // --level N     the team's level in place of the expected one
 // --foes N      levels added to the foes
 // --no-flings   the same teams without the slingshot
+//
+// Battles of anybody against anybody, to find what throws, stalls or breaks:
+//
+//     dotnet run -c Release --project tests/Balance -- hunt --battles 1000 --from 0
 
 Engine.EngineConsole.Output = null;
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 float Number(string option, float otherwise) => Array.IndexOf(args, option) is >= 0 and var at && at + 1 < args.Length ? float.Parse(args[at + 1], CultureInfo.InvariantCulture) : otherwise;
+if (args is ["hunt", ..]) return new Hunt().Run((int)Number("--from", 0), (int)Number("--battles", 100));
+
 var names = args.TakeWhile(argument => !argument.StartsWith("--", StringComparison.Ordinal)).ToArray();
 int runs = (int)Number("--runs", 30);
 foreach (string dungeon in names.Length > 0 ? names : Floors.All)
@@ -21,3 +27,4 @@ foreach (string dungeon in names.Length > 0 ? names : Floors.All)
     for (int seed = 0; seed < runs; seed++) table.Play(seed, !args.Contains("--no-flings"));
     table.Print();
 }
+return 0;

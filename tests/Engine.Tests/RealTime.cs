@@ -1,18 +1,18 @@
-using System.Diagnostics;
 using Engine;
 
 /// For what happens beside the frames: files, calls, other processes.
 public static class RealTime
 {
-    private const int LongestWait = 30;      // seconds
+    private const int MostFrames = 30_000;      // each with a rest, so that a busy machine gets the time that it needs
 
     /// Steps the host until it is so; false when it doesn't come.
     public static bool RunUntil(this Host host, Func<bool> done, float step = 1 / 60f)
     {
-        for (var watch = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
+        for (int frame = 0; !done(); frame++)
         {
-            if (watch.Elapsed.TotalSeconds > LongestWait) return false;
+            if (frame == MostFrames) return false;
             host.Step(step);
+            Thread.Sleep(1);
         }
         return true;
     }

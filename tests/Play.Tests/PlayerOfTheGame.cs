@@ -49,9 +49,10 @@ internal sealed class PlayerOfTheGame : IDisposable
     /// Waits while the backend answers in its own time.
     public void Until(Func<bool> done, string what, float seconds = 20)
     {
-        for (var watch = System.Diagnostics.Stopwatch.StartNew(); !done();)
+        // Counted in frames with a rest each, so that a busy machine gets the time that it needs.
+        for (int frames = (int)(seconds * 1000); !done(); frames--)
         {
-            if (watch.Elapsed.TotalSeconds > seconds) Assert.Fail($"{what} did not come; on the screen: {string.Join(" | ", Words())}\n{string.Join('\n', _faults.TakeLast(5))}");
+            if (frames == 0) Assert.Fail($"{what} did not come; on the screen: {string.Join(" | ", Words())}\n{string.Join('\n', _faults.TakeLast(5))}");
             Host.Step(Frame);
             Thread.Sleep(1);
         }
