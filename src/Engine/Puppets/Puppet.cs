@@ -20,7 +20,7 @@ public sealed class Puppet : Component
         public PuppetMotion? Now, Before;
         public string Name = "";
         public float Time, TimeBefore, Mix, MixLength, Pause, Speed = 1;
-        public bool IsOver;
+        public bool IsOver, Loops;
         public Action? Ended;
         public readonly Queue<(string Name, float Mix, Action? Ended, float Pause)> Next = new();
     }
@@ -36,12 +36,16 @@ public sealed class Puppet : Component
     /// A motion passes one of its events: track and name.
     public event Action<int, string>? Happened;
 
-    /// Takes the place of what the track plays. Higher tracks have the last word on the parts they move.
-    public void Play(string motion, int track = 0, float mix = 0.15f, Action? ended = null)
+    /// All parts are where the motions want them: the last chance to move one.
+    public event Action? Posed;
+
+    /// Takes the place of what the track plays. Higher tracks have the last word on the parts they move. Whether it goes on and on is the motion's own matter, unless said here.
+    public void Play(string motion, int track = 0, float mix = 0.15f, Action? ended = null, bool? loops = null)
     {
         var on = TrackAt(track);
         on.Next.Clear();
         Begin(on, motion, mix, ended);
+        if (loops is { } asked) on.Loops = asked;
     }
 
     /// After what the track plays now, and so many seconds more; a loop ends with its round.
@@ -87,14 +91,48 @@ public sealed class Puppet : Component
         on.Next.Clear();
     }
 
+    /// Everything as it was authored.
+    public void Reset()
+    {
+        for (int i = 0; i < _tracks.Count; i++)
+        {
+            Stop(i);
+            SetSpeed(1, i);
+        }
+        foreach (var part in _parts.Values)
+        {
+            if (part is null) continue;
+            (part.Move, part.Angle, part.Scale, part.Alpha) = (Vector3.Zero, 0, Vector3.One, 1);
+            Show(part);
+        }
+    }
+
+    /// A part by its path, or by its name alone wherever it hangs.
+    public Transform? Find(string part) => Transform.Find(part) ?? FindBelow(Transform, part);
+
+    private static Transform? FindBelow(Transform above, string part)
+    {
+        foreach (var child in above.Children)
+            if ((child.Find(part) ?? FindBelow(child, part)) is { } found) return found;
+        return null;
+    }
+
     public string? Playing(int track = 0) => track < _tracks.Count && _tracks[track].Now is not null ? _tracks[track].Name : null;
 
     /// Another picture on a part.
     public void Attach(string part, Sprite? sprite)
     {
-        if (Transform.Find(part) is not { } slot) return;
+        if (Find(part) is not { } slot) return;
         if (slot.Object.Get<Image>() is { } image) image.Sprite = sprite;
         else if (slot.Object.Get<SpriteRenderer>() is { } renderer) renderer.Sprite = sprite;
+    }
+
+    /// Of the pictures that hang on a part, only this one; false if there is none of that name.
+    public bool ShowPicture(string part, string picture)
+    {
+        if (Find(part) is not { } slot || slot.Find(picture) is null) return false;
+        ShowOnly(slot, picture);
+        return true;
     }
 
     private Track TrackAt(int index)
@@ -112,7 +150,7 @@ public sealed class Puppet : Component
         }
         (track.Before, track.TimeBefore) = (track.Now, track.Time);
         (track.Now, track.Name, track.Time, track.Mix, track.MixLength) = (motion, name, 0, track.Before is null ? 1 : 0, mix);
-        (track.IsOver, track.Ended, track.Pause) = (false, ended, 0);
+        (track.IsOver, track.Loops, track.Ended, track.Pause) = (false, motion.Loop, ended, 0);
         if (mix <= 0) track.Before = null;
     }
 
@@ -135,21 +173,22 @@ public sealed class Puppet : Component
                 track.Mix = Maths.Clamp01(track.Mix + step / track.MixLength);
                 Pose(before, before.Loop ? Maths.Repeat(track.TimeBefore += step, before.Seconds) : track.TimeBefore, 1);
             }
-            Pose(track.Now, track.Now.Loop && track.Now.Seconds > 0 ? Maths.Repeat(track.Time, track.Now.Seconds) : track.Time, track.Before is null ? 1 : track.Mix);
+            Pose(track.Now, track.Loops && track.Now.Seconds > 0 ? Maths.Repeat(track.Time, track.Now.Seconds) : track.Time, track.Before is null ? 1 : track.Mix);
         }
         foreach (var part in _moved) Show(part);
         _moved.Clear();
+        Posed.Tell();
     }
 
     /// Tells what lies on the way. A loop is over at the end of a round, if another motion waits. Who hears of it may play another one.
     private void Pass(int index, Track track, PuppetMotion motion, float step)
     {
-        float from = track.Time, round = motion.Seconds, to = track.Time = motion.Loop ? from + step : MathF.Min(from + step, round);
-        track.IsOver = motion.Loop ? track.Next.Count > 0 && (round <= 0 || MathF.Floor(to / round) > MathF.Floor(from / round)) : to >= round;
-        float end = track.IsOver && !motion.Loop ? float.PositiveInfinity : to;
+        float from = track.Time, round = motion.Seconds, to = track.Time = track.Loops ? from + step : MathF.Min(from + step, round);
+        track.IsOver = track.Loops ? track.Next.Count > 0 && (round <= 0 || MathF.Floor(to / round) > MathF.Floor(from / round)) : to >= round;
+        float end = track.IsOver && !track.Loops ? float.PositiveInfinity : to;
         foreach (var happening in motion.Events)
         {
-            float at = motion.Loop && round > 0 ? happening.At + MathF.Ceiling((from - happening.At) / round) * round : happening.At;
+            float at = track.Loops && round > 0 ? happening.At + MathF.Ceiling((from - happening.At) / round) * round : happening.At;
             if (at >= from && at < end) Happened.Tell(index, happening.Name);
         }
         if (!track.IsOver) return;
@@ -191,7 +230,7 @@ public sealed class Puppet : Component
     private Part? PartAt(string path)
     {
         if (_parts.TryGetValue(path, out var known)) return known;
-        if (Transform.Find(path) is not { } transform)
+        if (Find(path) is not { } transform)
         {
             EngineConsole.Warning($"{Name} has no part \"{path}\".");
             return _parts[path] = null;

@@ -11,7 +11,13 @@ public sealed class PuppetMotions(string name, IReadOnlyDictionary<string, Puppe
 
     public static PuppetMotions Read(string name, string json)
     {
-        try { return new PuppetMotions(name, JsonSerializer.Deserialize<Dictionary<string, PuppetMotion>>(json, Options)!); }
+        try
+        {
+            var motions = JsonSerializer.Deserialize<Dictionary<string, PuppetMotion>>(json, Options)!;
+            foreach (var (key, motion) in motions)
+                if (motion.Like.Length > 0) motion.Follow(motions.GetValueOrDefault(motion.Like) ?? throw new AssetException($"content/{name}: \"{key}\" is like \"{motion.Like}\", which there isn't{Spelling.DidYouMean(Spelling.Nearest(motion.Like, motions.Keys))}"));
+            return new PuppetMotions(name, motions);
+        }
         catch (JsonException error) { throw new AssetException($"content/{name}:{error.LineNumber + 1}: {error.Message}"); }
     }
 
@@ -24,12 +30,22 @@ public sealed class PuppetMotions(string name, IReadOnlyDictionary<string, Puppe
 
 public sealed class PuppetMotion
 {
-    public float Seconds { get; init; }
-    public bool Loop { get; init; }
+    public float Seconds { get; set; }
+    public bool Loop { get; set; }
+
+    /// Another motion, of which this one has all that it doesn't say itself.
+    public string Like { get; init; } = "";
 
     /// By the path of a part below the puppet.
     public Dictionary<string, List<PuppetKey>> Parts { get; init; } = [];
     public List<PuppetEvent> Events { get; init; } = [];
+
+    internal void Follow(PuppetMotion other)
+    {
+        if (Seconds == 0) (Seconds, Loop) = (other.Seconds, other.Loop);
+        foreach (var (part, keys) in other.Parts) Parts.TryAdd(part, keys);
+        if (Events.Count == 0) Events.AddRange(other.Events);
+    }
 
     /// The keys of each part with all that they leave out.
     internal (string Path, PuppetPose[] Keys)[] Poses => field ??= [.. Parts.Where(part => part.Value.Count > 0).Select(part => (part.Key, Fill(part.Value)))];

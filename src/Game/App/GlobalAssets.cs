@@ -1,3 +1,5 @@
+using Game.Battle;
+
 namespace Game.App;
 
 /// What the whole game is tuned with, in one file.
@@ -8,6 +10,7 @@ public sealed class GlobalAssets
 
     public CharacterRendererTweaks CharacterRendererTweaks = new();
     public LevelCameraTweaks LevelCameraTweaks = new();
+    public AmbientAnimationTweaks AmbientAnimationTweaks = new();
 
     /// Read when first asked for. A file with faults is reported, and leaves everything as it is in the code.
     public static GlobalAssets Instance => Host.Current.Part<Shelf>().Assets;

@@ -67,6 +67,3 @@ public interface IClientInterface
     bool IsInLevelScene { get; set; }
     void ShowSelectTeamModal(SavedLoadout.Types.SavedLoadoutSlot currentSlot, Action<SavedLoadout.Types.SavedLoadoutSlot> callback);
 }
-
-/// How a styled message box of a tutorial looks. Nothing makes them yet.
-public sealed class TutorialMessageBoxConfig;

@@ -14,12 +14,12 @@ public sealed partial class GameMiniCuts
         CreateRoomTransitionMiniCut("RoomTransition"),
         CreateVictoryMiniCut("DungeonVictory", StandardCheerLength, StandardLevelEndDelay, StandardHeroVictoryMovementTimeout, true, null),
         CreateVictoryMiniCut("Victory", StandardCheerLength, StandardLevelEndDelay, StandardHeroVictoryMovementTimeout, false,
-            Banner("Victory", 2.5f, "st_stinger_level_state_victory_battle", Text("Victorious", "spine:victorious", 100, 550, 160))),
+            Banner("Victory", 2.5f, "st_stinger_level_state_victory_battle", Text("Victorious", LocalizationEntries.ANIM_VICTORIOUS, 100, 550, 160))),
         CreateVictoryMiniCut("Defeat", StandardCheerLength, StandardLevelEndDelay, StandardHeroVictoryMovementTimeout, false, Banner("Loser", 1.8f, null)),
         CreateVictoryMiniCut("TimesUp", StandardCheerLength, StandardLevelEndDelay, StandardHeroVictoryMovementTimeout, false,
-            Banner("TimesUp", 2.5f, "st_stinger_level_state_timesup", Text("Times", "spine:times", 130, 550, 150), Text("Up", "spine:up", 150, 550, 150))),
+            Banner("TimesUp", 2.5f, "st_stinger_level_state_timesup", Text("Times", LocalizationEntries.ANIM_TIMES, 130, 550, 150), Text("Up", LocalizationEntries.ANIM_UP, 150, 550, 150))),
         CreateVictoryMiniCut("TutorialComplete", StandardCheerLength, StandardLevelEndDelay, StandardHeroVictoryMovementTimeout, false,
-            Banner("Victory", 2.5f, "st_stinger_level_state_victory_battle", Text("Victorious", "spine:complete", 100, 550, 160))),
+            Banner("Victory", 2.5f, "st_stinger_level_state_victory_battle", Text("Victorious", LocalizationEntries.ANIM_COMPLETE, 100, 550, 160))),
         CreateVictoryMiniCut("Multiplayer_Win", MpCheerLength, MpLevelEndDelay, MpHeroVictoryMovementTimeout, false, WinnerBanner()),
         CreateVictoryMiniCut("Multiplayer_ForfeitWin", MpCheerLength, MpLevelEndDelay, MpHeroVictoryMovementTimeout, false, null),
         Create("Multiplayer_Defeat", Wait(0.4f), Wait(0.8f), new CommandContainerDef { SkeletalAnim = LoserBanner() }, Wait(Forever)),
@@ -84,30 +84,30 @@ public sealed partial class GameMiniCuts
         SkeletonName = "Signposting", PoolId = "UI/InGame/Signposting", AnimPrefix = prefix, Duration = duration, AudioStinger = stinger, AttachedTexts = texts,
     };
 
-    private static AttachedTextParamsDef Text(string bone, string key, float fontSizeMax, float width, float height) => new()
+    private static AttachedTextParamsDef Text(string bone, LocalizedKey key, float fontSizeMax, float width, float height) => new()
     {
-        BoneId = bone, SlotId = bone, LocalizedKey = new LocalizedKey("GeneralTexts", key), FontSizeMin = 30, FontSizeMax = fontSizeMax, FontColor = Color.White, RectSize = new Vector2(width, height),
+        BoneId = bone, SlotId = bone, LocalizedKey = key, FontSizeMin = 30, FontSizeMax = fontSizeMax, FontColor = Color.White, RectSize = new Vector2(width, height),
     };
 
     private static SkeletalAnimCmdDef WinnerBanner()
     {
-        var banner = MultiplayerBanner("Winner", 2.5f, "st_stinger_level_state_victory_arena", "Victory", "Victory/Victory", "spine:victory", new Color(157 / 255f, 97 / 255f, 9 / 255f));
+        var banner = MultiplayerBanner("Winner", 2.5f, "st_stinger_level_state_victory_arena", "Victory", "Victory/Victory", LocalizationEntries.ANIM_VICTORY, new Color(157 / 255f, 97 / 255f, 9 / 255f));
         banner.AttachedEffects = [new SkeletalAnimVfxDef { AttachBoneId = "VFX_root", VfxId = "UI_EFFECTS/Victory_UI_FX" }];
         banner.UpdateFunc = bones => bones.SetRotation("Flash_Rotate", Clock.Time * -12);
         return banner;
     }
 
     private static SkeletalAnimCmdDef LoserBanner() =>
-        MultiplayerBanner("Loser", 1.8f, "st_stinger_level_state_defeat_arena", "Lose", "Victory/Youlost", "spine:you_lost", new Color(87 / 255f, 70 / 255f, 40 / 255f));
+        MultiplayerBanner("Loser", 1.8f, "st_stinger_level_state_defeat_arena", "Lose", "Victory/Youlost", LocalizationEntries.ANIM_YOU_LOST, new Color(87 / 255f, 70 / 255f, 40 / 255f));
 
-    private static SkeletalAnimCmdDef MultiplayerBanner(string prefix, float duration, string stinger, string bone, string slot, string key, Color color) => new()
+    private static SkeletalAnimCmdDef MultiplayerBanner(string prefix, float duration, string stinger, string bone, string slot, LocalizedKey key, Color color) => new()
     {
         SkeletonName = "Multiplayer_Signposting", PoolId = "UI/InGame/MultiplayerSignposting", AnimPrefix = prefix, Duration = duration, AudioStinger = stinger,
         AttachedTexts =
         [
             new AttachedTextParamsDef
             {
-                BoneId = bone, SlotId = slot, LocalizedKey = new LocalizedKey("GeneralTexts", key), FontSizeMin = 15, FontSizeMax = 65, FontColor = color, RectSize = new Vector2(265, 66),
+                BoneId = bone, SlotId = slot, LocalizedKey = key, FontSizeMin = 15, FontSizeMax = 65, FontColor = color, RectSize = new Vector2(265, 66),
             },
         ],
     };

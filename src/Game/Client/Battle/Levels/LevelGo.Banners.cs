@@ -15,18 +15,18 @@ public sealed partial class LevelGo
 
         var (stinger, texts) = prefix switch
         {
-            "Prepare" => ("st_stinger_level_start_prepare", Texts(Text("PrepareBattle", "PrepareForBattle", Key("SKELETAL_PREPARE_BATTLE"), 550, 160))),
+            "Prepare" => ("st_stinger_level_start_prepare", Texts(Text("PrepareBattle", "PrepareForBattle", LocalizationEntries.ANIM_PREPARE_BATTLE, 550, 160))),
             "Wave" => ("st_stinger_level_wave_incoming", Texts(
-                Text("WavesIncoming", "Waves", Key("SKELETAL_WAVES"), 550, 160, applySlotOffset: false),
+                Text("WavesIncoming", "Waves", LocalizationEntries.ANIM_WAVES, 550, 160, applySlotOffset: false),
                 new LevelSkeletalAnimations.AttachedTextParams
                 {
                     BoneId = "WavesIncoming", SlotId = "Incoming", LocalizedKey = LocalizationEntries.EMPTY,
                     FontSizeMin = SmallestBannerText, FontSizeMax = LargestBannerText, FontColor = Color.White,
                 },
-                Text("Wave", "Wave", Key("SKELETAL_WAVE"), 410, 160))),
-            "BossBattle" => ("st_stinger_level_wave_boss", Texts(Text("Banner", "BannerText", Key("SKELETAL_BOSS_BATTLE"), 300, 180))),
-            "FinalFight" => ("st_stinger_level_wave_finalfight", Texts(Text("FinalFight", "FinalFight", Key("SKELETAL_FINAL_FIGHT"), 450, 160))),
-            "Tutorial" => ("st_stinger_level_tutorial", Texts(Text("Tutorial", "Tutorial2", Key("SKELETAL_TUTORIAL"), 550, 160))),
+                Text("Wave", "Wave", LocalizationEntries.ANIM_WAVE, 410, 160))),
+            "BossBattle" => ("st_stinger_level_wave_boss", Texts(Text("Banner", "BannerText", LocalizationEntries.ANIM_BOSS_BATTLE, 300, 180))),
+            "FinalFight" => ("st_stinger_level_wave_finalfight", Texts(Text("FinalFight", "FinalFight", LocalizationEntries.ANIM_FINAL_FIGHT, 450, 160))),
+            "Tutorial" => ("st_stinger_level_tutorial", Texts(Text("Tutorial", "Tutorial2", LocalizationEntries.ANIM_TUTORIAL, 550, 160))),
             _ => ("", null),
         };
         if (texts is not null)
@@ -42,18 +42,17 @@ public sealed partial class LevelGo
     {
         AssertIsClient();
         string id = buffer.ReadString(), animation = buffer.ReadString();
-        var counter = Text("WaveCounter", "WaveCounter_Wave", Key("SKELETAL_WAVE"), 400, 160, applySlotOffset: false);
+        var counter = Text("WaveCounter", "WaveCounter_Wave", LocalizationEntries.ANIM_WAVE, 400, 160, applySlotOffset: false);
         counter.Offset = new Vector3(-1.3626f, 0, 0);
         var banner = new LevelSkeletalAnimations.AnimationParams
         {
             Slots = ReadSlots(buffer),
-            AttachedTexts = Texts(Text("Wave", "Wave", Key("SKELETAL_WAVE"), 410, 160), counter),
+            AttachedTexts = Texts(Text("Wave", "Wave", LocalizationEntries.ANIM_WAVE, 410, 160), counter),
         };
         GlobalAudioHandler.Instance?.HandleTitleAudio("st_stinger_level_wave_regular");
         ClientLevelScene?.SkeletalAnimations?.UpdateLevelTriggerSkeletalAnim(id, animation, banner);
     }
 
-    private static LocalizedKey Key(string name) => new(LocalizationEntries.LOC_GENERAL_TEXTS, name);
 
     private static Dictionary<string, string>? ReadSlots(TypedBinaryReader buffer)
     {

@@ -103,5 +103,6 @@ public sealed partial class GameModePlacementRpg
         ui.PlacementRpgUi?.SetLives(LivesLeft);
     }
 
+    partial void PresentRoomChange() => ShowRoomLayoutToCameras();
     partial void PresentRefresh(string reason) => LevelUi?.PlacementLayout.RequestPlacementUiRefresh(reason);
 }

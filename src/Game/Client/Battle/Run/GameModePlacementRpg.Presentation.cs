@@ -15,11 +15,13 @@ public sealed partial class GameModePlacementRpg
         if (_levelGo.IsServer) return;
         LoadAllBackdrops();
         PresentInterfaceStart();
+        PresentSignpostsStart();
     }
 
     partial void PresentEntry(State state)
     {
         EnterInterface(state);
+        EnterSignposts(state);
         if (state == State.Placement) ShowFirstRoom();
         if (state == State.RoomReset) SetBackdropForRoom();
     }
@@ -27,12 +29,14 @@ public sealed partial class GameModePlacementRpg
     partial void PresentExit(State state)
     {
         LeaveInterface(state);
+        if (state == State.Placement) _signposting?.TriggerPlacementPhaseEnd();
         LeaveTransition(state);
     }
 
     partial void PresentStep()
     {
         if (CurrentState is State.RoomTransitionAfterWin or State.RoomTransitionAfterLoss) PresentTransition();
+        if (CurrentState == State.RoomFailed) PresentLostLife();
         PresentBoostSelection();
         if (CurrentState != State.RoomCompleted && (CurrentState != State.RoomTransitionAfterWin || _hasReachedTransitionTurningPoint))
             _prettyCurrentRoomNumber = Math.Clamp(CurrentRoomIndex + 1, 0, NumRooms);

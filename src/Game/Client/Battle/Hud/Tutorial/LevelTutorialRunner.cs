@@ -1,0 +1,140 @@
+using Game.Battle;
+using Game.Battle.Levels;
+using Proto;
+using static Game.App.GameTimeService;
+
+namespace Game.Client;
+
+/// Shows what the tutorial asks of the player in a battle: a box with words, a spot on what to touch, and a hand that does it first.
+public sealed partial class LevelTutorialRunner : Component
+{
+    private const float BlendTime = 0.25f, StaysOnTarget = 0.5f;      // seconds
+
+    private LevelUiMaster? _levelUi;
+    private BottomLayoutDef? _bottomLayout;
+    private Camera? _gameCamera;
+    private PlayerGo? _assignedPlayer;
+    private bool _isUiReady;
+    private TutorialStep? _tutorialStep;
+    private float _tutorialModeCooldown;      // seconds for which the target stays in view after a drag
+
+    public TutorialStep? CurrentTutorialStep => _tutorialStep;
+    public bool HasStep => _tutorialStep is not null;
+    public bool SkipTutorialAllowed => _tutorialStep is { SkipTutorialAllowed: true };
+
+    private static IClientInterface Overlay => Init.ClientInterface;
+
+    public void Setup(LevelUiMaster? levelUiMaster, BottomLayoutDef? bottomLayout, Camera? gameCamera, PlayerGo assignedPlayer) =>
+        (_levelUi, _bottomLayout, _gameCamera, _assignedPlayer) = (levelUiMaster, bottomLayout, gameCamera, assignedPlayer);
+
+    /// None ends the one before.
+    public void SetTutorialStep(TutorialStep? move, bool onDestroy)
+    {
+        if (move is null)
+        {
+            if (_tutorialStep is not null) EndStep(_tutorialStep, onDestroy);
+            return;
+        }
+        Report(move.OnboardingStepIdStart);
+        (_tutorialStep, _tutorialModeCooldown) = (move, 0);
+        if (_levelUi?.SkipTutorialButton is { } skip) skip.Object.ActiveSelf = move.SkipTutorialAllowed;
+        Rozaru.GameTime.Get()?.SetTimeScale(Requester.TutorialMove, move.GameSpeed, BlendTime);
+        UpdateTutorial(_isUiReady);
+    }
+
+    private void EndStep(TutorialStep step, bool onDestroy)
+    {
+        Report(step.OnboardingStepIdEnd);
+        Rozaru.GameTime.Get()?.CancelTimeScale(Requester.TutorialMove, BlendTime);
+        if (step.ShowSpot) Overlay.FadeOutSpot();
+        Overlay.HideHandAnim();
+        _tutorialStep = null;
+        if (!onDestroy && _levelUi?.SkipTutorialButton is { } skip) skip.Object.ActiveSelf = false;
+    }
+
+    private static void Report(Proto.Tutorial.OnboardingStepId step) => Init.Instance?.Onboarding?.OnGenericStepCompleted(step);
+
+    /// The battle's scene goes.
+    public void End()
+    {
+        SetTutorialStep(null, true);
+        CloseAllMsgBoxes();
+    }
+
+    /// Once a frame.
+    public void UpdateTutorial(bool isUiReady)
+    {
+        _isUiReady = isUiReady;
+        if (_currentTutorialStepMsgBox is not null && _currentTutorialStepMsgBoxOwner != _tutorialStep) ShowTutorialStepMsgBox(null, null, null);
+        if (_levelUi is not null && isUiReady) _levelUi.AutoPlayUi?.SetInteractable(_tutorialStep?.AutoPlayAllowed ?? true);
+        if (_tutorialStep is not { } step) return;
+
+        _tutorialModeCooldown -= Clock.UnscaledDelta;
+        switch (step)
+        {
+            case ForcedSpell spell: Present(spell); break;
+            case ForcedHeroAbility ability: Present(ability); break;
+            case ForcedMsgBox box: Present(box); break;
+            case ForcedAutoplay autoplay: Present(autoplay); break;
+        }
+    }
+
+    private void Present(ForcedSpell step)
+    {
+        bool drags = _bottomLayout?.IsDraggingSpell == true;
+        if (drags || _tutorialModeCooldown > 0)
+        {
+            PresentTarget(step, step.MsgBox2 ?? step.MsgBox, step.TargetCenter, step.TargetRadius, drags);
+            return;
+        }
+        ShowTutorialStepMsgBox(step, step.MsgBox, null);
+        if (step.ShowSpot) ShowTutorialSpotOnSpellCard(step.SpellId);
+        if (step.ShowAction) ShowTutorialDragFromSpellCardToWorld(step.SpellId, step.TargetCenter, step.ShowActionInitialDelay, step.ShowActionRepeatDelay);
+    }
+
+    private void Present(ForcedHeroAbility step)
+    {
+        bool drags = _bottomLayout?.IsDraggingFromPortrait == true && step.HasTarget;
+        if (drags || _tutorialModeCooldown > 0)
+        {
+            PresentTarget(step, step.MsgBox2 ?? step.MsgBox, step.TargetCenter, step.TargetRadius, drags);
+            return;
+        }
+        ShowTutorialStepMsgBox(step, step.MsgBox, null);
+        if (step.ShowSpot) ShowTutorialSpotOnHero(step.HeroId);
+        if (!step.ShowAction) return;
+        if (step.HasTarget) ShowTutorialDragFromHeroToWorld(step.HeroId, step.TargetCenter, step.ShowActionInitialDelay, step.ShowActionRepeatDelay);
+        else ShowTutorialClickOnHero(step.HeroId);
+    }
+
+    private void PresentTarget(TutorialStep step, MsgBox? box, Vector2 center, float radius, bool drags)
+    {
+        ShowTutorialStepMsgBox(step, box, null);
+        if (step.ShowSpot) ShowSpotOnWorld(center, radius);
+        Overlay.HideHandAnim();
+        if (drags) _tutorialModeCooldown = StaysOnTarget;
+    }
+
+    private void Present(ForcedMsgBox step)
+    {
+        ShowTutorialStepMsgBox(step, step.MsgBox, () => _assignedPlayer?.CloseTutorialMsgBox());
+        if (!step.ShowSpot) return;
+        if (step.SpotUiElementId == 0) Overlay.MoveSpotTo((Vector2)Host.Screen.Size / 2, Vector2.Zero, SpotAlpha, Round);
+        else if (FindElement(step.SpotUiElementId) is { } element) ShowSpotOn(element, 0);
+    }
+
+    private void Present(ForcedAutoplay step)
+    {
+        ShowTutorialStepMsgBox(step, step.MsgBox, null);
+        if (Overlay.FindSceneObjectWithId(UIElementId.ElementLevelAutoplayButton) is null || FindElement(UIElementId.ElementLevelAutoplayButton) is not { } button) return;
+        ShowSpotOn(button, 0);
+        Overlay.ShowHandClick(button.GetWorldAABox().Center, ClickDelay);
+    }
+
+    private static UiRect? FindElement(UIElementId id)
+    {
+        if (Overlay.FindSceneObjectWithId(id)?.Transform is UiRect element) return element;
+        Log.Tutorials?.ErrorFormat("Tried to focus spot on UiElement, which could not be found: {0}", (int)id);
+        return null;
+    }
+}

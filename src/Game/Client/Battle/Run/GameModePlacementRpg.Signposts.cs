@@ -1,0 +1,64 @@
+using Game.Client;
+using static Game.Battle.IPlacementStateHandler;
+
+namespace Game.Battle;
+
+/// Banners at the turns of a run, and hearts that break.
+public sealed partial class GameModePlacementRpg
+{
+    private const string Heartbreak = "Heartbreak_Signposting";
+    private const float DELAY_BEFORE_LIFE_LOST_ANIM = 1.25f;      // seconds
+
+    private bool _hasShownRoomLossAnim, _hasShownPlacementPhaseSignpost, _hasStartedPreloadingExtraHeroAssets;
+
+    private void PresentSignpostsStart()
+    {
+        _signposting?.Preload(_ingameUi);
+        if (_showLifeLostAnimations) ClientScene?.SkeletalAnimations.PrepareSkeletalAnim(Heartbreak, "UI/InGame/Heartbreak_Signposting");
+    }
+
+    private void EnterSignposts(State state)
+    {
+        if (state == State.Placement) _hasShownPlacementPhaseSignpost = false;
+        if (state == State.RoomFailed) _hasShownRoomLossAnim = false;
+        if (state == State.DungeonCompleted) ShowBattleVictoryAnim();
+        if (state == State.DungeonFailed && _gameOverReason != GameOverProperties.ReasonType.Aborted && !_gameOverContinues.HasAnyResurrectionsAvailable()) ShowBattleDefeatAnim();
+    }
+
+    public void ShowBattleVictoryAnim() => _signposting?.TriggerDungeonVictory();
+    public void ShowBattleDefeatAnim() => _signposting?.TriggerDungeonDefeat();
+    public void ShowPlacementPhase() { }
+
+    /// Every frame.
+    partial void PresentFrame()
+    {
+        if (CurrentState == State.Placement && !_hasShownPlacementPhaseSignpost && !CoversTheRoom(LevelUi?.BoostSelectUi) && Init.Instance?.IsLoadingScene() != true)
+        {
+            _hasShownPlacementPhaseSignpost = true;
+            _signposting?.TriggerPlacementPhaseStart(CurrentRoomIndex);
+        }
+        if (CurrentState == State.LoadingHeroAssets && !_hasStartedPreloadingExtraHeroAssets && ClientScene is { ActiveResourceLoader: null } scene && scene.Director?.AdditionalLevelResources is { } resources)
+        {
+            _hasStartedPreloadingExtraHeroAssets = true;
+            scene.LoadLevelResourcesAsync(resources);
+        }
+    }
+
+    private static bool CoversTheRoom(BoostSelectUi? boosts) => boosts is { Object.IsActive: true } && boosts.GetDisplayMode() == BoostSelectUi.DisplayMode.FullWindow;
+
+    private void PresentLostLife()
+    {
+        if (!_showLifeLostAnimations || _hasShownRoomLossAnim || _stateTimer < DELAY_BEFORE_LIFE_LOST_ANIM) return;
+        _hasShownRoomLossAnim = true;
+        ShowRoomDefeatAnim(LivesLeft);
+    }
+
+    /// The life leaves its place for the middle of the screen, and breaks.
+    public void ShowRoomDefeatAnim(int livesLeft)
+    {
+        if (LevelUi?.PlacementRpgUi is not { } display) return;
+        display.SetLives(livesLeft);
+        if (display.GetLifeImageTransform(livesLeft) is not { } life) return;
+        ClientScene!.SkeletalAnimations.DisplayLevelTriggerSkeletalAnim(Heartbreak, "", "", new LevelSkeletalAnimations.AnimationParams { WorldPosition = life.Position });
+    }
+}
