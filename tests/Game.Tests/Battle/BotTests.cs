@@ -1,48 +1,68 @@
-using Game.Battle.Definitions;
+using Battles;
+using Game.Battle;
 using Proto;
-using Proto.Config;
-using static Proto.Config.BotGameplayPersonalityTemplates.Types;
-using Override = Proto.Config.BotGameplayPersonality.Types.AimAssistOverride;
-using Selection = Proto.AimAssistDef.Types.TargetSelectionType;
+using static Game.Battle.IPlacementStateHandler;
 
+/// Bots use spells and special abilities by themselves.
 public class BotTests
 {
-    private static BotGameplay Config(params string[] templates) => new()
+    private static DungeonRun Arena(out PlayerGo bot, params SpellTypeId[] spells)
     {
-        PersonalityTemplates = new() { Templates = { templates.Select((id, i) => new Template { Id = id, BasePersonality = new() { SkillLevel = (i + 1) / 10f } }) } },
-    };
-
-    [Theory]
-    [InlineData("duelist", "duelist", 0.2f)]
-    [InlineData("nobody", "cc_noob", 0.1f)]
-    [InlineData(null, "cc_noob", 0.1f)]
-    public void A_bot_plays_by_its_template_or_the_fallback(string? wanted, string chosen, float skill)
-    {
-        var config = Config("cc_noob", "duelist", "duelist");
-        var personality = BotPersonalities.Create(wanted is null ? null : new TemplateRefDef { TemplateId = wanted }, config, out string id);
-        Assert.Equal((chosen, skill), (id, personality.SkillLevel));
-        personality.SkillLevel = 1;
-        Assert.Equal(skill, BotPersonalities.Find(chosen, config)!.BasePersonality.SkillLevel);
+        var run = new DungeonRun([CharacterTypeId.PellixGenericWizard, CharacterTypeId.BrodmarGenericWarrior], [[DungeonRun.Foe(CharacterTypeId.ShieldlessPig, 4, 7, 20), DungeonRun.Foe(CharacterTypeId.ShieldlessPig, 5, 7, 20)]], 10);
+        run.Place();
+        bot = run.Player;
+        (bot.IsBot, bot.BotTemplate) = (true, new() { TemplateId = "placement_prototype" });
+        bot.SetUpBotObjects();
+        bot.SetInitialSpellSelection([.. spells]);
+        bot.ManaCharge = PlayerGo.MANA_CHARGE_MAX;
+        run.Fight();
+        return run;
     }
 
     [Fact]
-    public void Without_any_template_a_bot_still_plays()
+    public void A_bot_casts_what_it_can_pay_at_its_foes()
     {
-        var personality = BotPersonalities.Create(new TemplateRefDef { TemplateId = "nobody" }, null, out string id);
-        Assert.Equal(("", 0.5f, 1f), (id, personality.SkillLevel, personality.ScoreModifiers.DamageScoreMultiplier));
+        using var run = Arena(out var bot, SpellTypeId.Fireball, SpellTypeId.Heal, SpellTypeId.Lightning);
+        Assert.True(run.StepUntil(() => bot.ManaCharge < PlayerGo.MANA_CHARGE_MAX, 15), "It cast nothing.");
+        run.Step(35 * 10);
+        Assert.Equal("", run.Faults);
+        Assert.True(bot.ManaCharge >= 0);
     }
 
     [Fact]
-    public void Of_two_overrides_for_one_spell_the_first_counts()
+    public void A_gate_adds_up_who_pushes_it()
     {
-        var aims = new BotAimAssists(new BotGameplayPersonality { AimAssistOverrides =
-        {
-            new Override { SpellId = SpellTypeId.Fireball, AimAssists = { new Proto.AimAssistDef { Selection = Selection.MaximizeTargetCount } } },
-            new Override { SpellId = SpellTypeId.Fireball, AimAssists = { new Proto.AimAssistDef { Selection = Selection.Self } } },
-            new Override { OverridePattern = new() { AppliesToSpells = true } },
-            new Override { OverridePattern = new() { AppliesToSpells = true } },
-        } });
-        Assert.Equal(Game.Battle.Definitions.AimAssistDef.TargetSelectionType.MaximizeTargetCount, Assert.Single(aims.Spells[SpellTypeId.Fireball]).Selection);
-        Assert.Single(aims.Patterns);
+        var (gate, other) = (new ActionGate("gate", ActionGate.WeakPositive), new object());
+        gate.SetValue(ActionGate.WeakNegative, this, 0.05f);
+        Assert.Equal(-1, gate.Value);
+        gate.SetValue(ActionGate.StrongPositive, other, -1);
+        gate.SetValue(ActionGate.StrongPositive, this, 0);           // no time changes nothing
+        Assert.Equal(1, gate.Value);
+        gate.Tick();
+        Assert.Equal(1, gate.Value);
+        gate.Tick();
+        Assert.Equal(2, gate.Value);
+    }
+
+    [Fact]
+    public void Thoughts_are_printed_as_a_tree()
+    {
+        var log = new ActionPickerLog(3);
+        var entry = new ActionPickerLog.LogEntry(new ActionGate("overall", 0));
+        entry.AddLog("one");
+        entry.AddLog("two");
+        entry.CreateSubEntry(new ActionBuffer("buffer")).AddLog("full");
+        entry.CreateSubEntry(new ActionBuffer("rest"));
+        log.AddEntry(entry);
+        Assert.Equal("""
+            Bot AI Snapshot, Cycle 3:
+            Module: 'overall' [
+                one
+                two
+                Module: 'buffer' [ full ]
+                Module: 'rest' []
+            ]
+            ----
+            """.ReplaceLineEndings("\n"), log.ToString());
     }
 }

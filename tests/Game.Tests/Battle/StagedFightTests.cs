@@ -64,4 +64,58 @@ public class StagedFightTests
         fight.NextStageInFight();
         Assert.Equal(State.Finished, fight.CurrentState);
     }
+
+    private static StagedFightDef Scripted(params string[] actions)
+    {
+        var def = Fight("First>Second", "Second");
+        foreach (var stage in def.Stages!) stage.Characters![0].Actions = actions;
+        return def;
+    }
+
+    [Fact]
+    public void A_pause_charges_together_with_what_follows()
+    {
+        using var run = new DungeonRun([Wizard], [[Foe(Pig, 4, 8)]]);
+        run.Fight();
+        run.Foes[0].InstanceName = "boss";
+        new StagedFightDirector(run.Level, Scripted(" ", "regular attack : 1", "--fixed", "pause:2", "nonsense", "regularattack:1")).StartFight();
+        var actor = run.Foes[0].StagedFight!;
+        Assert.Equal(["regularattack", "pause", "regularattack"], actor.DebugActionsForStage.Select(action => action.ActionId));
+
+        void Charge(float seconds, bool isReady)
+        {
+            actor.Ping(seconds);
+            Assert.Equal(isReady, actor.GetChargeState() == StagedFightActor.QueueState.Ready);
+        }
+        actor.QueueNextAction(out _);
+        Charge(1, true);
+        actor.ConsumeQueuedAction(out _);
+        actor.QueueNextAction(out _);
+        Charge(2.9f, false);
+        Charge(0.2f, true);
+        actor.ConsumeQueuedAction(out var pause);
+        Assert.Equal(StagedFightActor.PAUSE, pause!.ActionId);
+        actor.QueueNextAction(out _);
+        Charge(0, true);
+    }
+
+    [Fact]
+    public void A_boss_follows_its_script_and_ends_each_stage_without_dying()
+    {
+        using var run = new DungeonRun([Wizard, CharacterTypeId.BrodmarGenericWarrior], [[Foe(Pig, 4, 4, 12)]], 12);
+        run.Fight();
+        var boss = run.Foes[0];
+        boss.InstanceName = "boss";
+        var fight = new StagedFightDirector(run.Level, Scripted("regularattack:0.5"));
+        fight.StartFight();
+        bool hasAttacked = false, livedThroughTheFirst = false;
+        for (int steps = 0; steps < 35 * 120 && fight.CurrentState != State.Finished; steps++)
+        {
+            run.Step();
+            hasAttacked |= boss.IsRegularAttacking();
+            fight.Tick(LevelGo.PauseMode.NotPaused);
+            livedThroughTheFirst |= fight.CurrentStage?.Tag == "Second" && !boss.IsDead();
+        }
+        Assert.Equal((State.Finished, true, true, true), (fight.CurrentState, hasAttacked, livedThroughTheFirst, boss.IsDead()));
+    }
 }

@@ -1,4 +1,5 @@
 using Game.Battle.Definitions;
+using Proto;
 
 namespace Game.Battle;
 
@@ -32,4 +33,6 @@ public sealed partial class PlayerGo
             runner.RunBotAction(action, isAutoplay ? runner.CreateAutoPlayParams(action) : runner.CreateArenaBotParams(action));
         runner.Tick();
     }
+
+    internal void ShowEmote(EmoteId emote) => OnCmdShowEmoteIcon(emote);
 }

@@ -1,0 +1,54 @@
+using System.Globalization;
+
+namespace Game.Battle;
+
+/// Opens and closes what a bot may use. Each module pushes it up or down with one entry, for a while or for good.
+public sealed class ActionGate(string id, int defaultValue) : ActionPickerModuleBase(id)
+{
+    public const int StrongPositive = 2, WeakPositive = 1, Neutral = 0, WeakNegative = -1, StrongNegative = -2;
+
+    private sealed class GateEntry(object identifier)
+    {
+        public readonly object identifier = identifier;
+        public int value;
+        public float timer;         // seconds
+        public bool permanent;
+    }
+
+    private readonly int _defaultValue = defaultValue;      // counts only without entries
+    private readonly List<GateEntry> _entries = [];
+    private int _value = defaultValue;
+
+    public int Value => _value;
+
+    /// A negative time lasts for ever, and none changes nothing.
+    public void SetValue(int value, object identifier, float time)
+    {
+        if (time == 0) return;
+        var entry = _entries.Find(known => ReferenceEquals(known.identifier, identifier));
+        if (entry is null) _entries.Add(entry = new GateEntry(identifier));
+        (entry.value, entry.timer, entry.permanent) = (value, time, time < 0);
+        RecalculateTotalValue();
+    }
+
+    public override void Tick()
+    {
+        foreach (var entry in _entries)
+            if (!entry.permanent) entry.timer -= Dt.Fixed;
+        if (_entries.RemoveAll(static entry => !entry.permanent && entry.timer <= 0) > 0) RecalculateTotalValue();
+    }
+
+    public void RecalculateTotalValue() => _value = _entries.Count == 0 ? _defaultValue : _entries.Sum(static entry => entry.value);
+
+    public override void Log(ActionPickerLog.LogEntry entry)
+    {
+        base.Log(entry);
+        foreach (var known in _entries)
+        {
+            string id = ActionPickerLog.GetIdentifierString(known.identifier);
+            entry.AddLog(known.permanent ? $"Permanent entry '{id}' setting value to {known.value}"
+                : string.Create(CultureInfo.InvariantCulture, $"Timed entry '{id}' setting value to {known.value} for {known.timer}s"));
+        }
+        entry.AddLog($"Gate value={_value}");
+    }
+}

@@ -1,0 +1,129 @@
+using Game.Battle.Network;
+using static Game.Battle.BotAction;
+
+namespace Game.Battle;
+
+/// A client's bot uses the player's own controls. The server's bot gives its player the commands that a client would send.
+public sealed partial class BotActionRunner
+{
+    private const float ServerStartFromEdge = 0.2f;     // share of the height that the camera sees
+
+    private Definitions.NewSpellAsset? Spell => _player.GetAssignedSpell(_action.SpellIndex);
+
+    private Client.SpellCardSlot? FindSlot(in BotAction action) =>
+        _player.ClientLevelScene?.GetBottomLayoutDef?.SpellCardSlots is { } slots && action.SpellIndex < slots.Length ? slots[action.SpellIndex] : null;
+
+    private void StartDrag()
+    {
+        if (_player.IsClient) StartDragOnClient();
+        else StartDragOnServer();
+    }
+
+    private void StartDragOnClient()
+    {
+        var scene = _player.ClientLevelScene!;
+        if (_action.Action == ActionType.CastSpell && FindSlot(_action) is { } slot && Spell is { } spell)
+        {
+            var start = scene.ScreenToRootPoint((Vector2)slot.SelectableArea.PointToWorld(slot.BotStartDragPos));
+            _player.HandleSpellCardDragStart(spell, start, slot.CostMet);
+            slot.StartPlacing();
+            StartPathAt(start);
+        }
+        else if (_hero is { } hero)
+        {
+            _player.HandlePortraitDragStart(hero, 0, hero.Position, hero.CanTriggerSpecialAbilityNow());
+            StartPathAt(hero.Position);
+        }
+    }
+
+    private void StartDragOnServer()
+    {
+        var view = _player.CameraRectForAutoPlay;
+        float fromEdge = view.Height * ServerStartFromEdge;
+        var start = new Vector2(Dice.Range(view.X, view.X + view.Width), _spoofMirror ? view.Y + view.Height - fromEdge : view.Y + fromEdge);
+        if (_action.Action == ActionType.CastSpell && Spell is { } spell) Execute(_player.GetSpellDragStartCmd(spell, _player.CanCastSpell(spell.Def), start, _spoofMirror));
+        else if (_hero is { } hero) Execute(_player.GetPortraitDragStartCmd(hero, start, hero.CanTriggerSpecialAbilityNow()));
+        StartPathAt(start);
+    }
+
+    private void MoveDrag(Vector2 point)
+    {
+        if (_action.Action == ActionType.CastSpell && Spell is { } spell)
+        {
+            if (_player.IsClient) _player.HandleSpellCardDragMove(spell, point, 1, FindSlot(_action)?.CostMet ?? false, true);
+            else Execute(_player.GetSpellDragMoveCmd(point, _player.CanCastSpell(spell.Def), true));
+        }
+        else if (_hero is { } hero)
+        {
+            if (_player.IsClient) _player.HandlePortraitDragMove(hero, point, true, hero.CanTriggerSpecialAbilityNow(), true);
+            else Execute(_player.GetPortraitDragMoveCmd(point, true, hero.CanTriggerSpecialAbilityNow(), true));
+        }
+    }
+
+    private void ExecuteBotAction(in BotAction action, bool instantaneous)
+    {
+        if (action.Action == ActionType.CastSpell) CastSpell(action, instantaneous);
+        else if (FindHero(action) is { } hero && hero.Exists()) UseSpecial(hero, action, instantaneous);
+    }
+
+    private void CastSpell(in BotAction action, bool instantaneous)
+    {
+        if (_player.GetAssignedSpell(action.SpellIndex) is not { } spell) return;
+        if (_player.IsClient)
+        {
+            bool isCast = _player.HandleSpellCardDragEnd(spell, action.SpellIndex, action.GetTargetPosition(), _player.CanCastSpell(spell.Def));
+            FindSlot(action)?.EndPlacing(isCast);
+            return;
+        }
+        if (!instantaneous) Execute(_player.GetSpellDragEndCmd());
+        Execute(_player.GetSpellUseCmd(spell, action.SpellIndex, action.GetTargetPosition(), action.TargetCharacter.Exists() ? action.TargetCharacter : null, 0, false));
+    }
+
+    private void UseSpecial(CharacterGo hero, in BotAction action, bool instantaneous)
+    {
+        if (_player.IsClient)
+        {
+            if (instantaneous) _player.HandlePortraitClick(hero, action.AimResult);
+            else _player.HandlePortraitDragEnd(hero, action.GetTargetPosition(), true);
+            return;
+        }
+        if (!_player.CanUseSpecial(hero)) return;
+        if (!instantaneous) Execute(_player.GetPortraitDragEndCmd());
+        bool canUse = instantaneous ? _player.GetPortraitClickCmd(hero, action.AimResult, out var command) : _player.GetSpecialAbilityUseCmd(hero, action.GetTargetPosition(), out command);
+        if (canUse) Execute(command!);
+    }
+
+    private void CancelBotAction()
+    {
+        if (_player.IsServer) Execute(_action.Action == ActionType.CastSpell ? _player.GetSpellDragEndCmd() : _player.GetPortraitDragEndCmd());
+        else if (!_dragStarted) return;
+        else if (_action.Action == ActionType.CastSpell && Spell is { } spell)
+        {
+            _player.HandleSpellCardDragEnd(spell, _action.SpellIndex, _action.GetTargetPosition(), false);
+            FindSlot(_action)?.EndPlacing(false);
+        }
+        else if (_hero is { } hero) _player.HandlePortraitDragEnd(hero, _action.GetTargetPosition(), false);
+    }
+
+    /// Reads the command back and carries it out, as if a client had sent it.
+    private void Execute(CommandBuilder builder)
+    {
+        var reader = new TypedBinaryReader(builder.ArraySegment, _player.MirrorHeight);
+        uint kind = reader.ReadUInt();
+        int command = kind switch
+        {
+            ProjConnectionConfig.ObjCmdRPC => reader.UnpackCmd<ObjCmdCall>().CmdId,
+            ProjConnectionConfig.ObjCmdRPCWithTimestamp => reader.UnpackCmd<ObjCmdCallWithNetworkTime>().CmdId,
+            _ => -1,
+        };
+        try
+        {
+            if (command < 0) throw new NetworkStreamException($"unexpected cmd {kind}");
+            _player.OnCommand(command, reader, 0);
+        }
+        finally
+        {
+            builder.Cancel();
+        }
+    }
+}
