@@ -2,6 +2,7 @@ using Battles;
 using Game.Battle;
 using Game.Battle.Definitions;
 using Proto;
+using AimAssistDef = Game.Battle.Definitions.AimAssistDef;
 using static Battles.DungeonRun;
 using static Game.Battle.StagedFightDirector;
 
@@ -68,7 +69,9 @@ public class StagedFightTests
     private static StagedFightDef Scripted(params string[] actions)
     {
         var def = Fight("First>Second", "Second");
-        foreach (var stage in def.Stages!) stage.Characters![0].Actions = actions;
+        var nearest = new AimAssistDef { Selection = AimAssistDef.TargetSelectionType.BestSingleTarget, Prioritize = AimAssistDef.SortingType.Closest };
+        foreach (var actor in def.Stages!.SelectMany(stage => stage.Characters!))
+            (actor.Actions, actor.CustomActions) = (actions, [new CustomActionDef { Id = "regularattack", BasedOnAbilityId = "regularattack", AimAssist = [nearest] }]);
         return def;
     }
 
@@ -102,7 +105,7 @@ public class StagedFightTests
     [Fact]
     public void A_boss_follows_its_script_and_ends_each_stage_without_dying()
     {
-        using var run = new DungeonRun([Wizard, CharacterTypeId.BrodmarGenericWarrior], [[Foe(Pig, 4, 4, 12)]], 12);
+        using var run = new DungeonRun([Wizard, CharacterTypeId.BrodmarGenericWarrior], [[Foe(Wizard, 4, 5, 22)]], 20);
         run.Fight();
         var boss = run.Foes[0];
         boss.InstanceName = "boss";
@@ -114,7 +117,7 @@ public class StagedFightTests
             run.Step();
             hasAttacked |= boss.IsRegularAttacking();
             fight.Tick(LevelGo.PauseMode.NotPaused);
-            livedThroughTheFirst |= fight.CurrentStage?.Tag == "Second" && !boss.IsDead();
+            livedThroughTheFirst |= boss.StagedFight!.StageDef?.Tag == "second" && !boss.IsDead();
         }
         Assert.Equal((State.Finished, true, true, true), (fight.CurrentState, hasAttacked, livedThroughTheFirst, boss.IsDead()));
     }
