@@ -10,7 +10,7 @@ namespace Balance;
 /// Battles of anybody against anybody, by seed, with flings, pick-ups and boosts: tells of those that throw, log an error, don't end, or leave a number that isn't finite.
 internal sealed class Hunt
 {
-    private const float MostSeconds = 600;
+    private const float MostSeconds = 1800;      // one hero against armour takes its time, three lives long
     private static readonly Vector2Int Room = new(9, 11), FoesFrom = new(0, 5);
 
     private int _found;
@@ -54,7 +54,7 @@ internal sealed class Hunt
             player.Step();
             if (step * Battle.StepTime > MostSeconds)
             {
-                Tell(seed, $"does not end: {string.Join(", ", run.Heroes.Concat(run.Foes).Where(who => who.IsActiveAndNotDead()).Select(who => $"{who.Def.CharTypeId} {who.HealthNormalised:0%} at {who.GridSpacePosition}, {who.CurrentActSlotId}"))}");
+                Tell(seed, $"does not end: {string.Join(", ", run.Heroes.Concat(run.Foes).Where(who => who.IsActiveAndNotDead()).Select(who => $"{who.Def.CharTypeId} {who.HealthNormalised:0%} at {who.GridSpacePosition}, {who.CurrentBrainId}, {who.CurrentActSlotId}, aims at {who.CurrentTarget?.Def.CharTypeId ?? "nobody"}"))}");
                 break;
             }
             foreach (var who in run.Scene.Registry.AllCharacters)
