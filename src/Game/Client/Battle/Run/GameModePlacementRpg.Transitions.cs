@@ -12,6 +12,9 @@ public sealed partial class GameModePlacementRpg
 
     private bool _hasShownFirstRoomForFirstTimeOnClient, _hasTriggeredTransitionTurningPointOnClient;
 
+    /// The room is won, and the next one has not been seen yet.
+    public bool IsWayOpen => CurrentState == State.RoomCompleted || CurrentState == State.RoomTransitionAfterWin && !_hasReachedTransitionTurningPoint;
+
     private void PresentTransition()
     {
         float time = _clientStateTimer!.Value;
