@@ -41,8 +41,7 @@ public sealed partial class ClientLevelScene
     public void MatchAutoPlayButtonToState()
     {
         if (_levelUi?.AutoPlayUi is not { } button || _localPlayer is not { } player) return;
-        bool isActive = player.Autoplay?.Active ?? false;
-        if (button.GetState() != isActive) button.SetState(isActive);
+        button.SetState(player.Autoplay?.Active ?? false);
         if (player.VirtualInventory.GetCurrency(InventoryExtension.GameCurrencyEnumIdAutoPlayTicket) is { } tickets) button.SetAutoPlayButtonText(tickets.Count, tickets.Cap);
     }
 

@@ -8,6 +8,8 @@ public sealed class AutoPlayUi : LevelUiBase
     [Authored] private StateButton<bool> _button = null!;
     [Authored] private Image? _buttonBackgroundOn, _buttonBackgroundOff;
 
+    private (int Amount, int Cap)? _shown;
+
     protected override void OnCreated() =>
         _button.SetStates([State(false, 0, LocalizationEntries.EMPTY), State(true, 1, LocalizationEntries.EMPTY)]);
 
@@ -15,6 +17,8 @@ public sealed class AutoPlayUi : LevelUiBase
 
     public void SetAutoPlayButtonText(int amount, int cap)
     {
+        if (_shown == (amount, cap)) return;
+        _shown = (amount, cap);
         var text = new LocalizedKey(LocalizationGlobals.LOC_GENERAL_TEXTS, $"raw:{amount}/{cap}");
         _button.UpdateButtonStates([State(false, 0, text), State(true, 1, text)]);
     }

@@ -78,9 +78,8 @@ public class StateButton<T> : ScalingButton where T : notnull
     public new void UpdateState()
     {
         base.UpdateState();
-        if (_stateImage is not { } image) return;
         _states.TryGetValue(_currentStateIndex, out var state);
-        image.Sprite = state is null ? null : _stateSprites.ElementAtOrDefault(state.spriteIndex);
+        if (_stateImage is { } image) image.Sprite = state is null ? null : _stateSprites.ElementAtOrDefault(state.spriteIndex);
         _text?.SetLocalizationReference(state?.text ?? LocalizationEntries.EMPTY);
     }
 }
