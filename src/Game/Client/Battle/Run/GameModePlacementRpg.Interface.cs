@@ -104,5 +104,6 @@ public sealed partial class GameModePlacementRpg
     }
 
     partial void PresentRoomChange() => ShowRoomLayoutToCameras();
+
     partial void PresentRefresh(string reason) => LevelUi?.PlacementLayout.RequestPlacementUiRefresh(reason);
 }
