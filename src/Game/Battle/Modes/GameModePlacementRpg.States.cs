@@ -95,7 +95,7 @@ public sealed partial class GameModePlacementRpg
         _levelGo.LevelScene.Director.CollectSquadAnalyticsOnRoomEnd();
         _analytics.OnRoomEndServer(_gameOverReason, false);
 
-        if (!CheckForLevelVictory(out bool heroesWon)) _states.RequestState(State.RoomTransitionAfterLoss, _showLifeLostAnimations ? TimeAfterLossWithAnimation : TimeAfterLoss);
+        if (!CheckForLevelVictory(out bool heroesWon)) _states.RequestState(State.RoomTransitionAfterLoss, _gameOverReason == ReasonType.Aborted ? 0 : _showLifeLostAnimations ? TimeAfterLossWithAnimation : TimeAfterLoss);
         else if (heroesWon) _states.RequestState(State.DungeonCompleted, 0);
         else if (_gameOverReason == ReasonType.Aborted) _states.RequestState(State.DungeonFailed, 0);
         else _states.RequestState(State.DungeonFailed, _showLifeLostAnimations ? TimeBeforeDefeatWithAnimation : TimeBeforeDefeat);
