@@ -1,4 +1,5 @@
 using Game.Client;
+using Proto.Extensions.Vantor;
 using static Game.Battle.IPlacementStateHandler;
 using static Game.Client.LevelUiMaster;
 
@@ -28,6 +29,7 @@ public sealed partial class GameModePlacementRpg
         layout.AssignPlayer(player);
         layout.SetGameplayConfig(_gameplayConfig);
         ui.PlacementRpgUi?.Setup(_ingameUi ?? new(), _levelGo, _loot);
+        ui.PlacementRpgUi?.CountLootElsewhere(InventoryExtension.GameCurrencyEnumIdMana, ui.PlacementLayout.ManaCounter);
         EnterInterface(CurrentState);      // what came before there was anybody to show it to
         ShowRoomLayoutToCameras();
     }

@@ -24,6 +24,7 @@ public sealed partial class LootIndicatorUi : LevelUiBase
     [Authored] private UIGameCurrency _currencyUiTemplate = null!;
 
     private Dictionary<CurrencyEnum, UIGameCurrency> _currencyUis = [];
+    private readonly Dictionary<CurrencyEnum, UIGameCurrency> _elsewhere = [];
     private LootDisplayMode _currentDisplayMode;
     private Dictionary<CurrencyEnum, int> _shownLootAmounts = [], _spoofedTargetLootAmounts = [], _trueTargetLootAmounts = [], _lootCaps = [];
     private Dictionary<CurrencyEnum, Tween> _tickleTweenId = [];
@@ -55,7 +56,16 @@ public sealed partial class LootIndicatorUi : LevelUiBase
         _shownLootAmounts[currency] = _spoofedTargetLootAmounts[currency] = _trueTargetLootAmounts[currency] = 0;
     }
 
-    public Transform? GetLootTransform(CurrencyEnum currency) => _currencyUis.GetValueOrDefault(currency)?.GetIconTransform();
+    /// Mana is counted beside the spells that it pays.
+    public void CountElsewhere(CurrencyEnum currency, UIGameCurrency counter)
+    {
+        if (!_currencyUis.Remove(currency, out var own)) return;
+        own.Object.Destroy();
+        _elsewhere[currency] = counter;
+    }
+
+    public Transform? GetLootTransform(CurrencyEnum currency) =>
+        _elsewhere.TryGetValue(currency, out var counter) ? counter.IsRunning ? counter.GetIconTransform() : null : _currencyUis.GetValueOrDefault(currency)?.GetIconTransform();
     public int GetShownLootAmount(CurrencyEnum currency) => _shownLootAmounts.GetValueOrDefault(currency);
     public float GetLootIconsHeight() => HEIGHT_PER_CURRENCY * _currencyUis.Count;
     public void SetLootDisplayMode(LootDisplayMode mode) => _currentDisplayMode = mode;

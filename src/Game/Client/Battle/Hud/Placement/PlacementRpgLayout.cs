@@ -54,6 +54,7 @@ public sealed partial class PlacementRpgLayout : Component
     // Grid
     private readonly List<uint> _zoneOverlays = [], _blockerOverlays = [];
 
+    public UIGameCurrency ManaCounter => _manaCounter;
     public List<UiRect> MapClickAreas => _mapClickAreas;
     public bool IsDraggingHero => _dragHeroSid != SyncedObjectId.Invalid;
     public float UnscaledTimeSinceLastSpellInteraction => _unscaledTimeSinceLastSpellInteraction;
@@ -72,7 +73,7 @@ public sealed partial class PlacementRpgLayout : Component
         _startButton.OnClick.AddListener(OnPressStart);
         _switchTeamButton.OnClick.RemoveAllListeners();
         _switchTeamButton.OnClick.AddListener(OnPressSwitchTeam);
-        _spellsRoot.Parent!.Object.ActiveSelf = _startButton.Object.ActiveSelf = _slingshotToStartHintRoot.Object.ActiveSelf = _switchTeamButton.Object.ActiveSelf = _deathOverlay.Object.ActiveSelf = false;
+        _spellsRoot.Parent!.Object.ActiveSelf = _manaCounter.Object.ActiveSelf = _startButton.Object.ActiveSelf = _slingshotToStartHintRoot.Object.ActiveSelf = _switchTeamButton.Object.ActiveSelf = _deathOverlay.Object.ActiveSelf = false;
 
     }
 

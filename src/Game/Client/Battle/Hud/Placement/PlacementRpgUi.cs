@@ -66,6 +66,7 @@ public sealed class PlacementRpgUi : LevelUiBase
     private void HideTemplates() =>
         _livesIndicatorTemplate.Object.ActiveSelf = _scoreIndicatorTemplate.Object.ActiveSelf = _lootIndicatorTemplate.Object.ActiveSelf = _timerTemplate.Object.ActiveSelf = false;
 
+    public void CountLootElsewhere(CurrencyEnum currency, UIGameCurrency counter) => _lootIndicator?.CountElsewhere(currency, counter);
     public void SetLives(int lives) => _livesIndicator?.SetLives(lives);
     public Transform? GetLifeImageTransform(int life) => _livesIndicator?.GetLifeImageTransform(life);
     public int GetShownLootAmount(CurrencyEnum currency) => _lootIndicator?.GetShownLootAmount(currency) ?? 0;
