@@ -56,7 +56,8 @@ public sealed partial class SkinnedModelCharacterRenderer
         var point = Vector3.Scale(_pickUpPoint, model.LocalScale);
         var hand = root.PointToWorld(point);
         var hangs = _pendulum.Swing(hand, MathF.Max(20, point.Y * Scale * 0.6f), Vector3.Forward * Pull, Drag, Clock.Delta);
-        float swing = MathF.Min(Vector3.Angle(Vector3.Forward, hangs), LargestSwing) * Easing.CubicEaseInOut(_pickUpPhysicsBlend);
+        float hanging = Maths.Clamp01((_heldHeight - HeightInStrap) / MathF.Max(1, _pickUpHeight - HeightInStrap));      // who sits in the strap does not
+        float swing = MathF.Min(Vector3.Angle(Vector3.Forward, hangs), LargestSwing) * Easing.CubicEaseInOut(_pickUpPhysicsBlend) * hanging;
         var turn = Quaternion.AngleAxis(swing, Vector3.Cross(Vector3.Forward, hangs));
         var rootTurn = root.Rotation;
         model.LocalRotation = Quaternion.Inverse(rootTurn) * turn * rootTurn;
