@@ -29,7 +29,7 @@ public sealed class GameActionOpenChest : GameActionBase
     }
 
     /// Until chests open by themselves, their contents are shown at once.
-    private static Prize ContentsOf(ChestReward chest) => new()
+    internal static Prize ContentsOf(ChestReward chest) => new()
     {
         HeroCards = { chest.HeroCards }, SpellCards = { chest.SpellCards }, GameCurrencies = { chest.GameCurrencies }, HeroSkins = { chest.HeroSkins },
         PlayerIconsV2 = { chest.PlayerIconsV2 }, PlayerIconFramesV2 = { chest.PlayerIconFramesV2 },

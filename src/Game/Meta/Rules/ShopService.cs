@@ -110,7 +110,7 @@ public sealed partial class ShopService : Service<IOrrishBase, Player>
         var player = _player!.Get()!;
         var bought = call.Response?.Product;
         player.ClientStateSnapshotUpdate(bought?.SnapshotUpdate, "Purchase successful");
-        if (bought?.BoughtChest is { } chest) OpenChestModal.Open(chest);
+        if (bought?.BoughtChest is { } chest && OpenChestModal.Open(chest) is null) DisplayPrizeModal.Open(GameActionOpenChest.ContentsOf(chest));
         if (bought?.AdBannerProgresses is { } progresses) player.UpdateAdBannerProgressByServer(progresses.Progress, "Purchase successful");
     }
 }
