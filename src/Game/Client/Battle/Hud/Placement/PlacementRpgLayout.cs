@@ -94,7 +94,8 @@ public sealed partial class PlacementRpgLayout : Component
         int mana = _levelUi?.PlacementRpgUi?.GetShownLootAmount(InventoryExtension.GameCurrencyEnumIdMana) ?? 0;
         if (mana != _currentManaAmount && _isManaCounterSetUp) _manaCounter.SetManualValue(_currentManaAmount = mana, 0, false);
         FadeDeathFlash();
-        _lowerPart.Alpha = Maths.MoveTowards(_lowerPart.Alpha, _assignedPlayer.Pickups.SlingshotIsBeingLoaded() ? FadedAlpha : 1, FadeSpeed * Clock.UnscaledDelta);
+        bool isFlinging = _assignedPlayer.Pickups.SlingshotIsBeingLoaded() || ClientLevelScene.FindCurrentClientScene()?.Slingshot?.CurrentState == LevelSlingshot.State.Firing;
+        _lowerPart.Alpha = Maths.MoveTowards(_lowerPart.Alpha, isFlinging ? FadedAlpha : 1, FadeSpeed * Clock.UnscaledDelta);
     }
 
     /// Once a frame, with what the player may do now.
