@@ -64,7 +64,7 @@ public sealed partial class FigureGraphics
             FigureShader.Set(shader.Outline, default(Vector4));
             FigureShader.Set(shader.Fade, 1);
             FigureShader.Set(shader.Room, Vector3.One);
-            FigureShader.Set(shader.LightArea, Room.GroundLightArea);
+            FigureShader.Set(shader.LightArea, room.GroundLightArea);
             onDevice.Draw(shader, this);
         }
         _backdrop.DrawGlows(room, toWorld);

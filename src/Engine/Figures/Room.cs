@@ -18,6 +18,7 @@ public sealed class Room : EngineObject
     {
         Name = text.Name;
         Light = new FigureLight(text.Light.From, text.Light.Sun * text.Light.Strength, text.Light.Shade, text.Light.Rim);
+        GroundLightArea = LightMap.AreaOf(text.Light);
         (SkyTop, SkyBottom) = (Colour(text.Light.SkyTop), Colour(text.Light.SkyBottom));
         (Parts, Glows, GroundLight) = kept.Get(RoomMesh.Read, () => RoomMesh.Make(text, library), (writer, mesh) => mesh.Write(writer));
     }
@@ -34,7 +35,7 @@ public sealed class Room : EngineObject
     public static Vector2Int GroundLightSize => new(LightMap.Width, LightMap.Height);
 
     /// From x and z on the ground to a place in that picture: scale and offset.
-    public static Engine.Vector4 GroundLightArea => LightMap.Area;
+    public Engine.Vector4 GroundLightArea { get; }
 
     /// The light on a figure that stands there. It takes on less colour than the ground under it, and is never darker than two thirds.
     public Engine.Vector3 LightAt(Engine.Vector3 place)

@@ -7,11 +7,12 @@ using System.Runtime.CompilerServices;
 internal sealed class LightMap
 {
     public const int Width = 360, Height = 560;
-    private const float Pixel = 4;
 
     private readonly LightText _light;
     private readonly List<Lamp> _lamps;
     private readonly GroundShadow _shadow = new(Width, Height);
+
+    private float Pixel => _light.Pixel;
 
     public LightMap(LightText light, List<Lamp> lamps, IEnumerable<Surface> props)
     {
@@ -20,7 +21,7 @@ internal sealed class LightMap
     }
 
     /// A place on the ground becomes one on the map: scale and offset, as the shader takes them.
-    public static System.Numerics.Vector4 Area => new(1 / (Width * Pixel), 1 / (Height * Pixel), 0.5f, 0.5f);
+    public static System.Numerics.Vector4 AreaOf(LightText light) => new(1 / (Width * light.Pixel), 1 / (Height * light.Pixel), 0.5f, 0.5f);
 
     /// Half of the light, so that twice white fits.
     public Color32[] Paint()

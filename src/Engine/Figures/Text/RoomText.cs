@@ -37,6 +37,7 @@ internal sealed class LightText
 {
     public Vector3 From = Vector3.UnitY, Shade, Rim, Sun = Vector3.One, Tone = Vector3.One, SkyTop, SkyBottom;
     public float Strength = 1.08f, ToneStrength = 1, Shadow = 0.45f, Leaves;
+    public float Pixel = 4;      // units of the ground that share their light
 
     public static LightText Read(Entry text)
     {
@@ -55,6 +56,7 @@ internal sealed class LightText
                 case "toneStrength": light.ToneStrength = field.Number; break;
                 case "shadow": light.Shadow = field.Number; break;
                 case "leaves": light.Leaves = field.Number; break;
+                case "pixel": light.Pixel = field.Number; break;
                 default: field.NoField<LightText>(); break;
             }
         return light;
