@@ -54,7 +54,7 @@ public sealed class AddBuildingModal : Modal
         {
             if (repository.IsAsking) return;
             if (repository.FreePlaceFor(kind) is { } place) repository.Buy(kind, place, Close);
-            else TolvenarkFloatingTextManager.ShowToastText("no_space", new LocalizedKey("MetaGameTexts", "no_space"));
+            else TolvenarkFloatingTextManager.ShowToastText("no_space", new LocalizedKey("MetaGameTexts", "home:no_space"));
         };
     }
 }

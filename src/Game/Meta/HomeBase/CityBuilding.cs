@@ -32,6 +32,7 @@ public sealed class CityBuilding : Component, IClicked, IApplyRewardHandler
         Object.Add<HitArea>();
         _picture = Transform.AddRect("Picture").Object.Add<Image>(image => image.TakesHits = false);
         _sign = Kit.Picture(Transform, "bubble", 0.62f);
+        _sign.TakesHits = true;
         _icon = Kit.Picture(_sign.Transform, "check", 0.5f);
         _icon.Rect.Center(new Vector2(0.5f, 0.6f), Vector2.Zero, new Vector2(42, 42));
         _icon.KeepsAspect = true;
@@ -41,7 +42,7 @@ public sealed class CityBuilding : Component, IClicked, IApplyRewardHandler
         _clock = pill.Object;
         _time = GameKit.Text(pill.Transform, 24);
         _time.Wraps = false;
-        foreach (var shown in new Graphic[] { _sign, _icon, pill, _time }) shown.TakesHits = false;
+        foreach (var shown in new Graphic[] { _icon, pill, _time }) shown.TakesHits = false;
     }
 
     public void Show(CityElement element)

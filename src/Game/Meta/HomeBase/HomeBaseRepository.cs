@@ -29,32 +29,32 @@ public sealed class HomeBaseRepository
     public void Collect(CityElement element, IApplyRewardHandler sender)
     {
         var call = Player.APIClient.CollectHomeBaseObject(new() { CityUid = City!.Uid, ElementUid = element.Uid });
-        Ask(call, () => call.Response?.Error, () => Give(call.Response?.Payout, sender));
+        Ask(call, () => (call.Response?.Error, call.Response?.SnapshotUpdate), () => Give(call.Response?.Payout, sender));
     }
 
     /// What was built, raised or cleared away is done: the player looks at it.
     public void Open(CityElement element, IApplyRewardHandler sender)
     {
         var call = Player.APIClient.ReadyToOpenHomeBaseObject(new() { CityUid = City!.Uid, ElementUid = element.Uid });
-        Ask(call, () => call.Response?.Error, () => Give(call.Response?.Payout, sender));
+        Ask(call, () => (call.Response?.Error, call.Response?.SnapshotUpdate), () => Give(call.Response?.Payout, sender));
     }
 
     public void Upgrade(CityElement element, Action done)
     {
         var call = Player.APIClient.UpgradeHomeBaseObject(new() { CityUid = City!.Uid, ElementUid = element.Uid });
-        Ask(call, () => call.Response?.Error, done);
+        Ask(call, () => (call.Response?.Error, call.Response?.SnapshotUpdate), done);
     }
 
     public void Clean(CityElement element, Action done)
     {
         var call = Player.APIClient.CleanHomeBaseObject(new() { CityUid = City!.Uid, ElementUid = element.Uid });
-        Ask(call, () => call.Response?.Error, done);
+        Ask(call, () => (call.Response?.Error, call.Response?.SnapshotUpdate), done);
     }
 
     public void Buy(HomeBaseObject kind, Proto.Math.Vec2Int place, Action done)
     {
         var call = Player.APIClient.BuyHomeBaseObject(new() { CityUid = City!.Uid, ObjectId = kind.Header.Id, Position = place });
-        Ask(call, () => call.Response?.Error, done);
+        Ask(call, () => (call.Response?.Error, call.Response?.SnapshotUpdate), done);
     }
 
     /// The free place that is nearest to the middle of the grid.
@@ -74,13 +74,15 @@ public sealed class HomeBaseRepository
 
     private static void Give(Payout? payout, IApplyRewardHandler sender) => RewardManager.Instance?.ApplyPayout(payout, sender, false);
 
-    private void Ask<TReq, TResp>(ApiCall<TReq, TResp> call, Func<ResponseError?> error, Action done) where TReq : class, IMessage where TResp : class, IMessage, new()
+    private void Ask<TReq, TResp>(ApiCall<TReq, TResp> call, Func<(ResponseError? Error, SnapshotUpdate? Update)> reply, Action done) where TReq : class, IMessage where TResp : class, IMessage, new()
     {
         _isAsking = true;
         Init.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
         {
             _isAsking = false;
-            if (error() is { Error: not Error.Ok } fault) action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(fault, call)));
+            var (fault, update) = reply();
+            if (update is not null) Player.ClientStateSnapshotUpdate(update, "home base");
+            if (fault is { Error: not Error.Ok }) action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(fault, call)));
             else done();
         }, _ => _isAsking = false));
         Init.Instance.GameActions.Start(false);

@@ -9,7 +9,7 @@ public sealed class HomeBasePanel : MainMenuPanelBase
     /// A cell of the grid in units of the land, and how much of its depth one sees from above.
     public const float Cell = 60, Flat = 0.7071f;
 
-    private static readonly Vector2 LandSize = new(2500, 2000);
+    private static readonly Vector2 LandSize = new(2560, 2000);
     private const long RefreshTime = 20;      // seconds
 
     private readonly HomeBaseRepository _repository = new();
