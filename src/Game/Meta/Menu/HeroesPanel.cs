@@ -62,7 +62,15 @@ public sealed partial class HeroesPanel : InventorySubPanelBase
             cards[i].Setup(CardSetup.CreateHeroCardFromInventory(heroes[i], CardSetup.NotSet, CardSetup.FormatType.Unspecified, null),
                 CardLayoutOption.SetActionOnClick(CardLayoutOption.ActionOnClick.ToastText), CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable));
             (cards[i] as CardsPanelCard)?.SetMode(ModeOf(heroes[i]));
+            var hero = heroes[i];
+            cards[i].SetOnClickCallback(_ => InspectHeroFullScreenModal.Open().SetHero(NodeOf(hero, heroes)));
         }
+    }
+
+    private static LinkedListNode<CardSetup>? NodeOf(CharacterTypeId hero, List<CharacterTypeId> heroes)
+    {
+        var list = new LinkedList<CardSetup>(heroes.Select(id => CardSetup.CreateHeroCardFromInventory(id, CardSetup.NotSet, CardSetup.FormatType.Unspecified, null)));
+        return list.Find(list.First(card => card is HeroCardSetup other && other.HeroId == hero));
     }
 
     private static CardsPanelCard.Mode ModeOf(CharacterTypeId hero) =>
