@@ -8,7 +8,7 @@ namespace Game.Meta;
 public sealed partial class InspectHeroFullScreenModal
 {
     private const int MostStars = 5;
-    private const float PanelHeight = 560, Margin = 12, TallestFigure = 470;      // logical units
+    private const float PanelHeight = 560, Margin = 12, TallestFigure = 400;      // logical units
     private const float RollTime = 0.9f;                                          // seconds
 
     private readonly record struct StatItem(Label Value, Label Gain);
@@ -40,9 +40,10 @@ public sealed partial class InspectHeroFullScreenModal
         var (cloth, text) = GameKit.Ribbon(screen, 60, 110);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -190), new Vector2(520, 118));
         (_name = text).Wraps = false;
-        _rarity = GameKit.Print(screen, 32);
-        _rarity.Rect.Top(40, 262, 100);
-        _stage = screen.AddRect("Figure").Center(new Vector2(0.5f, 0), new Vector2(0, PanelHeight + 90), Vector2.Zero);
+        _rarity = GameKit.Print(screen, 30);
+        _rarity.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -268), new Vector2(300, 40));
+        _rarity.Color = Color.White;
+        _stage = screen.AddRect("Figure").Center(new Vector2(0.5f, 0), new Vector2(0, PanelHeight + 80), Vector2.Zero);
 
         var close = GameKit.Round<ScalingButton>(screen, "back");
         close.Rect.Center(new Vector2(0, 1), new Vector2(66, -190), close.Rect.Size);
@@ -81,6 +82,7 @@ public sealed partial class InspectHeroFullScreenModal
         var fill = Kit.Frame(bar, "bar-fill").Rect.Fill(4, 4, 4, 4);
         _cardFill = new ProgressFill(fill);
         _cards = Kit.Print(bar, "", 30);
+        _cards.Color = Color.White;
 
         var stats = panel.AddRect("Stats").Top(92, 130, 30);
         stats.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(10, 0), new Vector2(0.5f, 0.5f)));
@@ -97,12 +99,12 @@ public sealed partial class InspectHeroFullScreenModal
         _abilityText.Rect.Fill(24, 12, 24, 54);
         (_abilityText.Align, _abilityText.SmallestSize) = (TextAlign.Left, 18);
 
-        _levelUp = CurrencyPaymentButton.Create(panel, "go", 42);
-        _levelUp.Button.Rect.Place(new Vector2(0, 0), new Vector2(36, 44), new Vector2(384, 120));
+        _levelUp = CurrencyPaymentButton.Create(panel, "go", 32);
+        _levelUp.Button.Rect.Place(new Vector2(0, 0), new Vector2(30, 44), new Vector2(430, 120));
         _levelUp.ButtonText.SetLocalizationReference(LocalizationEntries.UI_LEVEL_UP);
         _levelUp.OnPurchase = _ => OnLevelUpClicked();
-        _evolve = CurrencyPaymentButton.Create(panel, "reward", 36);
-        _evolve.Button.Rect.Place(new Vector2(1, 0), new Vector2(-36, 44), new Vector2(276, 120));
+        _evolve = CurrencyPaymentButton.Create(panel, "reward", 28);
+        _evolve.Button.Rect.Place(new Vector2(1, 0), new Vector2(-30, 44), new Vector2(244, 120));
         _evolve.ButtonText.SetLocalizationReference(LocalizationEntries.UI_RANK_UP);
         _evolve.OnPurchase = _ => OnEvolveClicked();
     }
@@ -121,7 +123,7 @@ public sealed partial class InspectHeroFullScreenModal
         value.Rect.Fill(62, 8, 4, 34);
         (value.Align, value.SmallestSize, value.Wraps) = (TextAlign.Left, 20, false);
         var gain = Kit.Print(place, "", 24);
-        gain.Rect.Center(Vector2.One, new Vector2(-26, 4), new Vector2(90, 30));
+        gain.Rect.Center(Vector2.One, new Vector2(-34, 0), new Vector2(90, 30));
         (gain.Color, gain.Wraps) = (Color.Parse("#7BE04B"), false);
         return new StatItem(value, gain);
     }
@@ -164,6 +166,7 @@ public sealed partial class InspectHeroFullScreenModal
 
     private static void Show(StatItem item, int now, int next)
     {
+        item.Value.Transform.Parent!.Object.ActiveSelf = next > 0;      // most heroes wear no armour
         item.Value.SetNumber(now);
         item.Gain.Text = next > now ? $"+{next - now}" : "";
     }
