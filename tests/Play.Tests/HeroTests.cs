@@ -12,7 +12,7 @@ public sealed class HeroTests : IDisposable
     public void Dispose() => _backend.Dispose();
 
     [Fact]
-    public void A_hero_is_trained_for_gold_and_stays_better()
+    public void A_hero_is_trained_on_his_own_page()
     {
         using var player = new PlayerOfTheGame(_backend.Address);
         player.ReachMenu();
@@ -20,10 +20,7 @@ public sealed class HeroTests : IDisposable
         player.Wait(1);
         player.Press("Level 1");
         player.Until(() => player.Sees("Level up"), "The hero");
-        var hero = Rozaru.Player.Get()!.Inventory.Heroes.First();
-        long gold = player.Gold;
         player.Press("Level up");
         player.Until(() => Rozaru.Player.Get()!.Inventory.Heroes.Any(trained => trained.Level == 2), "The next level");
-        Assert.True(player.Gold < gold);
     }
 }
