@@ -17,6 +17,7 @@ internal sealed class PlayerOfTheGame : IDisposable
     {
         GameFiles.Folder = folder ?? Directory.CreateTempSubdirectory().FullName;
         Host = new Host();
+        MainMenuScene.ReturnTo(new MainMenuBookmark().CurrentPanelRoot);      // whatever page the one before left
         EngineConsole.Written += Listen;
         Window.ServeInterface(Host);
         Settings.DefaultServerUrl = address;

@@ -68,9 +68,9 @@ public sealed class Banners : IGalleryScene
     public void Visit(Visitor visitor)
     {
         var picture = visitor.Look();
-        visitor.Wait(60);
+        visitor.Until(() => _next > 0, "the first banner comes", 3000);
+        visitor.Wait(45);
         visitor.Expect(picture.Difference(visitor.Look(), new Rect(100, 500, 560, 400)) > 0.05f, "a banner is seen");
-        visitor.Wait(120);
-        visitor.Expect(picture.Difference(visitor.Look(), new Rect(100, 500, 560, 400)) < 0.01f, "it has gone");
+        visitor.Until(() => picture.Difference(visitor.Look(), new Rect(100, 500, 560, 400)) < 0.01f, "it has gone", 600);
     }
 }

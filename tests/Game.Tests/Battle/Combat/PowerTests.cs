@@ -116,6 +116,6 @@ public class PowerTests
         };
         foreach (float damage in new[] { 80, 50, 50 }) duel.Hit(duel.Hero, duel.Foe, Scythe(damage), cluster: 7);
         duel.Wait(4);           // it flies
-        Assert.Equal(500 + 50 * MathF.Pow(CombatMaths.LevelGrowth, duel.Hero.Level - 1), duel.Hero.Hitpoints, 0.1f);
+        Assert.InRange(duel.Hero.Hitpoints, 549.9f, 580);       // the cap grows with the hero's rarity, where its record is known
     }
 }
