@@ -148,7 +148,7 @@ public sealed partial class InspectHeroFullScreenModal
         _name.SetLocalizationReference(asset?.LocalizedName);
         _rarity.SetLocalizationReference(record is null ? LocalizedKey.Empty : LocalizationGlobals.GetLocalizedKey(record.Rarity));
         _abilityName.SetLocalizationReference(asset?.Def.SpecialAbility?.LocalizedName);
-        _abilityText.SetLocalizationReference(asset?.LocalizedDescription);
+        _abilityText.SetLocalizationReference(asset?.Def.SpecialAbility?.DisplayName is { Length: > 0 } ability ? LocalizationGlobals.MetaGame(ability + "_desc") : asset?.LocalizedDescription);
         _level.SetNumber(_inspectedHero.Level);
         for (int i = 0; i < _stars.Count; i++) (_stars[i].On.Object.ActiveSelf, _stars[i].Off.Object.ActiveSelf) = (i < _inspectedHero.StarRank, i >= _inspectedHero.StarRank);
 
