@@ -104,17 +104,5 @@ internal sealed class PlayerOfTheGame : IDisposable
 
     private IEnumerable<string> Words() => Host.Scenes.FindAll<Label>().Where(label => label.IsRunning && label.Text.Length > 0).Select(label => label.Text);
 
-    private Vector2? Find(string what)
-    {
-        foreach (var graphic in Host.Scenes.FindAll<Graphic>())
-        {
-            if (!(graphic is Label label && label.Text == what || graphic.Object.Name == what)) continue;
-            var middle = (Vector2)graphic.Transform.PointToWorld(graphic.Rect.Area.Center);
-            if (middle.X < 0 || middle.X > Host.Screen.Size.X) continue;      // on another page
-            if (Interface.Current.Pointers.Hit(middle) is { } hit && Button(hit) is { } button && button == Button(graphic)) return middle;
-        }
-        return null;
-    }
-
-    private static IPressed? Button(Graphic graphic) => graphic.Object.GetInParents<IPressed>();
+    private static Vector2? Find(string what) => Interface.Current.Pointers.PlaceToPress(what);
 }

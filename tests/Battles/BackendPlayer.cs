@@ -11,7 +11,7 @@ using Proto.Player;
 using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
 
 /// A player who asks the backend without a line between, at a time that tests move.
-internal sealed class BackendPlayer : TimeProvider
+public sealed class BackendPlayer : TimeProvider
 {
     private const string Token = "ada.1";
     public const ulong Campaign = 207633551678201;
@@ -44,8 +44,7 @@ internal sealed class BackendPlayer : TimeProvider
     public JsonNode Chat(string operation, string request = "{}")
     {
         var (status, reply) = _backend.Chat(operation, Encoding.UTF8.GetBytes(request), Token);
-        Assert.Equal(200, status);
-        return JsonNode.Parse(reply)!;
+        return status == 200 ? JsonNode.Parse(reply)! : throw new InvalidOperationException($"The chat answers {status} to {operation}.");
     }
 
     public TReply Ask<TReply>(string path, IMessage request) where TReply : class, IMessage => _backend.Ask<TReply>(path, request);
@@ -81,7 +80,7 @@ internal sealed class BackendPlayer : TimeProvider
 }
 
 /// Keeps the documents while the test runs.
-internal sealed class MemoryStore() : PlayerStore("")
+public sealed class MemoryStore() : PlayerStore("")
 {
     private Documents? _documents;
 

@@ -1,0 +1,39 @@
+using Engine;
+using Engine.Ui;
+
+/// For pictures of what lies behind several buttons: presses each by its words or its name, as soon as it can be pressed. "~" waits a second, and "done" is said when all are through.
+internal sealed class ScriptedWords(string script)
+{
+    private const int Rest = 30, Press = 6, Patience = 1200;      // frames
+
+    private readonly string[] _words = script.Split('|', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+    private int _next, _wait = Rest;
+    private Vector2? _held;
+
+    /// How many have been pressed.
+    public int Count => _held is null ? _next : _next - 1;
+    public bool IsDone => _next == _words.Length && _held is null && _wait <= 0;
+
+    /// Before each frame.
+    public void Move(Host host)
+    {
+        if (--_wait > 0) return;
+        if (_held is { } place)
+        {
+            host.Input.Touch(0, place, isDown: false);
+            (_held, _wait) = (null, Rest);
+        }
+        else if (_next == _words.Length) return;
+        else if (_words[_next] == "~") (_next, _wait) = (_next + 1, 60);
+        else if (Interface.Current.Pointers.PlaceToPress(_words[_next]) is { } found)
+        {
+            host.Input.Touch(0, found, isDown: true);
+            (_next, _held, _wait) = (_next + 1, found, Press);
+        }
+        else if (_wait < -Patience)
+        {
+            Console.Error.WriteLine($"Nothing to press with \"{_words[_next]}\". There is: {string.Join(" | ", host.Scenes.FindAll<Label>().Where(label => label.IsRunning && label.Text.Length > 0).Select(label => label.Text))}");
+            (_next, _wait) = (_words.Length, 0);
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using LocalBackend;
+using Proto;
+using Proto.Api.Game;
+using Proto.Player;
+
+namespace Balance;
+
+/// The files of somebody who has played for long and has everything, for those who work on what only such players see.
+internal static class SavedGame
+{
+    private const int Wealth = 100_000, Cards = 500;
+
+    public static int Write(string folder, int level, int dungeons)
+    {
+        var player = new BackendPlayer();
+        for (int i = 0; i < dungeons; i++)
+        {
+            Fill(player.Inventory);
+            if (player.Start() is { GameplayConfig: not null } start) player.End(start);
+            else player.Ask<GameModeTradeResponse>("gamemode/trade", new GameModeTradeRequest { SlotId = BackendPlayer.Campaign });      // somebody trades here
+        }
+
+        var records = BackendPlayer.Records.World;
+        var inventory = player.Inventory;
+        inventory.Player.Level = Math.Max(inventory.Player.Level, level);
+        Fill(inventory);
+        foreach (var hero in records.Heroes.Heroes_)
+        {
+            if (!inventory.Heroes.Any(owned => owned.Id == hero.Id))
+                inventory.Heroes.Add(new Inventory.Types.Hero { Id = hero.Id, Level = 1, StarRank = 1, PassivesOwned = { hero.Passives.Select(id => new Inventory.Types.Passive { Id = id }) } });
+            if (!inventory.HeroCards.Any(cards => cards.Id == hero.Id)) inventory.HeroCards.Add(new Inventory.Types.HeroCards { Id = hero.Id });
+        }
+        foreach (var hero in inventory.Heroes) hero.Level = Math.Max(hero.Level, level / 2);
+        foreach (var cards in inventory.HeroCards) cards.CardsOwned = Cards;
+        inventory.HeroesNotOwned.Clear();
+        foreach (var spell in records.Spells.Spells_)
+            if (!inventory.Spells.Any(owned => owned.TypeId == spell.TypeId)) inventory.Spells.Add(new Inventory.Types.Spell { TypeId = spell.TypeId, Level = 1 });
+        foreach (var spell in inventory.Spells) spell.CardsOwned = Cards;
+        inventory.SpellIdsNotOwned.Clear();
+        foreach (var element in Enum.GetValues<ElementalType>().Skip(1))
+            foreach (var grade in Enum.GetValues<TokenType>().Skip(1))
+            {
+                var tokens = inventory.ElementalTokens.FirstOrDefault(held => held.ElementalType == element && held.TokenType == grade);
+                if (tokens is null) inventory.ElementalTokens.Add(tokens = new() { ElementalType = element, TokenType = grade });
+                tokens.NumberOwned = Cards;
+            }
+        inventory.TutorialsSeen = ulong.MaxValue;
+
+        // The first game on this folder takes it over.
+        using var store = new PlayerStore(Path.Combine(folder, "backend"));
+        store.Save("", player.Documents);
+        return 0;
+    }
+
+    private static void Fill(Inventory inventory)
+    {
+        foreach (var held in inventory.GameCurrencies) held.Count = held.Cap is > 0 and < Wealth ? held.Cap : Wealth;
+    }
+}
