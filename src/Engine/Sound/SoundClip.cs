@@ -1,14 +1,37 @@
 namespace Engine;
 
-/// A sound to be played: one channel. Its samples are made in the background.
-public sealed class SoundClip(string name, Task<short[]> making) : EngineObject
+/// A sound to be played. Its samples are made in the background: at once, or for loops, which are large, when they are first heard; these are forgotten when nobody hears them any more.
+public sealed class SoundClip : EngineObject
 {
     public const int Rate = 44100;      // samples a second
 
-    public override string Name { get; set; } = name;
+    private readonly SoundRecipe _recipe;
+    private readonly List<Note> _notes;
+    private Task<SoundSamples>? _making;
+    private int _listeners;
+
+    internal SoundClip(string name, SoundRecipe recipe, List<Note> notes)
+    {
+        (Name, _recipe, _notes) = (name, recipe, notes);
+        if (recipe.LoopsAfter == 0) Make();
+    }
+
+    public override string Name { get; set; }
 
     /// None yet while they are made.
-    internal short[]? Samples => making.IsCompletedSuccessfully ? making.Result : making.IsCompleted ? [] : null;
+    internal SoundSamples? Samples => _making is not { IsCompleted: true } making ? null : making.IsCompletedSuccessfully ? making.Result : SoundSamples.None;
+
+    private void Make() => _making = Task.Run(() => SoundMaker.Make(_recipe, _notes));
+
+    internal void Enter()
+    {
+        if (Interlocked.Increment(ref _listeners) == 1 && _making is null) Make();
+    }
+
+    internal void Leave()
+    {
+        if (Interlocked.Decrement(ref _listeners) == 0 && _recipe.LoopsAfter > 0) _making = null;
+    }
 }
 
 internal sealed class SoundClipLoader() : AssetLoader<SoundClip>(".sound")
@@ -20,8 +43,7 @@ internal sealed class SoundClipLoader() : AssetLoader<SoundClip>(".sound")
     protected override SoundClip Finish(AssetFile file, object read)
     {
         var recipe = (SoundRecipe)_recipes.FinishAsset(file, read);
-        foreach (var note in recipe.Melodies.SelectMany(SoundMaker.NotesOf))
-            if (!SoundMaker.IsNote(note)) throw new AssetException($"content/{file.Address}: \"{note}\" is no note; expected one such as A4, F#3 or Bb2.");
-        return new SoundClip(file.Address, Task.Run(() => SoundMaker.Make(recipe)));
+        try { return new SoundClip(file.Address, recipe, SoundMaker.NotesOf(recipe)); }
+        catch (FormatException error) { throw new AssetException($"content/{file.Address}: {error.Message}"); }
     }
 }

@@ -1,26 +1,51 @@
-using System.Globalization;
-
 namespace Engine;
 
+/// What a recipe became. With two channels, left and right take turns.
+internal sealed record SoundSamples(short[] Values, int Channels)
+{
+    public static readonly SoundSamples None = new([], 1);
+    public int Length => Values.Length / Channels;
+}
+
 /// Makes samples out of recipes.
-internal static class SoundMaker
+internal static partial class SoundMaker
 {
     private const int Rate = SoundClip.Rate;
-    private const float EchoDelay = 0.32f;      // seconds
-    private const float LongestSound = 120;     // seconds
+    private const float EchoDelay = 0.32f;                       // seconds
+    private const float LongestSound = 120, RoomTail = 0.9f;     // seconds
+    private const float Inaudible = 0.001f, LastFade = 0.012f;   // share, seconds
 
-    public static short[] Make(SoundRecipe recipe)
+    /// All notes of a recipe, those of its melodies too. Throws where one is no note.
+    public static List<Note> NotesOf(SoundRecipe recipe)
     {
-        var tones = recipe.Tones.Concat(recipe.Melodies.SelectMany(Play)).ToList();
-        float length = tones.Count == 0 ? 0 : tones.Max(tone => tone.At + tone.Length);
-        if (recipe.Echo > 0) length += EchoDelay * 4;
+        var notes = recipe.Tones.ConvertAll(tone => new Note(tone, tone.At, tone.Length, tone.Pitch, tone.To, tone.Volume, (int)(tone.At * Rate) + 1));
+        for (int i = 0; i < recipe.Melodies.Count; i++) notes.AddRange(SoundScore.Read(recipe.Melodies[i], i + 1));
+        return notes;
+    }
 
-        var sum = new float[(int)(MathF.Min(length, LongestSound) * Rate) + 1];
-        foreach (var tone in tones) Add(sum, tone);
-        if (recipe.Echo > 0)
-            for (int i = (int)(EchoDelay * Rate), delay = i; i < sum.Length; i++) sum[i] += sum[i - delay] * recipe.Echo;
-        if (recipe.LoopsAfter > 0) sum = Fold(sum, (int)(recipe.LoopsAfter * Rate));
-        return [.. sum.Select(sample => (short)(MathF.Tanh(sample) * short.MaxValue))];
+    public static SoundSamples Make(SoundRecipe recipe, List<Note> notes)
+    {
+        float length = notes.Count == 0 ? 0 : notes.Max(note => note.At + note.Length);
+        if (recipe.Echo > 0) length += EchoDelay * 4;
+        if (recipe.Room > 0) length += RoomTail;
+
+        int count = (int)(MathF.Min(length, LongestSound) * Rate) + 1;
+        var channels = new float[notes.Exists(note => note.Timbre.Place != 0) ? 2 : 1][];
+        for (int i = 0; i < channels.Length; i++) channels[i] = new float[count];
+        foreach (var note in notes) Add(channels, note);
+        for (int i = 0; i < channels.Length; i++)
+        {
+            var sum = channels[i];
+            if (recipe.Echo > 0)
+                for (int at = (int)(EchoDelay * Rate), delay = at; at < sum.Length; at++) sum[at] += sum[at - delay] * recipe.Echo;
+            if (recipe.Room > 0) AddRoom(sum, recipe.Room, i);
+            if (recipe.LoopsAfter > 0) channels[i] = Fold(sum, (int)(recipe.LoopsAfter * Rate));
+        }
+        if (recipe is { LoopsAfter: 0, Room: > 0 }) CutEnd(channels);
+
+        var values = new short[channels[0].Length * channels.Length];
+        for (int i = 0; i < values.Length; i++) values[i] = (short)(MathF.Tanh(channels[i % channels.Length][i / channels.Length] * recipe.Volume) * short.MaxValue);
+        return new SoundSamples(values, channels.Length);
     }
 
     /// What rings beyond the end of a loop sounds over its start.
@@ -31,58 +56,43 @@ internal static class SoundMaker
         return loop;
     }
 
-    private static void Add(float[] sum, Tone tone)
+    private static void CutEnd(float[][] channels)
     {
-        int start = (int)(tone.At * Rate), count = Math.Min((int)(tone.Length * Rate), sum.Length - start);
-        var noise = new RandomSource(start + 1);
-        float pitch = tone.Pitch, slide = tone.To > 0 ? MathF.Pow(tone.To / tone.Pitch, 1f / count) : 1, smooth = 0;
-        double phase = 0;
-        for (int i = 0; i < count; i++, pitch *= slide)
+        int end = channels.Max(channel => Array.FindLastIndex(channel, value => MathF.Abs(value) > Inaudible) + 1), fade = Math.Min(end, (int)(LastFade * Rate));
+        for (int i = 0; i < channels.Length; i++)
         {
-            phase += pitch / Rate;
-            if (tone.Wave == Wave.Noise) smooth += (noise.Range(-1f, 1f) - smooth) * Maths.Clamp01(pitch / 8000);
-            float share = i / (float)count, fade = (1 - share) * (1 - share) * MathF.Min(1, i / (tone.Attack * Rate + 1));
-            sum[start + i] += (tone.Wave == Wave.Noise ? smooth * 2 : Shape(tone.Wave, (float)(phase % 1), share)) * fade * tone.Volume;
+            Array.Resize(ref channels[i], Math.Max(end, 1));
+            for (int left = 0; left < fade; left++) channels[i][end - 1 - left] *= left / (float)fade;
         }
     }
 
-    /// Overtones die sooner than the tone itself, as on wood and metal.
-    private static float Shape(Wave wave, float phase, float share)
+    /// Walls: four delays side by side that feed back, each softer, and two that blur what they give.
+    private static void AddRoom(float[] sum, float room, int channel)
     {
-        float angle = phase * MathF.Tau, rest = (1 - share) * (1 - share);
-        return wave switch
+        const float kept = 0.78f, dull = 0.35f, blur = 0.5f, share = 0.3f;
+        var walls = new float[sum.Length];
+        foreach (int delay in (ReadOnlySpan<int>)[1153, 1283, 1433, 1571])
         {
-            Wave.Triangle => 1 - 4 * MathF.Abs(phase - 0.5f),
-            Wave.Bell => 0.7f * MathF.Sin(angle) + 0.2f * rest * MathF.Sin(angle * 3) + 0.14f * rest * rest * MathF.Sin(angle * 5),
-            Wave.Pluck => 0.75f * MathF.Sin(angle) + 0.3f * rest * rest * MathF.Sin(angle * 2) + 0.15f * rest * rest * rest * MathF.Sin(angle * 4),
-            _ => MathF.Sin(angle),
-        };
-    }
-
-    private static IEnumerable<Tone> Play(Melody melody)
-    {
-        float at = 0, beat = 60 / melody.Tempo;
-        foreach (var word in Words(melody))
-        {
-            int colon = word.IndexOf(':');
-            float beats = colon < 0 ? 1 : float.Parse(word.AsSpan(colon + 1), CultureInfo.InvariantCulture);
-            foreach (var note in (colon < 0 ? word : word[..colon]).Split('+'))
-                if (note != "-")
-                    yield return new Tone { Wave = melody.Wave, At = at, Length = beats * beat * melody.Ring, Pitch = PitchOf(note), Volume = melody.Volume, Attack = melody.Attack };
-            at += beats * beat;
+            var line = new float[delay + channel * 23];
+            float soft = 0;
+            for (int i = 0, at = 0; i < sum.Length; i++, at = at + 1 == line.Length ? 0 : at + 1)
+            {
+                float heard = line[at];
+                walls[i] += heard;
+                soft = heard + (soft - heard) * dull;
+                line[at] = sum[i] + soft * kept;
+            }
         }
-    }
-
-    private static string[] Words(Melody melody) => melody.Notes.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-
-    public static IEnumerable<string> NotesOf(Melody melody) => Words(melody).SelectMany(word => word.Split(':')[0].Split('+')).Where(note => note != "-");
-
-    public static bool IsNote(string note) => note.Length is 2 or 3 && note[0] is >= 'A' and <= 'G' && char.IsAsciiDigit(note[^1]) && (note.Length == 2 || note[1] is '#' or 'b');
-
-    /// Swings a second.
-    public static float PitchOf(string note)
-    {
-        int step = "C D EF G A B".IndexOf(note[0]) + (note.Length == 2 ? 0 : note[1] == '#' ? 1 : -1);
-        return 440 * MathF.Pow(2, (step - 9) / 12f + (note[^1] - '4'));
+        foreach (int delay in (ReadOnlySpan<int>)[547, 223])
+        {
+            var line = new float[delay];
+            for (int i = 0, at = 0; i < walls.Length; i++, at = at + 1 == line.Length ? 0 : at + 1)
+            {
+                float held = line[at], heard = held - blur * walls[i];
+                line[at] = walls[i] + blur * heard;
+                walls[i] = heard;
+            }
+        }
+        for (int i = 0; i < sum.Length; i++) sum[i] += walls[i] * room * share;
     }
 }

@@ -4,6 +4,7 @@ namespace Engine;
 public sealed class SoundMixer
 {
     private const float FadePerSample = 1 / (0.01f * SoundClip.Rate);      // no clicks when a volume changes
+    private const float Round = 0.7f;                                      // what is louder is rounded, never cut
 
     private readonly Lock _gate = new();
     private readonly List<SoundVoice> _voices = [];
@@ -17,6 +18,7 @@ public sealed class SoundMixer
     internal void Add(SoundVoice voice)
     {
         voice.Loudness *= Volume;
+        voice.Enter();
         lock (_gate) _voices.Add(voice);
     }
 
@@ -28,24 +30,45 @@ public sealed class SoundMixer
         lock (_gate)
         {
             foreach (var voice in _voices) Mix(voice, stereo);
-            _voices.RemoveAll(static voice => voice.IsDone);
+            Forget();
         }
-        for (int i = 0; i < stereo.Length; i++) stereo[i] = Math.Clamp(stereo[i], -1, 1);
+        for (int i = 0; i < stereo.Length; i++)
+            if (MathF.Abs(stereo[i]) > Round) stereo[i] = MathF.CopySign(Round + (1 - Round) * MathF.Tanh((MathF.Abs(stereo[i]) - Round) / (1 - Round)), stereo[i]);
     }
 
     private void Mix(SoundVoice voice, Span<float> stereo)
     {
         if (!voice.IsReady(out var samples)) return;
+        double begin = voice.Position;
+        Add(voice, samples, stereo);
+        foreach (var layer in voice.Layers)
+        {
+            if (!layer.IsReady(out var over)) continue;
+            (layer.Position, layer.Pitch) = (begin % over.Length, voice.Pitch);
+            layer.IsHeld = voice.IsHeld;
+            Add(layer, over, stereo);
+        }
+    }
+
+    private void Add(SoundVoice voice, SoundSamples samples, Span<float> stereo)
+    {
         float goal = voice.IsHeld ? 0 : voice.Volume * Volume, fade = voice.FadeStep > 0 ? voice.FadeStep : FadePerSample;
+        var (values, channels) = samples;
         for (int i = 0; i < stereo.Length && !voice.IsDone; i += 2)
         {
             voice.Loudness = Maths.MoveTowards(voice.Loudness, goal, fade);
             if (voice.IsHeld && voice.Loudness == 0) return;
-            int at = (int)voice.Position;
-            float share = (float)(voice.Position - at), next = samples[at + 1 < samples.Length ? at + 1 : voice.Loops ? 0 : at];
-            float value = (samples[at] + (next - samples[at]) * share) / short.MaxValue * voice.Loudness;
-            stereo[i] += value;
-            stereo[i + 1] += value;
+            int at = (int)voice.Position, next = at + 1 < samples.Length ? at + 1 : voice.Loops ? 0 : at;
+            float share = (float)(voice.Position - at), loudness = voice.Loudness / short.MaxValue;
+            float left = values[at * channels];
+            left = (left + (values[next * channels] - left) * share) * loudness;
+            stereo[i] += left;
+            if (channels == 2)
+            {
+                float right = values[at * 2 + 1];
+                stereo[i + 1] += (right + (values[next * 2 + 1] - right) * share) * loudness;
+            }
+            else stereo[i + 1] += left;
             voice.Move(voice.Pitch);
             if (voice.IsEnding && voice.Loudness == 0) voice.IsDone = true;
         }
@@ -59,49 +82,17 @@ public sealed class SoundMixer
             foreach (var voice in _voices)
                 if (voice.IsEnding) voice.IsDone = true;
                 else if (!voice.IsHeld && voice.IsReady(out _)) voice.Move(seconds * SoundClip.Rate * voice.Pitch);
-            _voices.RemoveAll(static voice => voice.IsDone);
+            Forget();
         }
     }
-}
 
-/// One sound that plays.
-public sealed class SoundVoice(SoundClip clip, bool loops, float volume)
-{
-    internal readonly SoundClip Clip = clip;
-    internal readonly bool Loops = loops;
-    internal double Position;
-    internal float Loudness = volume, FadeStep;
-
-    public float Volume { get; set; } = volume;
-    public float Pitch { get; set; } = 1;
-    public bool IsDone { get; internal set; }
-
-    /// Keeps its place, and is silent.
-    public bool IsHeld { get; set; }
-    internal bool IsEnding { get; private set; }
-
-    public void Stop(float fadeOut = 0)
+    private void Forget()
     {
-        FadeStep = fadeOut > 0 ? 1 / (fadeOut * SoundClip.Rate) : 0;
-        (Volume, IsEnding) = (0, true);
-    }
-
-    /// Its samples are there, and it has any.
-    internal bool IsReady([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out short[]? samples)
-    {
-        samples = Clip.Samples;
-        if (samples is { Length: 0 }) IsDone = true;
-        _length = samples?.Length ?? 0;
-        return _length > 0;
-    }
-
-    private int _length;
-
-    internal void Move(double samples)
-    {
-        Position += samples;
-        if (Position < _length) return;
-        if (Loops) Position %= _length;
-        else IsDone = true;
+        for (int i = _voices.Count - 1; i >= 0; i--)
+            if (_voices[i].IsDone)
+            {
+                _voices[i].Leave();
+                _voices.RemoveAt(i);
+            }
     }
 }

@@ -26,13 +26,18 @@ public sealed partial class SoundRoom
         if (!_banks.Remove(name, out var handle)) return;
         handle?.Release();
         _events.Clear();
+        _quiets.Clear();
         foreach (var other in _banks.Values) Learn(other?.Result);
     }
 
     private void Learn(SoundBank? bank)
     {
         foreach (var made in bank?.Events ?? [])
+        {
+            made.Layers.RemoveAll(layer => layer.Sound is null);
             foreach (var name in made.Names) _events.TryAdd(name, made);
+        }
+        if (bank is not null) _quiets.AddRange(bank.Quiets);
     }
 
     /// It was asked for, and there is nothing more to wait for.

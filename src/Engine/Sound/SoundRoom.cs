@@ -6,6 +6,7 @@ public sealed partial class SoundRoom
     private readonly Host _host = Host.Current;
     private readonly Dictionary<string, SoundBus> _buses = [];
     private readonly Dictionary<string, string> _states = [];
+    private readonly Dictionary<string, float> _parameters = [];
     private readonly List<Played> _playing = [];
     private readonly List<(double At, string Name, object? Owner, Action? Ended)> _later = [];
 
@@ -15,7 +16,7 @@ public sealed partial class SoundRoom
         public readonly string Name = name;
         public readonly object? Owner = owner;
         public readonly SoundVoice Voice = voice;
-        public readonly Action? Ended = ended;
+        public Action? Ended = ended;
     }
 
     public SoundRoom()
@@ -31,6 +32,10 @@ public sealed partial class SoundRoom
     public void SetState(string group, string state) => _states[group] = state;
     public string StateOf(string group) => _states.GetValueOrDefault(group, "");
 
+    /// Events that follow it sound higher or lower.
+    public void SetParameter(string name, float value) => _parameters[name] = value;
+    public float ParameterOf(string name) => _parameters.GetValueOrDefault(name);
+
     /// After `delay` seconds of real time. `ended` is told once, also when there is nothing to hear.
     public void Post(string name, object? owner = null, float delay = 0, Action? ended = null)
     {
@@ -44,9 +49,22 @@ public sealed partial class SoundRoom
 
     private bool Play(SoundEvent made, string name, object? owner, Action? ended)
     {
+        var clip = Choose(made);
+        // A loop that is asked for again goes on.
+        if (made.Loops && _playing.Find(played => played.Event == made && played.Owner == owner && played.Voice.Clip == clip && !played.Voice.IsEnding) is { } same)
+        {
+            same.Ended += ended;
+            return true;
+        }
         foreach (var silent in made.Stops) Stop(silent, null, made.FadeOut);
-        if (Choose(made) is not { } clip) return false;
-        var voice = PlayClip(clip, made.Loops, made.Volume * Bus(made.Bus).Loudness, made.Pitch + Rng.Range(-made.PitchSpread, made.PitchSpread));
+        if (clip is null) return false;
+
+        float pitch = (made.Pitch + Rng.Range(-made.PitchSpread, made.PitchSpread)) * made.NextStep(_host.Clock.UnscaledTime, ParameterOf(made.Follows));
+        var voice = new SoundVoice(clip, made.Loops, made.Volume * LoudnessOf(made)) { Pitch = pitch };
+        if (made.Sounds.Contains(clip))
+            foreach (var layer in made.Layers)
+                if (layer.Sound is { } over) voice.Layers.Add(new SoundVoice(over, made.Loops, IsSet(layer.Group, layer.States) ? voice.Volume : 0));
+        Mixer.Add(voice);
         _playing.Add(new Played(made, name, owner, voice, ended));
         return true;
     }
@@ -93,6 +111,7 @@ public sealed partial class SoundRoom
             Post(name, owner, 0, ended);
         }
         if (!Mixer.HasOutput) Mixer.Pass(_host.Clock.UnscaledDelta);
+        Duck(_host.Clock.UnscaledDelta);
         for (int i = _playing.Count - 1; i >= 0; i--)
         {
             var played = _playing[i];
@@ -102,7 +121,7 @@ public sealed partial class SoundRoom
                 played.Ended.Tell();
             }
             else if (played.Event.Loops && played.Owner is EngineObject { IsDestroyed: true }) played.Voice.Stop(played.Event.FadeOut);
-            else if (!played.Voice.IsEnding) played.Voice.Volume = played.Event.Volume * Bus(played.Event.Bus).Loudness;
+            else if (!played.Voice.IsEnding) Balance(played);
         }
     }
 }

@@ -59,6 +59,7 @@ internal sealed partial class ValueBinder(AssetFile file, List<string> faults)
 
     private Maker BindList(Type type, Type itemType, Authored value, string field)
     {
+        if (itemType == typeof(string) && value is AuthoredText { IsQuoted: true }) value = new AuthoredList(value.Spot, [value]);      // a single text
         if (value is not AuthoredList list) return Wrong(value, field, "no list", "[one, two] or a line with \"-\" for each item");
         var items = list.Items.ConvertAll(item => Bind(itemType, item, field));
         return (builder, owner) =>

@@ -12,6 +12,12 @@ public sealed class SoundTests : IDisposable
                     Choices =
                         - Group = Place, State = home, Sound = sounds/song
                 - Names = [hush], Stops = [music], FadeOut = 0.1
+                - Names = [title], Sounds = [sounds/beep], Ducks = 0.25
+                - Names = [march], Bus = music, Loops = true, Sounds = [sounds/song]
+                    Layers =
+                        - Group = Heat, States = [hot], Sound = sounds/song, Fade = 0.2
+                - Names = [coin], Sounds = [sounds/beep], Steps = [0, 12, 24], Climbs = 1
+                - Names = [strap], Sounds = [sounds/beep], Steps = [0, 12, 24], Follows = Pull
             """));
 
     public SoundTests()
@@ -62,6 +68,66 @@ public sealed class SoundTests : IDisposable
         Loudest(0.2f);
         Step(0);
         Assert.False(Sounds.Room.IsPlaying("song"));
+    }
+
+    private double PitchOf(string name)
+    {
+        Sounds.Post(name);
+        Step(0);
+        Loudest(0.01f);
+        Sounds.Room.Mixer.Volume = 1;
+        var samples = new float[SoundClip.Rate / 10 * 2];
+        Sounds.Room.Mixer.Mix(samples);
+        int crossings = 0;
+        for (int i = 2; i < samples.Length; i += 2) crossings += samples[i - 2] < 0 && samples[i] >= 0 ? 1 : 0;
+        Sounds.Room.Stop(name);
+        Loudest(0.05f);
+        return crossings * 10 / 441.0;
+    }
+
+    [Fact]
+    public void Sounds_in_a_row_climb_and_others_follow_a_parameter()
+    {
+        Assert.True(SpinWait.SpinUntil(() => { Sounds.Post("beep"); return Loudest(0.1f) > 0.1f; }, 5000));
+        Loudest(1);
+        Assert.Equal([1, 2, 4, 4], [.. Enumerable.Range(0, 4).Select(_ => Math.Round(PitchOf("coin")))]);
+        foreach (var (pull, times) in new[] { (1f, 4), (0.5f, 2), (0f, 1) })
+        {
+            Sounds.Room.SetParameter("Pull", pull);
+            Assert.Equal(times, Math.Round(PitchOf("strap")));
+        }
+    }
+
+    [Fact]
+    public void Songs_give_way_to_titles_take_on_layers_and_go_on_when_asked_for_again()
+    {
+        Sounds.Post("march");
+        Assert.True(SpinWait.SpinUntil(() => Loudest(1) > 0.05f, 5000));
+        float alone = Loudest(1);
+        Sounds.Post("march");
+        Step(0);
+        Assert.InRange(Loudest(1), alone * 0.95f, alone * 1.05f);
+
+        Sounds.Room.SetState("Heat", "hot");
+        for (int i = 0; i < 30; i++) Step(0.02f);
+        Loudest(0.5f);
+        Assert.InRange(Loudest(1), alone * 1.6f, alone * 2.1f);
+
+        Sounds.Room.Bus("sfx").IsMuted = true;
+        Sounds.Post("title");
+        for (int i = 0; i < 10; i++) Step(0.02f);
+        Loudest(0.1f);
+        Assert.InRange(Loudest(0.3f), 0, alone * 0.7f);
+    }
+
+    [Theory]
+    [InlineData("H4", "is no note")]
+    [InlineData("C4 D4 |", "ends after 2 beats")]
+    [InlineData("(C4 D4", "has no end")]
+    public void A_slip_in_a_melody_is_told(string notes, string fault)
+    {
+        using var content = new ContentFolder(("slip.sound", $"Melodies = [{{ Notes = \"{notes}\" }}]"));
+        Assert.Contains(fault, Assets.LoadNow<SoundClip>("slip").Error?.Message);
     }
 
     public void Dispose() => _content.Dispose();

@@ -104,6 +104,7 @@ public sealed partial class Init
         if (AudioWrapper.Instance is null) audio.Object.Add<EngineAudioWrapper>();
         while (!GlobalAudioHandler.IsInitBankLoaded()) yield return null;
         audio.InitAudio();
+        AudioEventHandler.GetOrCreate();
         while (!GlobalAudioHandler.IsBankLoaded("Global")) yield return null;
         Rozaru.Profiling.Get()?.SceneEvent("<InitAudio", false);
     }

@@ -21,6 +21,13 @@ public sealed class AudioEventHandler : SingletonAudioScript<AudioEventHandler>
         else PostAudioEvent(ValidateAudioEventAssetPath(ref def, false, ""), go, def.Delay);
     }
 
+    /// One that no definition names.
+    public void PostAudioEvent(string name, SceneObject? go)
+    {
+        var sound = new SoundDef(name);
+        PostAudioEvent(ValidateAudioEventAssetPath(ref sound, false, ""), go, 0);
+    }
+
     public void PostAudioEvent(AudioEvent? audioEvent, SceneObject? go) => PostAudioEvent(audioEvent, go, 0);
 
     private void PostAudioEvent(AudioEvent? audioEvent, SceneObject? go, float extraDelay)
@@ -36,6 +43,7 @@ public sealed class AudioEventHandler : SingletonAudioScript<AudioEventHandler>
     {
         if (def.audioEvent is { } own) return own;
         var path = $"AudioEvents/{(isGeneric ? genericEventName : def.Path)}";
+        AudioEvent.RegisterLoader();
         if (Engine.Assets.Has(path)) def.audioEvent = Engine.Assets.LoadNow<AudioEvent>(path).Result;
         if (def.audioEvent is null) Log.Audio?.Warning($"Failed to load audio event: \\{path}");
         return def.audioEvent;

@@ -116,11 +116,12 @@ public sealed class EngineAudioWrapper : Component, IAudioWrapper
         foreach (var bank in _banks.ToArray()) UnLoadBank(bank);
     }
 
-    // The sounds know no switches and parameters yet.
-    public void SetSwitch(string eventNameGroupName, string componentNameSwitchState, SceneObject? go) { }
-    public void SetParameter(string gameParameter, float value) { }
-    public void SetParameter(string eventName, string parameterName, float value) { }
-    public void SetParameter(string eventName, string parameterName, float value, SceneObject? go) { }
+    public void SetSwitch(string eventNameGroupName, string componentNameSwitchState, SceneObject? go) => _room.SetState(eventNameGroupName, componentNameSwitchState);
+
+    // Parameters are of the whole game: whoever follows one hears it from the next post on.
+    public void SetParameter(string gameParameter, float value) => _room.SetParameter(gameParameter, value);
+    public void SetParameter(string eventName, string parameterName, float value) => SetParameter(parameterName, value);
+    public void SetParameter(string eventName, string parameterName, float value, SceneObject? go) => SetParameter(parameterName, value);
 
     public void RefreshAudioListener() { }
     public SceneObject? GetActiveListener() => Object;

@@ -10,7 +10,7 @@ public sealed partial class CastRule : ContentRule
     private readonly List<string> _faults = [];
     private NewCharacterAssets _cast = new();
     private ContentIndex _index = ContentIndex.Default;
-    private string[] _sounds = [];          // all events, and the name that stands for none
+    private string[] _sounds = [];          // what definitions may name, and the name that stands for none
     private string _file = "";
     private CharacterAsset? _character;     // that is being checked
 
@@ -19,7 +19,7 @@ public sealed partial class CastRule : ContentRule
         _index = host.Part<AssetStore>().Index;
         _cast = NewCharacterAssets.Import(_index);
         _faults.AddRange(_cast.ImportErrors);
-        _sounds = ["Unused", .. _index.Files.Where(file => file.EndsWith(".bank")).SelectMany(NamesOfEvents)];
+        _sounds = ["Unused", .. _index.Files.Where(file => file.EndsWith(".bank")).SelectMany(NamesOfEvents).Where(IsReady)];
         CheckNumbers();
         foreach (var asset in _cast.AllCharacterAssets) Check(asset);
         foreach (var asset in _cast.AllSpellAssets) Check(asset);
@@ -34,6 +34,9 @@ public sealed partial class CastRule : ContentRule
         using var loaded = Engine.Assets.LoadNow<SoundBank>(bank);
         return (loaded.Result?.Events ?? []).SelectMany(made => made.Names);
     }
+
+    /// Spells post their events at once, others by the record that has their pauses and chances.
+    private bool IsReady(string sound) => sound.StartsWith("play_spell_", StringComparison.Ordinal) || _index.Find($"AudioEvents/{sound}.event") is not null;
 
     private void CheckNumbers()
     {

@@ -46,6 +46,7 @@ public sealed partial class SlingshotActV2
 
     private void EndShowing()
     {
+        AudioWrapper.Instance?.PostEvent("play_sling_land", _character.Object);
         _character.SetVisible(true);
         EndSegmentVfx();
     }
@@ -74,6 +75,7 @@ public sealed partial class SlingshotActV2
                 _character.SetAnimation(trigger.PlayAnimation, 1, trigger.ForceAnimation);
                 break;
             case SlingshotSyncTrigger.TriggerType.TriggerImpactAnimation:
+                AudioWrapper.Instance?.PostEvent("play_sling_bounce", _character.Object);
                 _character.Renderer?.TriggerHitImpact(trigger.ImpactAnimationSourcePosition, trigger.ImpactAnimationStrength, _character.HealthNormalised);
                 break;
             case SlingshotSyncTrigger.TriggerType.FireProjectile when trigger.ProjectileTicket != Projectiles.INVALID_PROJECTILE_SPAWN_TICKET:

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// What a character is heard doing: it wakes, is hit, and dies.
 public sealed class SoundsComponent(CharacterGo character) : CharacterComponentBase(character)
 {
-    private const string GenericAwakeSound = "AudioEvents/Cha/Gen/play_char_enemy_shared_awake";
+    private const string GenericAwakeSound = "Cha/Gen/play_char_enemy_shared_awake";
 
     private bool _playedAwakeSound;
 
@@ -18,7 +18,7 @@ public sealed class SoundsComponent(CharacterGo character) : CharacterComponentB
 
         var sound = _character.Def.GetAwakeSound(_character.GetCurVariation());
         if (sound.Path != "Unused") audio.PostAudioEvent(ref sound, "AwakeSound", _character.Object);
-        else if (Engine.Assets.Has(GenericAwakeSound)) audio.PostAudioEvent(Engine.Assets.LoadNow<AudioEvent>(GenericAwakeSound).Result, _character.Object);
+        else audio.PostAudioEvent(GenericAwakeSound, _character.Object);
     }
 
     public void OnCharacterDie()
@@ -32,7 +32,8 @@ public sealed class SoundsComponent(CharacterGo character) : CharacterComponentB
     private void Post(Definitions.SoundDef sound, string name, string genericType)
     {
         if (AudioEventHandler.Instance is not { } audio) return;
+        var generic = sound;      // the first post fills in its own event
         audio.PostAudioEvent(ref sound, name, _character.Object);
-        audio.PlayGenericCharacterSound(ref sound, genericType, _character.Def.Size, _character.UiOwnerType, _character.Object);
+        audio.PlayGenericCharacterSound(ref generic, genericType, _character.Def.Size, _character.UiOwnerType, _character.Object);
     }
 }

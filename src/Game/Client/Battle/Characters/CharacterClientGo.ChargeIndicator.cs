@@ -41,5 +41,6 @@ public sealed partial class CharacterClientGo
         effect.SetEnabled(true);
         effect.Play(Vector3.Zero);
         _chargeReadyFX = effect;
+        AudioWrapper.Instance?.PostEvent("play_ui_game_power_ready");
     }
 }

@@ -18,6 +18,7 @@ public abstract partial class CharacterGo
             if (parcel.Damage.CriticalDamage > LeastCriticalDamageShown) ClientLevelScene?.DisplayCritResistantText(this);
             else ClientLevelScene?.DisplayCritImmuneText(this);
         }
+        if (type == DamageTextType.CritDamage) AudioEventHandler.Instance?.PostAudioEvent("play_hit_critical", Object);
         _charRender?.TriggerHitImpact(parcel.SourcePosition, impact, health);
         if (_alive == AliveState.Alive) SoundsComponent?.OnCharacterTakeDamage();
     }
