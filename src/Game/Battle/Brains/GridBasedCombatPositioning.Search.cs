@@ -56,13 +56,14 @@ public sealed partial class GridBasedCombatPositioning
         return path is { converted.Length: >= 2 };
     }
 
-    /// From a friend who still has a good deal farther to go.
+    /// From a friend who still has a good deal farther to go, or who is stuck and stands no nearer: two who mean to fight from behind each other would wait for ever.
     private bool CanStealCombatPosition(SyncedObjectId stealFrom, Vector2Int cellToSteal)
     {
         if (_character.FindSyncedObjectWithId<CharacterGo>(stealFrom) is not { } other) return false;
         var cell = new RectInt(cellToSteal, Vector2Int.One);
         float othersWay = GridSpaceTools.GetMinDistanceBetweenShapeAndRect(other.LocatedGridSpaceShape, cell);
-        return othersWay > 0 && othersWay - GridSpaceTools.GetMinDistanceBetweenShapeAndRect(_character.LocatedGridSpaceShape, cell) >= HeadStartToSteal;
+        float headStart = othersWay - GridSpaceTools.GetMinDistanceBetweenShapeAndRect(_character.LocatedGridSpaceShape, cell);
+        return othersWay > 0 && (headStart >= HeadStartToSteal || headStart >= 0 && other.CombatPositioning.IsStuck);
     }
 
     private bool GenerateNewGetCloserCombatPath(CharacterGo target, out Vector2Int bestCell, out CharacterGo.GridSpacePath? bestPath)

@@ -11,6 +11,7 @@ public sealed partial class GridBasedCombatPositioning(CharacterGo character) : 
     private const int NUM_ROWS_TO_SEARCH_AFTER_OWN_POSITION = 2;
     private const float ReachWithoutAttack = 10000;                     // world units
     private const float HeadStartToSteal = 2;                           // cells
+    private const float LongestWait = 3;                                // seconds
 
     private bool _hasLastResult;
     private CombatPositionType _lastResultType;
@@ -19,9 +20,16 @@ public sealed partial class GridBasedCombatPositioning(CharacterGo character) : 
     private CharacterGo.GridSpacePath? _lastResultPath;
     private float _timeSinceLastResult;                                 // seconds
     private readonly List<SyncedObjectId> _reusableCharactersPositionsStolenFrom = [];
+    private Vector2Int _lastCell;
+    private float _timeInCell;                                          // seconds
+
+    /// It waits on its way, perhaps for somebody who waits for it.
+    private bool IsStuck => _timeInCell > LongestWait && _character.CurrentAct is GridBasedMovementAct { CurrentState: GridBasedMovementAct.State.WaitingAtCurrentTarget };
 
     public void Tick()
     {
+        _timeInCell = _character.GridSpacePosition == _lastCell ? _timeInCell + Dt.Fixed : 0;
+        _lastCell = _character.GridSpacePosition;
         if (_hasLastResult) _timeSinceLastResult += Dt.Fixed;
     }
 
