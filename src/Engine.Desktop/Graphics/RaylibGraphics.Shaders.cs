@@ -48,6 +48,27 @@ public sealed unsafe partial class RaylibGraphics
             }
             """);
 
+        // Pictures that the shop recolours: the tint turns the hue by its red, and weakens colour and light by its green and blue.
+        AddShader("Recolour", """
+            uniform bool GREYSCALE;
+            uniform bool HUESAT;
+            void main()
+            {
+                vec4 c = texture(image, at);
+                if (!HUESAT || GREYSCALE)
+                {
+                    vec4 plain = c * paint;
+                    outColor = GREYSCALE ? vec4(vec3(dot(plain.rgb, vec3(0.30, 0.59, 0.11))), plain.a) : plain;
+                    return;
+                }
+                vec3 mod = paint.a > 0.0 ? paint.rgb / paint.a : vec3(0.0);
+                float turn = mod.r * 6.2831853, k = 0.57735;
+                vec3 axis = vec3(k), turned = c.rgb * cos(turn) + cross(axis, c.rgb) * sin(turn) + axis * dot(axis, c.rgb) * (1.0 - cos(turn));
+                vec3 grey = vec3(dot(turned, vec3(0.30, 0.59, 0.11)));
+                outColor = vec4(clamp(mix(grey, turned, mod.g) * mod.b, 0.0, c.a), c.a) * paint.a;
+            }
+            """);
+
         // Smeared upwards and downwards, as on a reel that turns. The amount is a share of a card's height, wherever the card lies in its texture.
         AddShader("Blur", """
             uniform bool BLUR;

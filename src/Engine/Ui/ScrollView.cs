@@ -1,7 +1,7 @@
 namespace Engine.Ui;
 
 /// A window onto a larger content, dragged by the finger with swing and soft edges. Inside another one it takes only its own direction.
-public sealed class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
+public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
 {
     private const float Friction = 0.135f;       // share of the speed left after a second
     private const float ClickSlack = 12;          // logical units a finger may tremble on a button

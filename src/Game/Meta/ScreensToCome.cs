@@ -65,15 +65,6 @@ public sealed class OpenChestModal : Modal
     public void SetupReward(ChestReward chestReward) { }
 }
 
-/// Offers to end a wait sooner.
-public sealed class TimerSpeedUpModal : Modal
-{
-    public sealed record Info(LocalizedKey? Title, string Picture = "");
-
-    public static TimerSpeedUpModal? Open() => null;
-    public void Setup(Proto.DurationTimer.ProgressRef timerRef, Info? info, Action? onSuccess) { }
-}
-
 /// Where a new level of the player is celebrated.
 public static class PlayerLevelUpModal
 {

@@ -6,7 +6,6 @@ using Game.Meta;
 using Game.Ui;
 using Proto;
 using Proto.Ad;
-using AdButton = Source.UI.Ad.AdButton;
 using Placement = Proto.Ad.AdPlacementStatus.Types.Placement;
 
 [Collection("Player")]
@@ -22,7 +21,7 @@ public sealed class PaymentTests : IDisposable
 
     private const string Video = """
         /Video
-            AdButton Button = Button, Text = Button/Text
+            Ad.AdButton Button = Button, Text = Button/Text
             /Button
                 UIGenericButton
                 /Text
@@ -87,7 +86,7 @@ public sealed class PaymentTests : IDisposable
         status.AvailablePlacements.Add(new Placement { Id = (PlacementId)1, OrrishPlacementName = "first", Stock = 1 });
         status.AvailablePlacements.Add(new Placement { Id = (PlacementId)2, OrrishPlacementName = "second", Stock = 2 });
         _player.Player.SetAvailableAdPlacements(status, true);
-        var ad = Make<AdButton>("Video");
+        var ad = Make<Source.UI.Ad.AdButton>("Video");
         Assert.True(ad.Setup([(PlacementId)1, (PlacementId)2, (PlacementId)3], (placement, _) => watched(placement)));
         var button = ad.Object.GetInChildren<UIGenericButton>(inactiveToo: true)!;
         Step(0.1f);

@@ -1,9 +1,10 @@
 using Proto.Ad;
 using Proto.Api.Game;
 using Proto.GameData.Config;
-using Source.UI.Ad;
 
 namespace Game.Ui;
+
+using AdButton = Source.UI.Ad.AdButton;
 
 /// One way to go on after a lost battle: for the game's currency, or for a video.
 public sealed class GameoverContinueOption : Component

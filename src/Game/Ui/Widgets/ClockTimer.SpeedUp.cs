@@ -37,7 +37,7 @@ public sealed partial class ClockTimer
     {
         if (_durationTimerProgress is not { } running) return;
         if (running.CanSkipForFree) OnSpeedUpWithFreeTicket(running);
-        else TimerSpeedUpModal.Open()?.Setup(_timerRef!, _timerSpeedUpInfo, _onSpeedUpSuccess);
+        else TimerSpeedUpModal.Open().Setup(_timerRef, _timerSpeedUpInfo, _onSpeedUpSuccess);
     }
 
     private void OnSpeedUpWithFreeTicket(Progress running)

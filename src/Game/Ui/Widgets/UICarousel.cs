@@ -15,12 +15,14 @@ public sealed class UICarousel : Component
     private static int _lastDefaultSelectedIndex = -1;
 
     [Authored] private ScrollView _mainScroll = null!;
-    [Authored] private UiRect? _bottomPanel;
+    [Authored] private UiRect? _bottomPanel, _selectorIndicator;
     [Authored] private float _focusAnimTime = 0.5f, _autoPlayThresholdTime = 7;      // seconds
     [Authored] private bool _isDraggable = true, _scaleUpInCenter, _autoPlay;
 
     private readonly List<SceneObject> _slides = [];
     private readonly List<SceneObject> _dots = [];
+    private readonly List<int> _dotsVariantIndex = [];
+    private SceneObjectSelector? _selectorVariant;
     private float _focusAnim, _focusTotalTime, _fromNormPos, _autoPlayTime, _lastOffset, _speed;
     private bool _autoPlayLock, _isInitialized;
     private int _currentSlideIndex, _litDot = -1;
@@ -36,8 +38,12 @@ public sealed class UICarousel : Component
     /// For screens that are built by code.
     internal void Configure(ScrollView scroll, UiRect? dots, bool growsInCenter) => (_mainScroll, _bottomPanel, _scaleUpInCenter) = (scroll, dots, growsInCenter);
 
+    /// Slides along the dots, in the look of the one that it is on.
+    internal void SetSelector(UiRect indicator) => (_selectorIndicator, _selectorVariant) = (indicator, indicator.Object.Get<SceneObjectSelector>());
+
     protected override void OnFirstFrame()
     {
+        if (_selectorIndicator is { } indicator) SetSelector(indicator);
         _mainScroll.HasInertia = false;
         _mainScroll.Moved += OnScrolled;
     }
@@ -58,6 +64,8 @@ public sealed class UICarousel : Component
         if (focus < 0) focus = _lastDefaultSelectedIndex + 1 < _slides.Count ? _lastDefaultSelectedIndex + 1 : 0;
         _lastDefaultSelectedIndex = focus;
         _isInitialized = true;
+        _mainScroll.IsHorizontal = _slides.Count > 1;
+        if (_selectorIndicator is { Parent: { } panel } indicator) indicator.SiblingIndex = panel.Children.Count - 1;
         SetFocusToSlide(focus, false);
     }
 
@@ -95,9 +103,34 @@ public sealed class UICarousel : Component
     public int AddSlide(SceneObject slide, Template? dot, int index)
     {
         _slides.Add(slide);
-        if (dot is not null && _bottomPanel is not null) _dots.Add(dot.Instantiate(_bottomPanel));
+        if (dot is not null && _bottomPanel is not null)
+        {
+            _dots.Add(dot.Instantiate(_bottomPanel));
+            _dotsVariantIndex.Add(0);
+        }
         _mainScroll.IsHorizontal = _slides.Count > 1;
         return _slides.Count - 1;
+    }
+
+    public void RemoveSlide(SceneObject slide)
+    {
+        for (int i = _slides.Count - 1; i >= 0; i--)
+            if (_slides[i] == slide) RemoveSlide(i);
+    }
+
+    public void RemoveSlide(int index)
+    {
+        _slides[index].Destroy();
+        _slides.RemoveAt(index);
+        if (index < _dots.Count)
+        {
+            _dots[index].Destroy();
+            _dots.RemoveAt(index);
+            _dotsVariantIndex.RemoveAt(index);
+        }
+        _litDot = -1;
+        _mainScroll.IsHorizontal = _slides.Count > 1;
+        SetFocusToSlide(index, _slides.Count > 1);
     }
 
     /// The slides themselves are their owner's.
@@ -106,6 +139,17 @@ public sealed class UICarousel : Component
         _slides.Clear();
         foreach (var dot in _dots) dot.Destroy();
         _dots.Clear();
+        _dotsVariantIndex.Clear();
+        _litDot = -1;
+    }
+
+    /// Another look for the dot of a slide, and for the selector while it is there.
+    public void SetDotsVariantIndex(SceneObject? slide, int variant)
+    {
+        int index = slide is null ? -1 : _slides.IndexOf(slide);
+        if (index < 0 || index >= _dots.Count) return;
+        _dotsVariantIndex[index] = variant;
+        _dots[index].Get<SceneObjectSelector>()?.SelectObjectByIndex(variant);
     }
 
     public void SetScrollableLock(bool isLocked) => _mainScroll.Enabled = !isLocked;
@@ -137,6 +181,15 @@ public sealed class UICarousel : Component
         }
         if (_scaleUpInCenter) GrowSlides();
         LightDot();
+        MoveSelector();
+    }
+
+    private void MoveSelector()
+    {
+        if (_selectorIndicator is not { } indicator || _bottomPanel is not { } panel) return;
+        if (_selectorVariant is { } variant && _currentSlideIndex < _dotsVariantIndex.Count) variant.SelectObjectByIndex(_dotsVariantIndex[_currentSlideIndex]);
+        float width = indicator.Width;
+        indicator.AnchoredPosition = new Vector2(width / 2 + (panel.Width - width) * Maths.Clamp01(ScrollPosition), 0);
     }
 
     private void PlayOn()

@@ -1,0 +1,75 @@
+using Proto.Api.Game;
+using Proto.DurationTimer;
+using Proto.Vantor;
+using SpeedUp = Game.Backend.ApiCall<Proto.Api.Game.TimerSpeedUpRequest, Proto.Api.Game.TimerSpeedUpResponse>;
+
+namespace Game.Meta;
+
+/// Offers to end a wait now. The less is left, the less it costs.
+public sealed partial class TimerSpeedUpModal : Modal
+{
+    /// What is waited for.
+    public sealed class Info
+    {
+        public SpriteRef? SpriteRef { get; init; }
+        public LocalizedKey? ObjectName { get; init; }
+        public LocalizedKey? ActionText { get; init; }
+    }
+
+    private Progress? _durationTimerProgress;
+    private Action? _onSpeedUpSuccess;
+
+    private static Player? Player => Rozaru.Player.Get();
+
+    public static TimerSpeedUpModal Open() => UIModalService.Open<TimerSpeedUpModal>("Misc/TimerSpeedUpModal");
+
+    public void Setup(ProgressRef? timerRef, Info? info, Action? onSpeedUpSuccess)
+    {
+        if (timerRef is null || Player?.Inventory.DurationTimers?.Timers_.GetValueOrDefault(timerRef.Uid) is not { } running)
+        {
+            Close();
+            return;
+        }
+        (_durationTimerProgress, _onSpeedUpSuccess) = (running, onSpeedUpSuccess);
+        if (Rozaru.GameData.Get()?.TimersSettings?.Wrapper?.Data?.SkipWaitingTime is { } option) _speedUpTemplate.Setup(option, OnSpeedUpPaid);
+        ShowInfo(info);
+        ShowTimeLeft();
+    }
+
+    private long TimeLeft => (_durationTimerProgress?.FinishAt ?? 0) - (Player?.ServerTimeRaw ?? 0);
+
+    private void ShowTimeLeft()
+    {
+        _clock.UpdateTimer(TimeLeft);
+        _speedUpTemplate.TimeLeftRefresh(TimeLeft);
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (_durationTimerProgress is null) return;
+        ShowTimeLeft();
+        if (TimeLeft < 1 && !IsClosing) Close();
+    }
+
+    private void OnSpeedUpPaid()
+    {
+        var actions = Init.Instance!.GameActions;
+        if (actions.IsRunning) return;      // paid already
+        var request = new TimerSpeedUpRequest { TimerUid = _durationTimerProgress!.Uid, SpeedUpType = TimerSpeedUpRequest.Types.SpeedUpType.ForCurrency };
+        actions.Queue(new GameActionWaitForServer<SpeedUp>(Player!.APIClient.TimerSpeedUp(request), OnSpedUp, null));
+        actions.Start(false);
+    }
+
+    private void OnSpedUp(SpeedUp call, GameActionBase action)
+    {
+        if (call.Response!.Error is { Error: not Proto.Error.Ok } error)
+        {
+            action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
+            return;
+        }
+        Player?.ClientStateSnapshotUpdate(call.Response.SnapshotUpdate, "timer_speed_up");
+        _onSpeedUpSuccess?.Invoke();
+        if (this.Exists()) Close();
+    }
+}
