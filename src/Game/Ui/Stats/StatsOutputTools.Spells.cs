@@ -1,0 +1,111 @@
+using Game.Battle;
+using Game.Battle.Definitions;
+using static Game.Battle.CombatMaths;
+using static Game.Ui.LocalizationEntries;
+using static Game.Ui.StatsOutputTools.StatsOutputData;
+
+namespace Game.Ui;
+
+/// What spells do, kind by kind.
+public static partial class StatsOutputTools
+{
+    public static StatsOutputData CreateStatsOutput(SpellDef spellDef, int gameplayLevel, int displayLevel, float starRank, IEnumerable<string>? modIds, StatBonusDef? statBonuses)
+    {
+        if (modIds is not null)
+        {
+            var builder = new SpellBuilder(spellDef);
+            foreach (string id in modIds)
+                if (spellDef.GetSpellMod(id) is { } mod) builder.ApplyMod(mod);
+            spellDef = builder.Build();
+        }
+        var list = new StatsOutputData(DataType.SpellDef, " ");
+        PutTargets(list, spellDef, gameplayLevel, modIds);
+        if (spellDef.Summon is { } summon) PutSummonMagic(list, summon, gameplayLevel, displayLevel, (int)starRank);
+
+        StatsOutputData Of(PowerDef power, StatBonusDef? bonuses = null, bool isMultishot = false) => CreateStatsOutput(power, gameplayLevel, displayLevel, starRank, true, isMultishot, bonuses);
+        StatsOutputData? CastBy(PowerDef power, StatBonusDef? bonuses) => power.SpellId != 0 && SpellOf(power.SpellId) is { } cast
+            ? CreateStatsOutput(cast.Def, gameplayLevel, displayLevel, starRank, power.SpellModIds, bonuses) : null;
+
+        if (spellDef.Instant is { } instant)
+        {
+            if (instant.CenterPower is { } center)
+            {
+                list.AddAll(Of(center));
+                if (instant.Power is { } around)
+                {
+                    var others = AreaOf(spellDef, modIds) ?? new StatsOutputData(DataType.CatchArea, " ");
+                    others.AddAll(Of(around));
+                    list.AddNested(others, SpellOf(spellDef.Id)?.LocalizedName ?? EMPTY);
+                }
+            }
+            else if (instant.Power is { } power)
+            {
+                if (CastBy(power, statBonuses) is { } cast) list.AddNested(cast, SpellOf(power.SpellId)!.LocalizedName);
+                list.AddAll(Of(power, statBonuses));
+            }
+        }
+        if (spellDef.Moving?.Power is { } moving) list.AddAll(Of(moving));
+        if (spellDef.Arrow is { Power: { } shot } arrow)
+        {
+            if (arrow.numArrowsCharacter > 1) list.Put(StatType.Shots, arrow.numArrowsCharacter, Plain);
+            list.AddAll(Of(shot, isMultishot: true));
+            if (CastBy(shot, statBonuses) is { } cast) list.AddAll(cast);
+        }
+        if (spellDef.ChainMagic is { Power: { } first } chain)
+        {
+            list.AddAll(Of(first));
+            list.PutText(StatType.Jumps, chain.MinJumps == chain.MaxJumps ? $"{chain.MinJumps}" : $"{chain.MinJumps}-{chain.MaxJumps}");
+            if (chain.JumpPower is { } jump) list.AddNested(Of(jump, statBonuses), STS_CHAIN_JUMP);
+        }
+        if (spellDef.Periodic is { Power: { } phase } periodic) PutPeriodicMagic(list, spellDef, periodic, phase, gameplayLevel, displayLevel, starRank, statBonuses);
+        if (spellDef.PathMagic is not { } path) return list;
+
+        if (path.Power is { } flown)
+        {
+            list.AddAll(Of(flown));
+            if (CastBy(flown, null) is { } cast) list.AddNested(cast, SpellOf(flown.SpellId)!.LocalizedName);
+        }
+        if (path.AttachedMagicIds is [var attached, ..]) return SpellOf(attached) is { } carried ? CreateStatsOutput(carried.Def, gameplayLevel, displayLevel, starRank, null, null) : list;
+        if (path.Paths is not { Length: > 0 } paths) return list;
+        if (paths.FirstOrDefault(way => way.Power is not null)?.Power is { } onTheWay)
+        {
+            if (CastBy(onTheWay, null) is { } cast) list.AddNested(cast, SpellOf(onTheWay.SpellId)!.LocalizedName);
+            else list.AddAll(CreateStatsOutput(onTheWay, gameplayLevel, displayLevel, 1, false, false, null));
+        }
+        if (paths.Length > 1) list.Put(StatType.Shots, paths.Length, Plain);
+        return list;
+    }
+
+    private static StatsOutputData? AreaOf(SpellDef spell, IEnumerable<string>? modIds) => CreateStatsOutput(Targeting.GetCatchAreaForSpell(spell, modIds));
+
+    private static void PutTargets(StatsOutputData list, SpellDef spell, int level, IEnumerable<string>? modIds)
+    {
+        int targets = spell.TargetCap is >= 1 and < int.MaxValue ? spell.TargetCap : 0;
+        if (spell.Periodic is { OnlyDamageOnce: true } periodic) targets *= periodic.GetTriggerCount(level);
+        if (spell.RangeFilter == AreaCategory.SingleTarget || spell.ChainMagic is not null || spell.Instant?.CenterPower is not null) targets = 1;
+
+        if (spell.Summon is null)
+        {
+            if (targets == 1)
+            {
+                list.Put(StatType.Target, OneOf(spell.TeamFilter));
+                return;
+            }
+            if (AreaOf(spell, modIds) is { } area) list.AddAll(area);
+        }
+        if (targets > 1) list.Put(StatType.Targets, targets, Plain);
+    }
+
+    private static void PutSummonMagic(StatsOutputData list, SummonMagicDef summon, int level, int displayLevel, int star)
+    {
+        if (summon.CharacterCount > 1) list.Put(StatType.SummonCount, summon.CharacterCount, Plain);
+        list.Put(StatType.SummonLevel, displayLevel, Plain, benefit: 1);
+        if (NewCharacterAssets.Instance?.GetCharacterDef(NewCharacterAssets.CharacterTypeIdConverter(summon.CharacterId), "") is not { } character) return;
+        if (character.RegularAttack is { } attack)
+            list.Put(StatType.Dps, CalculateScaledDps(attack, level, 1), Whole, benefit: GetUpgradeBenefit(CalculateScaledDps, attack, level, star), benefitFormat: Tenths);
+        list.PutText(StatType.Health, Text(CalculateScaledHitpoints(character, level, 1, null), Whole));
+        list.PutText(StatType.Defense, Text(CalculateScaledDefense(character, level, 1, null), Whole));
+        list.PutText(StatType.Protection, Text(CalculateScaledMagicResistance(character, level, 1, null), Whole));
+        if (CalculateScaledHitpointDrainPercent(character, level, 1) is > 0 and var drain) list.Put(StatType.SummonDuration, 1 / drain, Tenths, UI_STATS_FORMAT_SEC);
+    }
+}
