@@ -33,7 +33,7 @@ using var log = new LogFile();
 try
 {
     // The backend reads its data while the window opens.
-    var backend = Task.Run(() => BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world")));
+    var backend = Task.Run(() => BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world"), sellsForMoney: Settings.SimulatedStore.Length > 0));
     using var window = new Window(MirethalBuildInfo.ProductName, Option("--shot") is null ? null : Size(Option("--size") ?? "768x1365"));
     using var host = new Host();
     window.Serve(host);

@@ -48,6 +48,9 @@ public sealed partial class Backend
     /// Makes a new player's luck repeatable.
     public ulong? Seed { private get; init; }
 
+    /// Only developers have a store behind the client.
+    public bool SellsForMoney { private get; init; }
+
     /// Proves the session; none before the first login.
     public string? Cookie { get; private set; }
 

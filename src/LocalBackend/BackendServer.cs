@@ -21,11 +21,11 @@ public sealed class BackendServer : IDisposable
     private readonly GameRecords _world;
     private readonly Backend _backend;
 
-    private BackendServer(PlayerStore store, string worldFolder, TimeProvider? time)
+    private BackendServer(PlayerStore store, string worldFolder, TimeProvider? time, bool sellsForMoney)
     {
         _store = store;
         _world = GameRecords.Read(worldFolder);
-        _backend = new Backend(store, _world, time);
+        _backend = new Backend(store, _world, time) { SellsForMoney = sellsForMoney };
 
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options =>
@@ -44,11 +44,11 @@ public sealed class BackendServer : IDisposable
     /// For the client in this process, and nobody else.
     public string Key { get; } = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
 
-    public static Task<BackendServer> Start(string playerFolder, string worldFolder, TimeProvider? time = null) => Start(new PlayerStore(playerFolder), worldFolder, time);
+    public static Task<BackendServer> Start(string playerFolder, string worldFolder, TimeProvider? time = null, bool sellsForMoney = false) => Start(new PlayerStore(playerFolder), worldFolder, time, sellsForMoney);
 
-    public static async Task<BackendServer> Start(PlayerStore store, string worldFolder, TimeProvider? time = null)
+    public static async Task<BackendServer> Start(PlayerStore store, string worldFolder, TimeProvider? time = null, bool sellsForMoney = false)
     {
-        var server = new BackendServer(store, worldFolder, time);
+        var server = new BackendServer(store, worldFolder, time, sellsForMoney);
         await server._web.StartAsync();
         server.Address = server._web.Urls.First().TrimEnd('/') + "/";
         return server;

@@ -17,8 +17,18 @@ public partial class OrrishIntegration : Service<TimeService>, IOrrishBase
     private bool _requestedPayloadAttach, _ready;
     private readonly Lock _requestedPayloadAttachLock = new();
 
-    // Offers
+    // Billing
+    private bool _billingReady, _retryBillingInit;
+    private int _numBillingInitRetries;
+    private long _billingAutoReInitTime, _lastPendingPurchaseCallbackTimestamp;      // unix seconds; 0 for never
+    private PurchaseInfo? _lastPendingPurchaseCallback;
+    private Dictionary<string, string>? _catalogTagToProductId;
+
+    // Advertising
+    private Ads? _ads;
     private readonly List<string> _adPlacements = [];
+    private readonly Dictionary<string, Ads.RewardResult> _adRewardResults = [];
+    private readonly HashSet<string> _completedPlacements = [];
 
     public override void OnInitService(ServiceRef<TimeService> time)
     {
@@ -26,6 +36,7 @@ public partial class OrrishIntegration : Service<TimeService>, IOrrishBase
         SignalReady();
     }
 
+    public static string DistChannel => Settings.OrrishDistributionChannel;
     public bool Ready => _ready;
     public IdentitySessionParameters Parameters => _sessionParameters;
     public Analytics? Analytics => _analytics;
@@ -69,6 +80,7 @@ public partial class OrrishIntegration : Service<TimeService>, IOrrishBase
         _billing = new Billing(_session, Provider, false);
         _analytics = new Analytics(_session);
         _ready = true;
+        InitializeBilling();
         return InitResult.Ok;
     }
 
@@ -84,6 +96,11 @@ public partial class OrrishIntegration : Service<TimeService>, IOrrishBase
     public void Update()
     {
         Application.Update();
+        if (!BillingReady && _billingAutoReInitTime >= 1 && UnixTime >= _billingAutoReInitTime)
+        {
+            _billingAutoReInitTime = 0;
+            CheckForBillingReinitialization();
+        }
         lock (_requestedPayloadAttachLock)
         {
             if (!_requestedPayloadAttach) return;
@@ -112,9 +129,11 @@ public partial class OrrishIntegration : Service<TimeService>, IOrrishBase
 
     public override void OnDestroyService()
     {
+        _ads?.Dispose();
         _billing?.Dispose();
         _analytics?.Dispose();
         _session?.Dispose();
-        (_billing, _analytics, _session, _orrishPayload) = (null, null, null, "");
+        (_ads, _billing, _analytics, _session, _orrishPayload) = (null, null, null, null, "");
+        _billingReady = false;
     }
 }

@@ -10,6 +10,7 @@ public sealed class GlobalAssets
 
     public CharacterRendererTweaks CharacterRendererTweaks = new();
     public LevelCameraTweaks LevelCameraTweaks = new();
+    public CardSpriteSettings CardSpriteSettings = new();
     public AmbientAnimationTweaks AmbientAnimationTweaks = new();
 
     /// Read when first asked for. A file with faults is reported, and leaves everything as it is in the code.

@@ -39,6 +39,12 @@ public static class Settings
     public static string GamesServiceWebClientId => Get(nameof(GamesServiceWebClientId));
     public static string StorePageUrl => Get(nameof(StorePageUrl));
 
+    /// For developers: how purchases for money end, by a name of `StoreStandIn.Behaviour`. Nothing: there is no store.
+    public static string SimulatedStore { get => field ?? Get(nameof(SimulatedStore)); set; }
+
+    /// For developers: "watch" or "cancel" makes every ad ready, and lets it be over at once.
+    public static string SimulatedAds { get => field ?? Get(nameof(SimulatedAds)); set; }
+
     /// Stored server addresses below this domain are forgotten at start.
     public static string DevelopmentServerDomain => Get(nameof(DevelopmentServerDomain));
 

@@ -91,19 +91,6 @@ public static class RateTheGameModal
     public static Modal? Open(ClientLevelFlow? flow, string matchId) => null;
 }
 
-public static class ShopUtils
-{
-    /// None for what can't be bought now.
-    public static GameActionBase? CreateActionFromProductPlacement(Player player, ProductPlacement promotion, float customAlpha) => null;
-}
-
-/// Asks the backend for what was paid but never granted.
-public sealed class OrrishConsumePurchasesGameAction : GameActionBase
-{
-    public override void OnStart() { }
-    public override bool OnTick() => false;
-}
-
 /// A story over what is on the screen.
 public sealed class StorySequencePlayerModal : Modal
 {

@@ -10,7 +10,7 @@ using Price = Proto.ShopProductV2.PriceOneofCase;
 
 namespace LocalBackend;
 
-/// Nothing is sold for money: products cost the game's currencies, or nothing.
+/// Products cost the game's currencies, or nothing. What is sold for money goes another way.
 public sealed partial class Backend
 {
     private const string SeasonPassProduct = "season_pass";
@@ -19,9 +19,7 @@ public sealed partial class Backend
     {
         On<PurchaseProductRequest, PurchaseProductResponse>("purchase_product", Purchase);
         On<ShopInventoryRequest, ShopInventoryResponse>("shop_inventory", _ => new() { ShopInventory = DescribeShop() });
-        RefuseAlways<QueueIAPProductRequest, QueueIAPProductResponse>("iap/queue");
-        RefuseAlways<PurchaseIAPProductRequest, PurchaseIAPProductResponse>("iap/purchase2");
-        RefuseAlways<NotifyIAPProductDelayedRequest, NotifyIAPProductDelayedResponse>("iap/notify_delayed");
+        DefineStore();
         RefuseAlways<GetAdRewardRequest, GetAdRewardResponse>("ad/reward");
     }
 
@@ -42,6 +40,7 @@ public sealed partial class Backend
             foreach (string old in Local.Purchases.Keys.Where(key => StartOf(key) is > 0 and var start && start < Now - 40 * Day).ToList()) Local.Purchases.Remove(old);
             RenewShop();
         }
+        SettlePacks();
         foreach (var plan in ShopData.PurchasedShopPlans.ToList()) SettlePlan(plan);
     }
 
@@ -71,7 +70,7 @@ public sealed partial class Backend
 
     private IEnumerable<ShopProductV2> DrawDailyOffers()
     {
-        const int offers = 4;
+        const int offers = 5;      // with the free chest, two shelves
         var all = _world.World.DailyOffers ?? new();
         var fitting = all.Offers.Where(offer => Inventory.Player.Level >= offer.MinPlayerLevel && Inventory.Player.Level <= offer.MaxPlayerLevel).ToList();
         for (ulong i = 0; i < offers && fitting.Count > 0; i++)
@@ -104,7 +103,7 @@ public sealed partial class Backend
             if (isGems) price *= all.GoldToGemsConversion;
             yield return new ShopProductV2
             {
-                ProductId = $"daily_offer_{i}", AnalyticsId = "daily_offer", UiId = "daily_offer", RefreshesDaily = true, MaxProductStock = 1, Prize = prize,
+                ProductId = $"daily_offer_{i}", AnalyticsId = "daily_offer", RefreshesDaily = true, MaxProductStock = 1, Prize = prize,
                 GameCurrencyPrice = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = isGems ? Economy.Currencies.Gems : Economy.Currencies.Gold, Amount = Rounded(price, all.PriceRounding) } } },
             };
         }
@@ -161,7 +160,7 @@ public sealed partial class Backend
         var (today, tomorrow) = (StartOfDay(DayOf(Now)), NextMidnight);
         foreach (var product in Shop.ShopProducts)
         {
-            if (product.PriceCase == Price.CatalogTag) continue;
+            if (product.PriceCase == Price.CatalogTag && !SellsForMoney) continue;
             if (product.ProductId != SeasonPassProduct)
             {
                 yield return product.RefreshesDaily ? OfferOf(product, today, tomorrow, product.MaxProductStock) : OfferOf(product, 0, 0, product.MaxProductStock);
@@ -173,7 +172,12 @@ public sealed partial class Backend
             pass.Prize = new Prize { SeasonPassIds = { SeasonId } };
             yield return OfferOf(pass, 0, 0, 1);
         }
-        foreach (var product in ShopData.DailyDealsV2) yield return OfferOf(product, today, tomorrow, 1);
+        foreach (var product in ShopData.DailyDealsV2)
+        {
+            var offer = OfferOf(product, today, tomorrow, 1);
+            offer.UiId = product.ProductId;      // the place that it stands on
+            yield return offer;
+        }
     }
 
     private IEnumerable<ScheduledDealClientInfo> ScheduledDeals()
@@ -209,7 +213,7 @@ public sealed partial class Backend
 
     private ShopInventoryInfo DescribeShop() => new()
     {
-        ProductsV2 = { Products() }, ScheduledDeals = { ScheduledDeals() }, MonthlyPlans = { Plans() }, PurchasedPlans = { ShopData.PurchasedShopPlans }, MonthlyPlanMaxStackCount = Shop.MonthlyPlanMaxStackCount,
+        ProductsV2 = { Products() }, PackOffers = { Packs() }, QualifyingPurchaseBonuses = { QualifyingBonuses() }, ScheduledDeals = { ScheduledDeals() }, MonthlyPlans = { Plans() }, PurchasedPlans = { ShopData.PurchasedShopPlans }, MonthlyPlanMaxStackCount = Shop.MonthlyPlanMaxStackCount,
         DailyOffersNextRefreshAt = NextMidnight, ScheduledDealsNextRefreshAt = NextMidnight, PlacementConfig = new(), SourceShopInventoryVersion = Inventory.ShopInventoryVersion,
     };
 
@@ -218,24 +222,32 @@ public sealed partial class Backend
     private PurchaseProductResponse Purchase(PurchaseProductRequest request)
     {
         var plan = Plans().FirstOrDefault(plan => plan.Product.UniqueId == request.UniqueProductId);
-        var product = plan?.Product ?? Products().Concat(ScheduledDeals().SelectMany(deal => deal.Products)).FirstOrDefault(product => product.UniqueId == request.UniqueProductId);
+        var pack = Packs().FirstOrDefault(pack => pack.Product.UniqueId == request.UniqueProductId);
+        var product = plan?.Product ?? pack?.Product ?? Products().Concat(ScheduledDeals().SelectMany(deal => deal.Products)).FirstOrDefault(product => product.UniqueId == request.UniqueProductId);
         if (product is null) throw new Refusal(Error.ProductExpiredError, "This isn't on offer.");
         Require(product.CanPurchase, Error.ProductConstraintsNotSatisfiedError, "It is sold out.");
         Require(product.PriceCase is Price.Free or Price.GameCurrencyPrice, Error.MisconfiguredProductError, "It has no price in the game's currencies.");
         if (product.GameCurrencyPrice is { } price) Pay(price);
-        if (product.MaxProductStock > 0) Local.Purchases[product.UniqueId.ToStringUtf8()] = Local.Purchases.GetValueOrDefault(product.UniqueId.ToStringUtf8()) + 1;
-
-        if (plan is not null)
-            ShopData.PurchasedShopPlans.Add(new PurchasedShopPlan
-            {
-                ProductId = product.ProductId, AnalyticsId = product.AnalyticsId, TotalTicks = plan.Descriptor_.Logic.Ticks, TicksRemaining = plan.Descriptor_.Logic.Ticks, TickRate = plan.Descriptor_.Logic.TickRate,
-                LastTickTime = Now, Activated = true, Slot = plan.Descriptor_.Logic.Slot,
-            });
-        var content = plan is not null ? DrawFrom(plan.Descriptor_.PurchaseContent ?? new()) : product.ChestContent is { } chest ? DrawFrom(chest) : product.Prize;
-        RenewShop();
-        var bought = BoughtChest(Grant(content, Kind.ShopV2, ChestSource.Purchase));
+        var bought = HandOut(product, plan, pack);
         return new() { Product = new() { BoughtChest = bought, SnapshotUpdate = Changes(SnapshotUpdate.ShopInventoryFieldNumber), NewInventory = Inventory } };
     }
+
+    /// Whatever it was paid with.
+    private ChestReward? HandOut(ShopProductV2 product, ShopPlanClientInfo? plan, ProductPackClientInfo? pack)
+    {
+        if (product.MaxProductStock > 0) Local.Purchases[product.UniqueId.ToStringUtf8()] = Local.Purchases.GetValueOrDefault(product.UniqueId.ToStringUtf8()) + 1;
+        if (plan is not null) Begin(plan.Descriptor_, product.AnalyticsId);
+        Inventory.NewItems.Offers.Remove(product.ProductId);
+        var content = plan is not null ? DrawFrom(plan.Descriptor_.PurchaseContent ?? new()) : (pack?.Content?.ChestContent ?? product.ChestContent) is { } chest ? DrawFrom(chest) : product.Prize;
+        RenewShop();
+        return BoughtChest(Grant(content, Kind.ShopV2, ChestSource.Purchase));
+    }
+
+    private void Begin(ShopPlanDescriptor plan, string analyticsId) => ShopData.PurchasedShopPlans.Add(new PurchasedShopPlan
+    {
+        ProductId = plan.ProductId, AnalyticsId = analyticsId, TotalTicks = plan.Logic.Ticks, TicksRemaining = plan.Logic.Ticks, TickRate = plan.Logic.TickRate,
+        LastTickTime = Now, Activated = true, Slot = plan.Logic.Slot,
+    });
 
     /// Only one chest is opened for a purchase: it holds everything. Currencies alone need none.
     private ChestReward? BoughtChest(Payout payout)

@@ -97,6 +97,6 @@ internal sealed class EconomyRule : ContentRule
         foreach (var role in world.ClanRules?.ClanHierarchy ?? [])
             if (!world.ClanRules!.RoleDefinitions.Any(definition => definition.Role == role)) yield return $"content/world/clan_rules.json: role_definitions has none for {role}.";
         foreach (var product in world.Shop?.ShopProducts ?? [])
-            if (product.PriceCase == ShopProductV2.PriceOneofCase.CatalogTag) yield return $"content/world/backend/shop.json: {product.ProductId} is sold for money only.";
+            if (product is { PriceCase: ShopProductV2.PriceOneofCase.CatalogTag, DevelopersOnly: false }) yield return $"content/world/backend/shop.json: {product.ProductId} is sold for money; expected developers_only, as players have no store.";
     }
 }

@@ -32,7 +32,7 @@ public sealed class GameActionOpenChest : GameActionBase
     internal static Prize ContentsOf(ChestReward chest) => new()
     {
         HeroCards = { chest.HeroCards }, SpellCards = { chest.SpellCards }, GameCurrencies = { chest.GameCurrencies }, HeroSkins = { chest.HeroSkins },
-        PlayerIconsV2 = { chest.PlayerIconsV2 }, PlayerIconFramesV2 = { chest.PlayerIconFramesV2 },
+        PlayerIconsV2 = { chest.PlayerIconsV2 }, PlayerIconFramesV2 = { chest.PlayerIconFramesV2 }, ElementalTokens = { chest.ElementalTokens },
     };
 
     public override bool OnTick() => _modal.Exists();

@@ -46,6 +46,18 @@ public partial class CardSetup
     public static CardSetup CreateTimeDurationCard(long duration, CardConfig? cardConfig) =>
         new() { CardType = CardType.TimeDuration, Config = cardConfig, LocalizedName = EMPTY, Amount = (int)duration };
 
+    public static CardSetup CreateElementalTokenCard(ElementalType element, TokenType token, int amount, int amountMax = NotSet)
+    {
+        var name = LocalizationGlobals.GetLocalizedKey(token);
+        bool isKnown = element != ElementalType.Neutral;      // chests draw it when they open
+        return new CardSetup
+        {
+            CardType = CardType.Unknown, SpriteAddress = Globals.GetElementSpriteAddressByType(element, token), LocalizedName = name,
+            ToastLocalizedText = isKnown ? new LocalizedKey(LOC_GENERAL_TEXTS, $"raw:{name.GetLocalizedString()} ({LocalizationGlobals.GetLocalizedKey(element).GetLocalizedString()})") : name,
+            Amount = amount, AmountRangeMax = amountMax, AmountFormatType = FormatType.Cross, LevelText = EMPTY,
+        };
+    }
+
     private static CardSetup CreateLevelBoostCard(Sprite? picture, int levels) => new()
     {
         CardType = CardType.LevelBoost,

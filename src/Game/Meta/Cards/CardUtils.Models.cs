@@ -23,6 +23,7 @@ public static partial class CardUtils
         foreach (var stack in prize.GameCurrencies) AddCurrency(stack.CurrencyEnumId, stack.Count, cardSpriteSettings, cardsOut);
         foreach (var multiple in prize.GameCurrencyMultiples)
             AddCurrency(multiple.CurrencyEnumId, (int)(multiple.Multiple * (Rozaru.Currency.Get()?.GetGameCurrencyCap(multiple.CurrencyEnumId) ?? 0)), cardSpriteSettings, cardsOut);
+        AddTokens(prize.ElementalTokens, cardsOut);
         foreach (string pass in prize.SeasonPassIds) cardsOut.Add(CreateSeasonPassCard(pass));
     }
 
@@ -39,6 +40,7 @@ public static partial class CardUtils
         AddCosmetics(chestReward.HeroSkins, chestReward.PlayerIconsV2, chestReward.PlayerIconFramesV2, cardsOut);
         foreach (var stack in chestReward.GameCurrencies)
             if (stack.Count >= 1) AddCurrency(stack.CurrencyEnumId, stack.Count, cardSpriteSettings, cardsOut);
+        AddTokens(chestReward.ElementalTokens, cardsOut);
     }
 
     /// What a chest can hold. What is certain is added to the range of the same currency.
@@ -73,6 +75,9 @@ public static partial class CardUtils
         CreateUnknownCards(chestContents.RareSpells, cardSpriteSettings?.UnknownRareSpell, UI_RARE_SPELL_CARDS, cardsOut);
         CreateUnknownCards(chestContents.EpicSpells, cardSpriteSettings?.UnknownEpicSpell, UI_EPIC_SPELL_CARDS, cardsOut);
         if (certain is not null) AddCosmetics(certain.HeroSkins, certain.PlayerIconsV2, certain.PlayerIconFramesV2, cardsOut);
+        AddTokens(certain?.ElementalTokens ?? [], cardsOut);
+        foreach (var stack in chestContents.ElementalReward?.Stacks ?? [])
+            if (stack.MinTokens > 0) cardsOut.Add(CreateElementalTokenCard(chestContents.ElementalReward!.RandomizeAllElements ? ElementalType.Neutral : stack.ElementalType, stack.TokenType, stack.MinTokens, stack.MaxTokens));
     }
 
     public static void CreateUnknownCards(ContentGroup? cardGroup, CardConfig? cardConfig, LocalizedKey toastText, ICollection<CardSetup> cardsOut)
@@ -134,6 +139,11 @@ public static partial class CardUtils
         foreach (var skin in skins) cardsOut.Add(CreateHeroSkinCard(skin.Id));
         foreach (ulong icon in icons) cardsOut.Add(CreatePlayerIconCard(icon));
         foreach (ulong frame in frames) cardsOut.Add(CreatePlayerIconFrameCard(frame));
+    }
+
+    private static void AddTokens(IEnumerable<ElementalTokenStack> tokens, ICollection<CardSetup> cardsOut)
+    {
+        foreach (var stack in tokens) cardsOut.Add(CreateElementalTokenCard(stack.ElementalType, stack.TokenType, stack.Count));
     }
 
     private static void AddCurrency(CurrencyEnum currency, int amount, CardSpriteSettings? looks, ICollection<CardSetup> cardsOut)

@@ -12,8 +12,18 @@ public sealed class ProductContentArea : CardCollection
     public static ProductContentArea Create(UiRect row, float spacing = 8)
     {
         row.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(spacing, 0), new Vector2(0.5f, 0.5f)));
-        return row.Object.Add<ProductContentArea>(made => made._rewardCardTemplate = Engine.Assets.LoadNow<Template>("Cards/LootCard").Result);
+        return Make(row);
     }
+
+    /// Rows of small cards below each other.
+    public static ProductContentArea CreateGrid(UiRect area, int columns, Vector2 cell, Vector2 spacing)
+    {
+        area.Object.Add<Grid>(made => (made.Columns, made.Cell, made.Spacing, made.Alignment, made.FitsHeight) = (columns, cell, spacing, new Vector2(0.5f, 1), true));
+        return Make(area);
+    }
+
+    private static ProductContentArea Make(UiRect area) =>
+        area.Object.Add<ProductContentArea>(made => (made._rewardCardTemplate, made._cardSettings) = (Engine.Assets.LoadNow<Template>("Cards/LootCard").Result, GlobalAssets.Instance.CardSpriteSettings));
 
     protected override void OnCreated() => _contentRoot ??= Rect;
     protected override CardBasic GetCardView() => _rewardCardTemplate!.Instantiate<CardBasic>(_contentRoot ?? Rect);

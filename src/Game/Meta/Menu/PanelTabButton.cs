@@ -13,8 +13,8 @@ public sealed class PanelTabButton : Component
     public ButtonBase Button => button;
     public TolvenarkBadge? Badge => newBadge;
 
-    public static PanelTabButton Create(ButtonBase button, ImageHost? background = null) =>
-        button.Object.Add<PanelTabButton>(made => (made.button, made.background) = (button, background));
+    public static PanelTabButton Create(ButtonBase button, ImageHost? background = null, TolvenarkBadge? badge = null) =>
+        button.Object.Add<PanelTabButton>(made => (made.button, made.background, made.newBadge) = (button, background, badge));
 
     public void SetSizingParams(Rect selected, Rect unselected) => (_selectedRect, _unselectedRect, _sizingParamsSet) = (selected, unselected, true);
 

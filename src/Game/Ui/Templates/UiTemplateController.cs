@@ -15,11 +15,11 @@ public abstract partial class UiTemplateController : Component
     protected override void Update() => MatchConstantChanges();
 
     /// Shows the template.
-    protected abstract void MatchTemplate();
+    public abstract void MatchTemplate();
 
     /// Shows what has changed in the data.
-    protected abstract void MatchChanges();
+    public abstract void MatchChanges();
 
     /// Every frame: countdowns.
-    protected abstract void MatchConstantChanges();
+    public abstract void MatchConstantChanges();
 }

@@ -1,0 +1,40 @@
+using Engine.Ui;
+using Proto;
+
+namespace Game.Meta;
+
+/// A plan that came by itself: what it brings now, every day, and in all.
+public sealed class ShopPlanPopupController : ProductUiTemplateControllerTyped<ShopPlanPopupTemplate>
+{
+    [Authored] private Label? _purchaseRewardText, _tickRewardText, _totalRewardText;
+    [Authored] private LocalizedTextLabel? _tickTimerTextRunning, _valueXText;
+    [Authored] private AsyncImageLoader? _modalImage;
+
+    private ShopPlanDescriptor? _planDescriptor;
+
+    protected override void Build()
+    {
+        var board = BuildPopUp("ember");
+        board.Title.SetLocalizationReference(LocalizationEntries.UI_MONTHLY_CARD);
+        board.Cards.Object.ActiveSelf = false;
+        board.Picture.SetStaticSprite(Kit.Piece("gem-sack"));
+        _modalImage = board.Background;
+        _tickTimerTextRunning = board.Description;
+        _tickTimerTextRunning.SetLocalizationReference(LocalizationEntries.UI_NUMBER_DAYS);
+        (_purchaseRewardText, _tickRewardText, _totalRewardText) = MonthlyPlanSlot.BuildRewards(board.Face.AddRect("Rewards").Top(160, 460, 70), "gem");
+    }
+
+    public void SetPlanContent(ShopPlanDescriptor planDescriptor) => _planDescriptor = planDescriptor;
+
+    public override void MatchTemplate()
+    {
+        base.MatchTemplate();
+        ulong gems = InventoryExtension.GameCurrencyEnumIdGems;
+        int tick = RewardTools.CountCurrency(_planDescriptor?.TickContent?.FixedReward, gems), now = RewardTools.CountCurrency(_planDescriptor?.PurchaseContent?.FixedReward, gems), ticks = _planDescriptor?.Logic?.Ticks ?? 0;
+        MonthlyPlanSlot.ShowRewards(now, tick, ticks, _purchaseRewardText, _tickRewardText, _totalRewardText);
+        _valueXText?.SetArguments(MonthlyPlanSlot.Value);
+        _tickTimerTextRunning?.SetArguments(ticks);
+        _modalImage?.SetFullAlpha();
+        MatchChanges();
+    }
+}

@@ -1,0 +1,88 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+public sealed partial class MonthlyPlanSlot
+{
+    private const float Height = 400;
+    private static readonly (string Ground, string Heap)[] _looks = [("ember", "gem-sack"), ("night", "gem-barrel")];
+
+    private Image _heap = null!;
+    private readonly List<Image> _signs = [];
+
+    public static MonthlyPlanSlot Create(Transform parent, int index) =>
+        SceneObject.Build("Plan", parent, made => made.Add<MonthlyPlanSlot>(slot => slot.BuildLook((UiRect)made.Transform, _looks[index % _looks.Length])), isRect: true).Get<MonthlyPlanSlot>()!;
+
+    private void BuildLook(UiRect root, (string Ground, string Heap) look)
+    {
+        root.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, Height));
+        var panel = Kit.Frame(root, "panel");
+        panel.Rect.Fill();
+        var face = panel.Transform.AddRect("Face").Fill(18, 28, 18, 20);
+        var ground = face.AddRect("Ground").Fill().Object.Add<Image>(image => image.TakesHits = false);
+        ground.Sprite = Engine.Assets.LoadNow<Sprite>($"Shop/Templates/pack_bg_{look.Ground}").Result;
+        _heap = Kit.Picture(face, look.Heap);
+        _heap.KeepsAspect = true;
+        _heap.Rect.Center(new Vector2(0, 0.46f), new Vector2(124, 0), new Vector2(210, 200));
+
+        _title = GameKit.Text(face, 46);
+        _title.Rect.Fill(262, 272, 16, 8);
+        (_title.Align, _title.SmallestSize, _title.Wraps) = (TextAlign.Left, 28, false);
+        var rewards = Kit.Frame(face, "row").Rect.Fill(258, 116, 14, 74);
+        (_purchaseRewardText, _tickRewardText, _totalRewardText) = BuildRewards(rewards.AddRect("Lines").Fill(22, 14, 20, 8), "gem", _signs);
+
+        var time = face.AddRect("Time").Fill(256, 24, 230, 256);
+        time.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(8, 0), new Vector2(0.5f, 0.5f)));
+        var clock = Kit.Picture(time, "clock", 0.55f);
+        clock.KeepsAspect = true;
+        clock.Object.Add<LayoutElement>(element => (element.Minimum, element.Preferred) = (new Vector2(40, 40), new Vector2(40, 40)));
+        var (off, on) = (GameKit.Text(time, 28, LocalizationEntries.UI_INACTIVE), GameKit.Text(time, 28, LocalizationEntries.UI_NUMBER_DAYS));
+        (off.Wraps, on.Wraps, on.Color) = (false, false, Palette.Healing);
+        (_tickTimerTextInactive, _tickTimerTextRunning) = (off, on);
+
+        _buyButton = ShopLook.PriceButton(face, "go", new Vector2(240, 92));
+        _buyButton.Rect.Center(new Vector2(1, 0), new Vector2(-134, 58), _buyButton.Rect.SizeDelta);
+        _costText = _buyButton.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!;
+        var seal = Kit.Picture(panel.Transform, "seal");
+        seal.Rect.Center(new Vector2(0, 1), new Vector2(54, -54), seal.Rect.Size);
+        seal.Transform.LocalAngles = new Vector3(0, 0, 8);
+        _valueXText = GameKit.Text(seal.Transform, 26, ShopTexts.EveryDay);
+        _valueXText.Rect.Fill(12, 12, 12, 12);
+        (_valueXText.SmallestSize, _valueXText.LineHeight) = (16, 0.9f);
+    }
+
+    /// Three lines: at once, every day, all together.
+    internal static (Label Now, Label Tick, Label Total) BuildRewards(UiRect lines, string currency, List<Image>? signs = null)
+    {
+        lines.Object.Add<Column>();
+        return (AddLine(LocalizationEntries.UI_PURCHASE_REWARD, 30), AddLine(LocalizationEntries.UI_DAILY_REWARD, 30), AddLine(LocalizationEntries.UI_TOTAL_REWARD, 38));
+
+        Label AddLine(LocalizedKey caption, float size)
+        {
+            var line = lines.AddRect("Line");
+            line.Object.Add<LayoutElement>(element => element.Flexible = new Vector2(1, 1));
+            var name = GameKit.Print(line, 28, caption, isSecond: true);
+            (name.Align, name.Wraps) = (TextAlign.Left, false);
+            var sum = line.AddRect("Sum").Fill();
+            sum.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(6, 0), new Vector2(1, 0.5f)));
+            var sign = Kit.Picture(sum, currency);
+            sign.KeepsAspect = true;
+            sign.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(40, 40));
+            signs?.Add(sign);
+            var amount = Kit.Print(sum, "", size);
+            amount.Wraps = false;
+            return amount;
+        }
+    }
+
+    private void ShowCurrency(ulong currency)
+    {
+        bool isGems = currency == InventoryExtension.GameCurrencyEnumIdGems;
+        string? address = Rozaru.Currency.Get()?.GetGameCurrencyDef((CurrencyEnum)currency)?.DisplayedSprite?.Address;
+        foreach (var sign in _signs)
+            if (address is { Length: > 0 }) Init.Instance?.LoadSpriteFromAddress(sign, address);
+        if (isGems) return;
+        if (currency == InventoryExtension.GameCurrencyEnumIdGold) _heap.Sprite = Kit.Piece("gold-sack");
+        else if (address is { Length: > 0 }) Init.Instance?.LoadSpriteFromAddress(_heap, address);
+    }
+}

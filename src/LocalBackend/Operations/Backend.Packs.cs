@@ -1,0 +1,62 @@
+using Google.Protobuf.WellKnownTypes;
+using Proto;
+
+namespace LocalBackend;
+
+/// Packs come when the player has got so far, stay for a while, and come again later.
+public sealed partial class Backend
+{
+    private void SettlePacks()
+    {
+        foreach (var pack in _world.World.ProductPacks?.Packs ?? [])
+        {
+            if (Shop.PackOffers.FirstOrDefault(product => product.ProductId == pack.ProductId) is not { } product) continue;
+            var record = RecordOf(pack.ProductId);
+            var offered = ShopData.ProductPackOffers.FirstOrDefault(offer => offer.ProductId == pack.ProductId);
+            if (offered?.ValidUntil is { } end && end.Seconds <= Now)
+            {
+                ShopData.ProductPackOffers.Remove(offered);
+                (record.LastOfferEnded, offered) = (end.Seconds, null);
+                Inventory.NewItems.Offers.Remove(pack.ProductId);
+                RenewShop();
+            }
+            if (offered is null && IsDue(pack.Logic ?? new(), record)) Offer(pack, product, record);
+        }
+    }
+
+    private ShopOfferEngineRecords.Types.CurrentOfferProductRecord RecordOf(string product)
+    {
+        var records = (ShopData.OfferEngineRecords ??= new()).CurrentOffers;
+        return records.TryGetValue(product, out var known) ? known : records[product] = new();
+    }
+
+    private bool IsDue(ProductPackLogic logic, ShopOfferEngineRecords.Types.CurrentOfferProductRecord record) =>
+        (logic.MaxOffers == 0 || record.NumOffersMade < logic.MaxOffers)
+        && Inventory.Player.Level >= (logic.StartTrigger?.PlayerLevelReached?.Level ?? 1)
+        && (record.NumOffersMade == 0 || Now - record.LastOfferEnded >= (logic.MinTimeSinceLastOffer?.Seconds ?? 0));
+
+    private void Offer(ProductPackDescriptor pack, ShopProductV2 product, ShopOfferEngineRecords.Types.CurrentOfferProductRecord record)
+    {
+        var offer = product.Clone();
+        offer.WhenOffered = new Timestamp { Seconds = Now };
+        if (pack.Logic?.EndTimer is { Seconds: > 0 } length) offer.ValidUntil = new Timestamp { Seconds = Now + length.Seconds };
+        ShopData.ProductPackOffers.Add(offer);
+        record.NumOffersMade++;
+        AddOnceNew(Inventory.NewItems.Offers, pack.ProductId);
+        RenewShop();
+    }
+
+    private IEnumerable<ProductPackClientInfo> Packs()
+    {
+        foreach (var offer in ShopData.ProductPackOffers)
+        {
+            if (_world.World.ProductPacks?.Packs.FirstOrDefault(pack => pack.ProductId == offer.ProductId) is not { } pack) continue;
+            var product = OfferOf(offer, offer.WhenOffered?.Seconds ?? 0, offer.ValidUntil?.Seconds ?? 0, Math.Max(1, pack.Logic?.StockPerOffer ?? 1));
+            if (product.PriceCase == ShopProductV2.PriceOneofCase.CatalogTag && !SellsForMoney) continue;
+            yield return new ProductPackClientInfo
+            {
+                Product = product, Content = pack.Content, ShopStyling = pack.ShopStyling, InfoModalStyling = pack.InfoModalStyling, PopUpStyling = pack.PopUpStyling, ClientHints = pack.ClientHints,
+            };
+        }
+    }
+}
