@@ -37,4 +37,17 @@ public static partial class EnumExtensions
         ElementalType.Water => new Color32(81, 114, 210, 255),
         _ => new Color32(255, 255, 255, 255),
     };
+
+    /// For developers.
+    public static string CreateNonLocalizedString(this HeroRoleType role) => role switch
+    {
+        HeroRoleType.RoleTank => "Tank",
+        HeroRoleType.RoleSupport => "Support",
+        HeroRoleType.RoleDamage => "Damage",
+        HeroRoleType.RoleHealer => "Healer",
+        _ => "Invalid role",
+    };
+
+    public static string CreateNonLocalizedString(this ElementalType element) =>
+        element == ElementalType.Aether ? "Light" : Enum.IsDefined(element) ? element.ToString() : "Invalid ElementalType";
 }
