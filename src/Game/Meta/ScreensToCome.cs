@@ -107,3 +107,10 @@ public sealed class MatchMakingModal : Modal
     public void SetupPlayer1Heroes(Proto.Level.Battle.Loadout loadout) { }
     public void SetAssignment(Proto.Matchmaker.Assignment? assignment) { }
 }
+
+/// Who somebody is: the player, or another one.
+public sealed class InspectPlayerModal : Modal
+{
+    public static InspectPlayerModal? Open() => null;
+    public InspectPlayerModal Setup(string nameOfMember, string playerDbKey) => this;
+}

@@ -41,6 +41,10 @@ public sealed partial class BattlePanel
         (_battleFieldChallengeButton, _battleFieldChallengeButtonUnlockTween) =
             AddFeature<ScalingButton>(right, FeatureId.GameModeBattlefieldChallenge, "page-battle", MenuTexts.Challenge, TolvenarkFloatingTextManager.ShowComingSoonToast);
 
+        var trophies = AddButton<ScalingButton>(right, "medal", MenuTexts.Trophies, () => MainMenuScene.Instance?.PushStack<TrophyProgressPanel>());
+        AddBadge(trophies).AddInfoGetter(() => Rozaru.Player.Get()?.MetaGame?.UncollectedTrophyRewardsCount() ?? 0);
+        AddButton<ScalingButton>(right, "book", MenuTexts.Almanac, () => MainMenuScene.Instance?.PushStack<AlmanacPanel>());
+
         (_questsBadge, _dailyLoginBonusButtonBadge, _seasonPassBadge) = (AddBadge(_questsButton), AddBadge(_dailyLoginBonusButton), AddBadge(_seasonPassButton));
         (_inboxButtonBadge, _newsButtonBadge) = (AddBadge(_inboxButton), AddBadge(_newsButton));
 
@@ -90,7 +94,7 @@ public sealed partial class BattlePanel
     /// A column of round buttons at the left or right edge.
     private UiRect Side(float edge)
     {
-        var side = Rect.AddRect(edge == 0 ? "Left" : "Right").Place(new Vector2(edge, 1), new Vector2(0, -TopBarHeight - 212), new Vector2(132, 5 * SmallestButtonHeight));
+        var side = Rect.AddRect(edge == 0 ? "Left" : "Right").Place(new Vector2(edge, 1), new Vector2(0, -TopBarHeight - 212), new Vector2(132, (edge == 0 ? 5 : 6) * SmallestButtonHeight));
         side.Object.Add<Column>(column => column.Alignment = new Vector2(0.5f, 1));
         return side;
     }

@@ -119,6 +119,7 @@ public abstract partial class MainMenuPanelBase : Component
     public MainMenuPanelBase? GetPanel(MenuPanel id) => MenuScene?.GetPanel(id);
     public void PopStack() => MenuScene?.PopStack(_myMenuRootIndex, 1);
     public void PushStack(MenuPanel id) { if (GetPanel(id) is { } panel) PushStack(panel); }
+    public void PushStack<T>() where T : MainMenuPanelBase => MenuScene?.PushStack<T>();
     public void PushStack(MainMenuPanelBase panel) => MenuScene?.PushStack(_myMenuRootIndex, panel);
     public void PushStack(IEnumerable<MainMenuPanelBase> panels) => MenuScene?.PushStack(_myMenuRootIndex, panels);
 }

@@ -7,6 +7,14 @@ public sealed partial class MainMenuScene
 
     public MainMenuPanelBase? PushStack(MenuPanel id) => GetPanel(id) is { } panel ? PushStack(_focusPanel, panel) : null;
 
+    /// For panels that tutorials have no name for.
+    public T? PushStack<T>() where T : MainMenuPanelBase
+    {
+        if (_panelStack[_focusPanel].All.OfType<T>().FirstOrDefault() is not { } panel || _panelStack[_focusPanel].Stack.Contains(panel)) return null;
+        PushStack(_focusPanel, panel);
+        return panel;
+    }
+
     public MainMenuPanelBase? PushStack(int root, IEnumerable<MainMenuPanelBase> panels)
     {
         LeaveTop(root);

@@ -33,6 +33,7 @@ public sealed partial class RewardCheckpoint
         {
             (reward._button, reward._collectedCheckMark, reward._rewardCard, reward._multipleItemsRewardImage) = (button, check, card, more);
             (reward._pointRequirementParent, reward._pointsRequirementText) = (points.Object, points);
+            reward._cardSpriteSettings = GlobalAssets.Instance?.CardSpriteSettings;
             (reward._collectionGlowImage, reward._collectBadge) = (glow.Object, badge.Object);
         });
     }, isRect: true).Get<RewardCheckpoint>()!;

@@ -1,0 +1,64 @@
+using Engine.Ui;
+using Proto;
+
+namespace Game.Meta;
+
+/// Who the player is: face, name, clan, trophies, and how long the season goes on.
+public sealed partial class PlayerNameAndTrophyCountTitleBar : Component
+{
+    private const long SoonEnough = 3660;                            // seconds: from then on every one of them counts
+    private const float OftenTime = 1, SeldomTime = 60;              // seconds
+
+    [Authored] private Label PlayerNameText = null!, TrophiesValueText = null!;
+    [Authored] private PlayerIcon _playerIcon = null!;
+    [Authored] private LocalizedTextLabel ClanNameText = null!, _seasonCountdownText = null!;
+    [Authored] private ScalingButton _pointsButton = null!, _resultsButton = null!;
+    [Authored] private TolvenarkBadge _newRewardBadge = null!;
+    [Authored] private SceneObject _seasonCountdownRoot = null!;
+
+    private float _nextUiUpdateAt = float.MaxValue;
+
+    public ScalingButton PointsButton => _pointsButton;
+    private static Player? Player => Rozaru.Player.Get();
+
+    protected override void OnFirstFrame()
+    {
+        if (Player is not { MetaGame: { } rules } player) return;
+        _resultsButton.OnClick.AddListener(OpenProfile);
+        PlayerNameText.Text = player.DisplayName;
+        RefreshVisuals();
+        rules.InventoryChangedEvent += RefreshVisuals;
+        player.PlayerClanInfoChangedEvent += OnClanChanged;
+        _newRewardBadge.AddNewGetter(() => Player?.MetaGame?.UncollectedTrophyRewardsCount() ?? 0);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Init.Instance is null || Player is not { } player) return;
+        if (player.MetaGame is { } rules) rules.InventoryChangedEvent -= RefreshVisuals;
+        player.PlayerClanInfoChangedEvent -= OnClanChanged;
+    }
+
+    private static void OpenProfile() => InspectPlayerModal.Open()?.Setup(Player?.DisplayName ?? "", "");
+
+    private void OnClanChanged(PlayerClanInfo? before, PlayerClanInfo? now) => RefreshVisuals();
+
+    protected override void Update()
+    {
+        if (Clock.UnscaledTime >= _nextUiUpdateAt) RefreshVisuals();
+    }
+
+    private void RefreshVisuals()
+    {
+        if (!this.Exists() || Player is not { Inventory.Player: { } figures } player) return;
+        TrophiesValueText.SetNumber(figures.Trophies);
+        _playerIcon.Setup(figures.CurrentIconV2, figures.CurrentIconFrameV2);
+        if (player.IsClanMember) ClanNameText.SetNonLocalizedText(player.ClanInfo!.Name);
+        else ClanNameText.SetLocalizationReference(LocalizationEntries.UI_NO_CLAN);
+
+        long left = player.SecondsToNextSeason();
+        _seasonCountdownRoot.ActiveSelf = left >= 0;
+        _nextUiUpdateAt = left < 0 ? float.MaxValue : Clock.UnscaledTime + (left < SoonEnough ? OftenTime : SeldomTime);
+        if (left >= 0) _seasonCountdownText.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(left, out var arguments), arguments);
+    }
+}
