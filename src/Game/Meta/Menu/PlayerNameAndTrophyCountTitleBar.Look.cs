@@ -11,7 +11,7 @@ public sealed partial class PlayerNameAndTrophyCountTitleBar
         var plank = Kit.Frame(made.Transform, "row");
         plank.Rect.Fill();
         var open = made.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (plank.Object, 0.98f));
-        var icon = PlayerIcon.Create(plank.Transform, 96);
+        var icon = PlayerIcon.Create(plank.Transform, 112);
         icon.Rect.Center(new Vector2(0, 0.5f), new Vector2(66, 3), icon.Rect.Size);
 
         var name = Kit.Print(plank.Transform, "", 36);

@@ -22,8 +22,12 @@ public sealed class PlayerIcon : Component
         var made = SceneObject.Build("Player icon", parent, made => made.Add<PlayerIcon>(icon =>
         {
             made.Add<HitArea>();
-            icon.IconImage = Part(made.Transform, "Icon", 0.1f * size);
-            icon.FrameImage = Part(made.Transform, "Frame", 0);
+            // The frame's window, as frames are drawn.
+            var window = made.Transform.AddRect("Window").Fill(0.2f * size, 0.27f * size, 0.2f * size, 0.2f * size);
+            window.Object.Add<ClipArea>();
+            window.AddRect("Sky").Fill().Object.Add<Image>(sky => (sky.Color, sky.TakesHits) = (Color.Parse("#7CCBF5"), false));
+            icon.IconImage = Part(window, "Icon");
+            icon.FrameImage = Part(made.Transform, "Frame");
             var level = Kit.Picture(made.Transform, "level", 0.8f);
             level.Rect.Center(new Vector2(1, 0), new Vector2(-8, 12), level.Rect.Size);
             (icon.PlayerLevel, icon.PlayerLevelText) = (level.Object, Kit.Text(level.Transform, "", 28));
@@ -34,10 +38,10 @@ public sealed class PlayerIcon : Component
         return made.Get<PlayerIcon>()!;
     }
 
-    private static AsyncImageLoader Part(Transform parent, string name, float border)
+    private static AsyncImageLoader Part(Transform parent, string name)
     {
-        var part = parent.AddRect(name).Fill(border, border, border, border).Object;
-        part.Add<Image>(image => image.TakesHits = false);
+        var part = parent.AddRect(name).Fill().Object;
+        part.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
         return part.Add<AsyncImageLoader>();
     }
 
