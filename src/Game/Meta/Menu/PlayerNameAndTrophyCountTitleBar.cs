@@ -39,7 +39,11 @@ public sealed partial class PlayerNameAndTrophyCountTitleBar : Component
         player.PlayerClanInfoChangedEvent -= OnClanChanged;
     }
 
-    private static void OpenProfile() => InspectPlayerModal.Open()?.Setup(Player?.DisplayName ?? "", "");
+    private static void OpenProfile()
+    {
+        if (InspectPlayerModal.Open() is { } profile) profile.Setup(Player?.DisplayName ?? "", "");
+        else PlayerRenaming.Open();
+    }
 
     private void OnClanChanged(PlayerClanInfo? before, PlayerClanInfo? now) => RefreshVisuals();
 
