@@ -25,7 +25,6 @@ public sealed partial class PlayerNameAndTrophyCountTitleBar : Component
     {
         if (Player is not { MetaGame: { } rules } player) return;
         _resultsButton.OnClick.AddListener(OpenProfile);
-        PlayerNameText.Text = player.DisplayName;
         RefreshVisuals();
         rules.InventoryChangedEvent += RefreshVisuals;
         player.PlayerClanInfoChangedEvent += OnClanChanged;
@@ -55,6 +54,7 @@ public sealed partial class PlayerNameAndTrophyCountTitleBar : Component
     private void RefreshVisuals()
     {
         if (!this.Exists() || Player is not { Inventory.Player: { } figures } player) return;
+        PlayerNameText.Text = player.DisplayName;
         TrophiesValueText.SetNumber(figures.Trophies);
         _playerIcon.Setup(figures.CurrentIconV2, figures.CurrentIconFrameV2);
         if (player.IsClanMember) ClanNameText.SetNonLocalizedText(player.ClanInfo!.Name);

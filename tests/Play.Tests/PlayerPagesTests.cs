@@ -1,0 +1,69 @@
+using Game.App;
+using Game.Meta;
+using Proto;
+using Proto.Api.Game;
+using Proto.DurationTimer;
+
+namespace Play.Tests;
+
+/// The player's own pages: trophies, name, and waits that can be shortened.
+public sealed class PlayerPagesTests : IDisposable
+{
+    private readonly SpoiltBackend _backend = new();
+
+    public void Dispose() => _backend.Dispose();
+
+    [Fact]
+    public void A_trophy_reward_is_gone_only_when_the_backend_gave_it()
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachMenu();
+        var inventory = Rozaru.Player.Get()!.Inventory;
+        inventory.Player.MaxTrophies = 30;      // one reward
+        ConsumeTrophyProgressRewardResponse reply = new() { Error = new ResponseError { Error = Error.GenericError } };
+        _backend.Spoil = path => path == "tp/consume" ? SpoiltBackend.Reply.Of(reply) : null;
+
+        player.Press("Trophies");
+        player.Press("Collect");
+        player.Press("OK");
+        player.Until(() => player.IsInMenu && player.Sees("Collect"), "The reward, back again");
+        Assert.Empty(Rozaru.Player.Get()!.Inventory.ConsumedTrophyRewardIds);
+
+        var richer = inventory.Clone();
+        richer.ConsumedTrophyRewardIds.Add(1);
+        reply = new() { NewInventory = richer };
+        player.Press("Collect");
+        player.Until(() => player.IsInMenu && !player.Sees("Collect"), "The collected reward");
+        Assert.Equal(0, Rozaru.Player.Get()!.MetaGame!.UncollectedTrophyRewardsCount());
+    }
+
+    [Fact]
+    public void A_player_gets_another_name()
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachMenu();
+        PlayerRenaming.Open();
+        player.Wait(0.5f);
+        player.Host.Scenes.FindAll<Engine.Ui.TextField>().Single(field => field.Name == "Name field").Focus();
+        player.Host.Input.Typed.Append("Mo");
+        player.Wait(0.1f);
+        player.Press("Save");
+        player.Until(() => player.IsInMenu && !player.Sees("Save"), "The new name");
+        Assert.EndsWith("Mo", Rozaru.Player.Get()!.DisplayName);
+    }
+
+    [Fact]
+    public void A_wait_ends_for_gems()
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachMenu();
+        var inventory = Rozaru.Player.Get()!.Inventory;
+        (inventory.DurationTimers ??= new()).Timers_[77] = new Progress { Uid = 77, FinishAt = Rozaru.Player.Get()!.ServerTimeRaw + 1500 };      // a gem for ten minutes
+        _backend.Spoil = path => path == "timer/speed_up" ? SpoiltBackend.Reply.Of(new TimerSpeedUpResponse()) : null;
+        bool isDone = false;
+        TimerSpeedUpModal.Open().Setup(new ProgressRef { Uid = 77 }, null, () => isDone = true);
+        player.Until(() => player.Sees(" 3"), "The price");
+        player.Press("Finish now");
+        player.Until(() => isDone && !player.Sees("Finish now"), "The end of the wait");
+    }
+}
