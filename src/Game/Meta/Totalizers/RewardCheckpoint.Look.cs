@@ -20,8 +20,8 @@ public sealed partial class RewardCheckpoint
         var card = Engine.Assets.LoadNow<Template>("Cards/CheckpointCard").Result!.Instantiate<CardBasic>(place);
         var more = Kit.Picture(plate, "plus", 0.5f);
         more.Rect.Center(new Vector2(0, 1), new Vector2(12, -14), more.Rect.Size);
-        var check = Kit.Picture(plate, "check", 0.7f);
-        check.Rect.Center(new Vector2(1, 0), new Vector2(-16, 10), check.Rect.Size);
+        var check = Kit.Picture(plate, "check", 0.8f);
+        check.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 6), check.Rect.Size);
         var badge = Kit.Picture(plate, "badge", 0.8f);
         badge.Rect.Center(Vector2.One, new Vector2(-4, -4), badge.Rect.Size);
         Kit.Text(badge.Transform, "!", 28);
