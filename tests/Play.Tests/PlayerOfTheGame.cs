@@ -68,6 +68,28 @@ internal sealed class PlayerOfTheGame : IDisposable
         return false;
     }, "The menu");
 
+    /// Taps through whatever shows what came.
+    public void SeeRewards() => Until(() =>
+    {
+        if (IsInMenu && Rozaru.Modals.Get()?.IsModalOpen() != true) return true;
+        Touch((Vector2)Host.Screen.Size / 2);
+        return false;
+    }, "The end of the rewards");
+
+    /// Pulls the list in the middle of the screen up.
+    public void ScrollDown()
+    {
+        var (at, way) = ((Vector2)Host.Screen.Size / 2, new Vector2(0, Host.Screen.Size.Y * 0.02f));
+        for (int step = 0; step < 30; step++)
+        {
+            Host.Input.Touch(0, at, isDown: true);
+            Wait(Frame);
+            if (step < 15) at += way;      // then it is held still, and the list stays where it is
+        }
+        Host.Input.Touch(0, at, isDown: false);
+        Wait(0.3f);
+    }
+
     public bool Sees(string words) => Words().Any(word => word.Contains(words, StringComparison.Ordinal));
 
     /// Touches what shows these words or has this name, once it has come to rest and nothing lies over it.

@@ -14,10 +14,13 @@ internal sealed class SpoiltBackend : IDisposable
     private readonly WebApplication _web;
     private readonly HttpClient _client = new(new HttpClientHandler { UseCookies = false });
 
-    public SpoiltBackend()
+    /// For a new player, or for one with these documents.
+    public SpoiltBackend(Documents? documents = null, bool sellsForMoney = false)
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
-        _backend = BackendServer.Start(folder, Path.Combine(Engine.ContentIndex.Default.Folder!, "world")).GetAwaiter().GetResult();
+        if (documents is not null)
+            using (var store = new PlayerStore(folder)) store.Save("", documents);
+        _backend = BackendServer.Start(folder, Path.Combine(Engine.ContentIndex.Default.Folder!, "world"), sellsForMoney: sellsForMoney).GetAwaiter().GetResult();
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, 0));
         _web = builder.Build();

@@ -4,11 +4,12 @@ namespace Engine.Ui;
 public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
 {
     private const float Friction = 0.135f;       // share of the speed left after a second
+    private const float Rest = 0.1f;              // seconds
     private const float ClickSlack = 12;          // logical units a finger may tremble on a button
 
     private Vector2 _speed;
     private bool _isHeld;
-    private float _way;
+    private float _way, _movedAt;
     private UiRect? _content;
     private Routine? _swing;
 
@@ -96,6 +97,7 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
         }
         else step -= beyond;
         Offset += step;
+        _movedAt = Clock.UnscaledTime;
         if (Clock.UnscaledDelta > 0) _speed = Vector2.Lerp(_speed, step / Clock.UnscaledDelta, 0.4f);
     }
 
@@ -104,7 +106,7 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
         if (!_isHeld) return;
         _isHeld = false;
         if (pointer.Movement.SqrLength == 0) _speed *= 0.5f;
-        if (!HasInertia) _speed = default;
+        if (!HasInertia || Clock.UnscaledTime - _movedAt > Rest) _speed = default;      // who rests the finger wants to read here
         StartSwing();
     }
 

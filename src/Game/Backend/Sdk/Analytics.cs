@@ -15,6 +15,8 @@ public sealed class Analytics : AsyncService
 
     public static void LogStatic(string name, params IEnumerable<(string Name, object Value)> parameters) => _current?.Log(name, parameters.ToDictionary(p => p.Name, p => p.Value));
 
+    public static void LogPostInstallEventStatic(string name) => _current?.Log(name, []);
+
     protected override void Dispose(bool disposing)
     {
         if (_current == this) _current = null;

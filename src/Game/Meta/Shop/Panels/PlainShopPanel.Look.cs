@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Proto.GameData.Features;
 
 namespace Game.Meta;
 
@@ -9,6 +10,7 @@ public sealed partial class PlainShopPanel
 
     private readonly List<(SceneObject Shelf, MenuShopItem[] Items)> _shelves = [];
     private SceneObject _note = null!;
+    private ScratchBonusPanel _keys = null!;
 
     private void BuildLook()
     {
@@ -20,6 +22,8 @@ public sealed partial class PlainShopPanel
         var today = AddShelf(LocalizationEntries.UI_DAILY_DEALS, "free_chest", "daily_offer_0", "daily_offer_1");
         _dailyDealsTimer = ClockTimer.Print(today.AddRect("New deals").Top(TitleHeight, 0, Side + 12));
         AddShelf(null, "daily_offer_2", "daily_offer_3", "daily_offer_4");
+        _keys = ScratchBonusPanel.Create(_scrollContentRoot);
+        _keys.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ScratchBonusPanel.Height));
         AddShelf(LocalizationEntries.UI_CHESTS, "wooden_chest", "silver_chest", "royal_chest");
         AddShelf(ShopTexts.Gems, "gem_few", "gem_sack", "gem_barrel");
         AddShelf(ShopTexts.Gold, "gold_few", "gold_sack", "gold_barrel");
@@ -65,6 +69,8 @@ public sealed partial class PlainShopPanel
     {
         foreach (var item in _shopItemButtons.Values) item.Object.ActiveSelf = item.ShopProductObject is not null;
         foreach (var (shelf, items) in _shelves) shelf.ActiveSelf = Array.Exists(items, item => item.Object.ActiveSelf);
+        _keys.Object.ActiveSelf = Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(FeatureId.DailyBonus) == true;
+        if (_keys.Object.ActiveSelf) _keys.Setup();
         _note.ActiveSelf = _shopItemButtons.Values.All(item => item.ShopProductObject?.PriceCase != Proto.ShopProductV2.PriceOneofCase.CatalogTag);
     }
 }

@@ -1,0 +1,122 @@
+using Game.App;
+using Game.Backend.Sdk;
+using Game.Meta;
+using LocalBackend;
+
+namespace Play.Tests;
+
+/// A player with a purse walks through the shop.
+public sealed class ShopTests : IDisposable
+{
+    private const int Gold = 5000, Gems = 300;
+
+    private SpoiltBackend _backend = null!;
+
+    private static int GoldNow => CountOf(InventoryExtension.GameCurrencyEnumIdGold);
+    private static int GemsNow => CountOf(InventoryExtension.GameCurrencyEnumIdGems);
+    private static int CountOf(ulong currency) => Rozaru.Player.Get()!.Inventory.GetGameCurrency(currency)!.Count;
+
+    public void Dispose()
+    {
+        Settings.SimulatedStore = "";
+        _backend.Dispose();
+    }
+
+    private PlayerOfTheGame Enter(int gold = Gold, int gems = Gems, bool sellsForMoney = false)
+    {
+        var past = new BackendPlayer();
+        past.Inventory.Player.Level = 12;
+        past.Inventory.TutorialsSeen = ulong.MaxValue;
+        foreach (var held in past.Inventory.GameCurrencies)
+            if (held.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdGold) held.Count = gold;
+            else if (held.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdGems) held.Count = gems;
+        _backend = new SpoiltBackend(past.Documents, sellsForMoney);
+        var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachMenu();
+        player.Press("Shop");
+        player.Until(() => player.Sees("Today's deals"), "The shelves");
+        return player;
+    }
+
+    [Fact]
+    public void A_purse_is_spent_on_goods_packs_deals_and_plans()
+    {
+        using var player = Enter();
+        player.Press("free_chest");
+        player.Until(() => player.Sees("COLLECTED"), "The free chest");
+        player.SeeRewards();
+
+        int gems = GemsNow;
+        player.ScrollDown();
+        player.Press("silver_chest");
+        player.Until(() => player.Sees("You will find"), "What is in the chest");
+        player.Press("Buy");
+        player.Until(() => GemsNow == gems - 30, "The chest");
+        player.SeeRewards();
+
+        player.Press("Packs");
+        player.Press("60 <sprite=gem>");
+        player.Until(() => player.Sees("Ends in"), "The pack");
+        player.Press("60 <sprite=gem>");
+        player.Until(() => GemsNow == gems - 90, "The pack's content");
+        player.SeeRewards();
+
+        player.Press("Special deals");
+        int gold = GoldNow;
+        player.Press("FREE");
+        player.Until(() => GoldNow == gold + 60, "The gift of the day");
+
+        player.Press("Monthly cards");
+        player.Press("100 <sprite=gem>");
+        player.Until(() => player.Sees("30 days"), "The plan");
+        Assert.Equal(gems - 190, GemsNow);
+    }
+
+    [Fact]
+    public void Whoever_is_short_is_told_kindly_and_loses_nothing()
+    {
+        using var player = Enter(gold: 10, gems: 5);
+        player.ScrollDown();
+        player.Press("silver_chest");
+        player.Press("Buy");
+        player.Until(() => player.Sees("You can't afford that yet."), "The refusal");
+        Assert.True(player.Sees("You will find"));
+        Assert.Equal((10, 5), (GoldNow, GemsNow));
+    }
+
+    [Theory]
+    [InlineData(StoreStandIn.Behaviour.Succeeds, "Your first purchase comes with a gift.", 80)]
+    [InlineData(StoreStandIn.Behaviour.Verified, "Your first purchase comes with a gift.", 80)]
+    [InlineData(StoreStandIn.Behaviour.Fails, "The store has not finished your payment.", 0)]
+    [InlineData(StoreStandIn.Behaviour.Late, "The payment takes a while.", 0)]
+    public void Payments_end_as_the_store_says(StoreStandIn.Behaviour behaviour, string told, int gems)
+    {
+        Settings.SimulatedStore = behaviour.ToString();
+        using var player = Enter(sellsForMoney: true);
+        ShopUtils.StartPurchaseLoop(Rozaru.Player.Get()!.ShopInventoryInfo.ProductsV2.First(product => product.ProductId == "gem_few"), null);
+        player.Until(() => player.Sees(told), told);
+        Assert.Equal(Gems + gems, GemsNow);
+        if (behaviour != StoreStandIn.Behaviour.Late) return;
+
+        // It is paid after all; the next visit to the menu brings it.
+        player.Press("OK");
+        player.Until(() => Rozaru.Orrish.Get()!.HasUnconsumedPurchases(), "The payment");
+        Init.Instance!.AddDelayedAction(() => Init.RestartGame("test", true));
+        player.Until(() => !player.IsInMenu, "A new start");
+        player.Until(() => player.Sees("Your purchase from last time has arrived."), "The late purchase");
+        Assert.Equal(Gems + 80, GemsNow);
+    }
+
+    [Fact]
+    public void A_store_that_never_answers_blocks_nobody_once_it_does()
+    {
+        Settings.SimulatedStore = nameof(StoreStandIn.Behaviour.Hangs);
+        using var player = Enter(sellsForMoney: true);
+        ShopUtils.StartPurchaseLoop(Rozaru.Player.Get()!.ShopInventoryInfo.ProductsV2.First(product => product.ProductId == "gem_few"), null);
+        player.Wait(3);
+        Assert.False(player.IsInMenu);
+        Settings.SimulatedStore = nameof(StoreStandIn.Behaviour.Cancels);
+        player.ReachMenu();
+        Assert.Equal(Gems, GemsNow);
+    }
+}
