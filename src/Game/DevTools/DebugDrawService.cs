@@ -1,34 +1,45 @@
-namespace Game.DevTools;
+using Core.DebugDraw;
 
-/// Texts and graphs over the screen. Nothing draws them yet.
-public sealed class Drawer(SceneObject place) : IDisposable
-{
-    public void Dispose() => place.Destroy();
-}
+namespace Game.DevTools;
 
 /// Owns the developers' drawer, where the build allows one.
 public sealed class DebugDrawService(Transform root) : Service
 {
+    private const int CameraDepth = 1001, WidthForOneSize = 1080;      // above the interface; pixels
+    private const float BackgroundAlpha = 0.65f;
+
+    private FontParameters? _font;
+    private Camera? _debugDrawCamera;
+
     /// None in the game that players get.
     public Drawer? Drawer { get; private set; }
 
     // In pixels, while there is a drawer
-    public int DebugScreenWidth => Drawer is null ? 0 : Host.Current.Screen.Size.X;
-    public int DebugScreenHeight => Drawer is null ? 0 : Host.Current.Screen.Size.Y;
+    public int DebugScreenWidth => _debugDrawCamera?.PixelArea.Width ?? 0;
+    public int DebugScreenHeight => _debugDrawCamera?.PixelArea.Height ?? 0;
 
     public override void OnInitService()
     {
-        if (!Defines.SERVER && Defines.ALLOW_CHEATS)
-        {
-            _logger?.Log("Creating debug drawer");
-            Drawer = new Drawer(new SceneObject("Debug drawer", root));
-        }
+        if (!Defines.SERVER && Defines.ALLOW_CHEATS) CreateDrawer();
         SignalReady();
+    }
+
+    private void CreateDrawer()
+    {
+        _logger?.Log("Creating debug drawer");
+        _font = DebugFont.Load();
+        Drawer = new Drawer(new TextRenderer(_font, Host.Current.Screen.Size.X / WidthForOneSize + 1));
+        Drawer.SetTextStyle(new TextStyling { BackgroundColor = Colors.Black with { A = BackgroundAlpha } });
+        _debugDrawCamera = Helpers.CreateScreenCamera(root, CameraDepth);
+        Helpers.AttachDrawerToCamera(Drawer, _debugDrawCamera);
     }
 
     public override void OnDestroyService()
     {
+        if (_debugDrawCamera is null) return;
+        Helpers.RemoveDrawerFromCamera(_debugDrawCamera);
         Drawer?.Dispose();
-        Drawer = null;
+        _font?.FontTex.Destroy();
+        (Drawer, _debugDrawCamera, _font) = (null, null, null);
     }
 }
