@@ -1,0 +1,70 @@
+using Engine.Ui;
+
+namespace Game.DevTools;
+
+/// A titled list of buttons, flat or as a tree.
+public sealed class DevListViewModal : Modal
+{
+    private const float ListHeight = 820, EntryHeight = 100;      // logical units
+
+    private LocalizedTextLabel _title = null!;
+    private UiRect _scrollContent = null!;
+    private TreeNavigation? _tree;
+    private bool _showOnlyRelativePathInTree;
+
+    public string Title { set => _title.SetNonLocalizedText(value); }
+    [NotAuthored] public bool CloseOnSelection { get; set; }
+    public Action? CancelCallback { get; set; }
+    public Action<string>? NavigateCallback { get; set; }
+
+    public static DevListViewModal Open() => UIModalService.Open<DevListViewModal>("Dev/DevListViewModal");
+
+    protected override void Build()
+    {
+        var frame = DialogFrame.Build(this);
+        _title = frame.Title;
+        _scrollContent = Kit.Scroll(frame.AddRoom("Window", ListHeight)).Content!;
+        frame.AddButton<ScalingButton>("stop", key: LocalizationEntries.UI_CANCEL).OnClick.AddListener(OnCancel);
+    }
+
+    public void AddEntry(string label, Action? onSelected, bool canCloseOnSelection = true)
+    {
+        var button = GameKit.Button(_scrollContent, "neutral", textSize: 30, clicked: () =>
+        {
+            onSelected?.Invoke();
+            if (canCloseOnSelection && CloseOnSelection) Close();
+        });
+        button.Object.GetInChildren<LocalizedTextLabel>()!.SetNonLocalizedText(label);
+        button.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, EntryHeight));
+    }
+
+    public void RemoveAllEntries()
+    {
+        foreach (var entry in _scrollContent.Children.ToArray()) entry.Object.Destroy();
+    }
+
+    /// With `showOnlyRelativePathInTree` entries are labelled by their last part.
+    public void EnableTreeNavigation(string pathDelimiter, bool showOnlyRelativePathInTree) =>
+        (_tree, _showOnlyRelativePathInTree) = (new TreeNavigation(pathDelimiter, OnNavigateTree), showOnlyRelativePathInTree);
+
+    public void AddTreeNode(IReadOnlyList<string> path, Action? onSelected) => _tree?.AddTreeNode(path, !_showOnlyRelativePathInTree, onSelected);
+    public void GotoTrunk() => _tree?.GotoTrunk();
+    public void GotoPath(string path) => _tree?.GotoPath(path.Split('/'));
+
+    private void OnNavigateTree()
+    {
+        var node = _tree!.Current;
+        Title = node.FullPath ?? "";
+        RemoveAllEntries();
+        foreach (var child in node.Children) AddEntry(child.Label ?? "", child.OnSelected, child.IsLeaf);
+        NavigateCallback?.Invoke(node.FullPath ?? "");
+    }
+
+    public void OnCancel()
+    {
+        CancelCallback?.Invoke();
+        Close();
+    }
+
+    public override void OnBackPressed() => OnCancel();
+}

@@ -1,0 +1,49 @@
+using Engine.Ui;
+using Proto;
+using Proto.Api.Game;
+using Rename = Game.Backend.ApiCall<Proto.Api.Game.ChangePlayerNameRequest, Proto.Api.Game.ChangePlayerNameResponse>;
+using Status = Proto.Api.Game.ChangePlayerNameResponse.Types.Status;
+
+namespace Game.DevTools;
+
+/// Another name for the player, past all prices.
+public sealed class DevSetPlayerNameModal : Modal
+{
+    private TextField _input = null!;
+
+    public static DevSetPlayerNameModal Open() => UIModalService.Open<DevSetPlayerNameModal>("Dev/DevSetPlayerName");
+
+    protected override void Build()
+    {
+        var frame = DialogFrame.Build(this, hasCloseButton: true);
+        frame.Title.SetNonLocalizedText("Player name");
+        _input = Kit.Field(frame.AddRoom("Name", 96), "");
+        _input.Rect.Fill();
+        frame.AddButton<ScalingButton>("go", key: LocalizationEntries.UI_OK).OnClick.AddListener(Submit);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        _input.Text = Rozaru.Player.Get()?.DisplayName ?? "";
+    }
+
+    private void Submit()
+    {
+        if (Rozaru.Player.Get() is not { } player) return;
+        var actions = Init.Instance!.GameActions;
+        actions.Queue(new GameActionWaitForServer<Rename>(player.APIClient.ChangePlayerName(new ChangePlayerNameRequest { NewName = _input.Text }), OnReply, null));
+        actions.Start(true);
+    }
+
+    private static void OnReply(Rename call, GameActionBase _)
+    {
+        var reply = call.Response!;
+        if (reply.Error is { Error: not Error.Ok } error) ErrorBroker.ReportServerError(error, call);
+        else if (reply.Status == Status.Ok) Init.RestartGame("change name response ok", true);
+        else if (reply.Status == Status.AlreadyTaken) MessageBoxSmallModal.Open().SetMessage_DevOnly("Already taken", "Sorry, the name has already been taken by another player.");
+        else if (reply.Status is Status.Profanity or Status.Invalid) MessageBoxSmallModal.Open().SetMessage_DevOnly("Not allowed", "Sorry, the name was not accepted.");
+    }
+
+    public override void OnBackPressed() => OnClosePressed();
+}

@@ -1,0 +1,42 @@
+using Engine.Ui;
+
+namespace Game.DevTools;
+
+/// Makes more and more copies of one thing while a button is held: one each time, or ten with both.
+public sealed class PerformancePlaygroundScene : SceneRoot
+{
+    private const float Pause = 0.1f;      // seconds
+
+    [Authored] private SceneObject[] _prototypes = [];
+    [Authored] private LocalizedTextLabel _debugText = null!;
+    [Authored] private ScalingButton _nextPoolButton = null!, _backButton = null!;
+    private int _currentTest;
+    private float _timer;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var prototype in _prototypes) prototype.ActiveSelf = false;
+        _nextPoolButton.OnClick.AddListener(OnClickNextPool);
+        _backButton.OnClick.AddListener(() => Init.Instance!.PopSceneStackAndLoad());
+    }
+
+    protected override void Update()
+    {
+        if (_timer <= 0)
+        {
+            // A second finger, or the shift key, stands for the other button.
+            int fingers = Host.Input.Pointers.Count, buttons = fingers > 0 && Host.Input.IsDown(Key.LeftShift) ? 2 : Math.Min(fingers, 2);
+            for (int i = buttons == 0 ? 0 : (int)MathF.Pow(10, buttons - 1); i > 0; i--) _prototypes[_currentTest].Copy(Transform).ActiveSelf = true;
+            _timer += Pause;
+        }
+        _timer -= Clock.Delta;
+        _debugText.SetNonLocalizedText($"Instances: {Transform.Children.Count}");
+    }
+
+    private void OnClickNextPool()
+    {
+        _currentTest = (_currentTest + 1) % _prototypes.Length;
+        foreach (var child in Transform.Children.ToArray()) child.Object.Destroy();
+    }
+}
