@@ -54,17 +54,6 @@ public sealed class NewsMessageModal : Modal
     public static Message? NextUnreadPopupMessage() => null;
 }
 
-/// Where chests are opened.
-public sealed class OpenChestModal : Modal
-{
-    public static OpenChestModal? Open(ChestReward chestReward, GameplayConfig? nextLevelConfig = null) => null;
-    public static OpenChestModal? Open(Prize prize) => null;
-
-    /// Shows a closed chest until `SetupReward` says what is in it.
-    public static OpenChestModal? Open(ChestPrize chestPrize) => null;
-    public void SetupReward(ChestReward chestReward) { }
-}
-
 /// Where a new level of the player is celebrated.
 public static class PlayerLevelUpModal
 {

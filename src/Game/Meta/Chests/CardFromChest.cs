@@ -1,0 +1,183 @@
+using Engine.Ui;
+using Proto;
+
+namespace Game.Meta;
+
+/// A card that flies out of a chest and shows itself part by part. A new one is turned over first.
+public class CardFromChest : CardBasic
+{
+    public static readonly float SHOW_CARD_DELAY = 0.1f;      // seconds that each step of a flying card waits
+
+    private const float FlightTime = 0.35f, NewFlightTime = 0.75f, Pop = 0.3f, CaptionTime = 0.45f;
+
+    [Authored] private RootVfx? _effectRootVfx, _newCardUnlockedVfx;
+    [Authored] private NewCardSequence? _newCardSequence;
+    [Authored] private LocalizedTextLabel? _newCardText, _newCardUnlockedText;
+    [Authored] private CanvasGroup? _cardRootCanvasGroup, _progressPanelCanvasGroup;
+    [Authored] private ImageHost[] _starHosts = [];           // an empty star and a full one
+
+    private List<Vector3>? _cardPath;                         // as seen from where it lies
+    private Vector3 _cardEndPosition;
+
+    private HeroCardSetup? Hero => CardSetup as HeroCardSetup;
+    private protected Transform Root => _cardRoot!.Transform;
+
+    public override void Setup(CardSetup card, params CardLayoutOption[]? options)
+    {
+        base.Setup(card, options);
+        _newCardText?.SetLocalizationReference(card.CardType == CardType.Hero ? LocalizationEntries.UI_NEW_HERO_FOUND : LocalizationEntries.UI_NEW_SPELL_FOUND);
+        _newCardUnlockedText?.SetLocalizationReference(LocalizationEntries.UI_NEW_HERO_COLLECTED);
+        for (int i = 0; i < _starHosts.Length; i++)
+        {
+            _starHosts[i].Object.ActiveSelf = Hero is not null;
+            _starHosts[i].SelectSpriteByIndex(Hero is { IsItNewUnlock: false } hero && i < hero.StarRank ? 1 : 0, false, false);
+        }
+        if (_levelText is not null) _levelText.Object.ActiveSelf = Hero is null;
+    }
+
+    /// Into the hidden state that it comes from, or the one that it ends in.
+    public virtual void PrepareCardToShow(bool hide)
+    {
+        float shown = hide ? 0 : 1;
+        if (_canvasGroup is { } whole) whole.Alpha = 1;
+        Tweens.Kill(Root);
+        Root.LocalScale = Vector3.One * shown;
+        if (_cardRootCanvasGroup is { } root) root.Alpha = shown;
+        if (_cardNameText is { } name) name.Alpha = shown;
+        if (_rarityText is { } rarity) rarity.Alpha = shown;
+        if (_progressPanelCanvasGroup is { } bar) bar.Alpha = shown;
+        if (hide)
+        {
+            if (_newCardText is { } found) found.Alpha = 0;
+            if (_newCardUnlockedText is { } unlocked) unlocked.Alpha = 0;
+        }
+        else if (_cardPath is not null) Root.Position = _cardEndPosition;
+        _effectRootVfx?.Stop();
+    }
+
+    protected float GetTimeWithDelay(float time) => _cardPath is null ? time : time + SHOW_CARD_DELAY;
+
+    /// Without waypoints it shows where it lies.
+    private protected Sequence StartShowing(Vector3 startPosition, List<Vector3> waypoints, float flightTime, Ease ease)
+    {
+        Object.ActiveSelf = true;
+        PrepareCardToShow(true);
+        _isCardVisible = false;
+        _cardEndPosition = Root.Position;
+        _cardPath = null;
+        _showSeq?.Kill();
+        var sequence = Tweens.Sequence();
+        _showSeq = sequence;
+        sequence.SetTarget(this);
+        if (waypoints.Count == 0) return sequence;
+
+        Root.Position = startPosition;
+        _cardPath = [.. waypoints.Append(_cardEndPosition).Select(place => Root.Parent!.PointToLocal(place))];
+        sequence.InsertCall(0.0333f, () => _effectRootVfx?.Play());
+        sequence.Insert(SHOW_CARD_DELAY, Root.FollowPath(_cardPath, flightTime).SetEase(ease)).InsertCall(SHOW_CARD_DELAY + flightTime, () => _effectRootVfx?.RunToEnd());
+        return sequence;
+    }
+
+    private protected void Show(float at, Action show) => _showSeq!.InsertCall(GetTimeWithDelay(at), show);
+
+    public virtual void ShowCard(Vector3 startPosition, List<Vector3> waypoints)
+    {
+        if (CardSetup.IsItNewCard && _newCardSequence is not null)
+        {
+            ShowNewCard(startPosition, waypoints);
+            return;
+        }
+        SetVisibleNewCard(false);
+        StartShowing(startPosition, waypoints, FlightTime, Ease.OutQuad);
+        PrepareBar();
+        Show(0.25f, () => _cardRootCanvasGroup?.TolvenarkTweenShowOutBack(Pop));
+        ShowTexts(0.45f);
+        EndShowing(1.1f);
+    }
+
+    private void ShowNewCard(Vector3 startPosition, List<Vector3> waypoints)
+    {
+        SetVisibleNewCard(true);
+        _newCardSequence!.Reset(false);
+        StartShowing(startPosition, waypoints, NewFlightTime, Ease.Linear);
+        PrepareBar();
+        Show(0, () =>
+        {
+            Root.LocalRotation = Quaternion.Euler(0, 0, 25);
+            _cardRootCanvasGroup?.FadeTo(1, 0.3f);
+            Root.ScaleTo(1, 0.5f).SetEase(Ease.Linear);
+            Root.TurnTo(Quaternion.Identity, 0.25f).SetDelay(0.1f);
+        });
+        Show(0.1125f, _newCardSequence.PlaySequence);
+        Show(0.25f, () => _newCardText?.TolvenarkTweenShowOutBack(CaptionTime));
+        Show(2.95f, () => _newCardText?.TolvenarkTweenHideInBack(Pop, 1));
+        ShowTexts(3.15f);
+        EndShowing(4.05f);
+    }
+
+    private void ShowTexts(float at)
+    {
+        Show(at, () => _cardNameText?.TolvenarkTweenShowOutBack(Pop));
+        Show(at + 0.05f, () => _rarityText?.TolvenarkTweenShowOutBack(Pop));
+        Show(at + 0.1f, () => _progressPanelCanvasGroup?.TolvenarkTweenShowOutBack(Pop));
+        Show(at + 0.5f, () => _progressOfCardBar?.TriggerCardsToAddAnimation(-1));
+    }
+
+    private void EndShowing(float at) => Show(at + AddAutoUnlockSequence(at), () => _isCardVisible = true);
+
+    /// Cards that bring the hero along count from what was needed.
+    private void PrepareBar()
+    {
+        if (Hero is not { IsItNewUnlock: true } hero || _progressOfCardBar is not { } bar) return;
+        bar.Setup(new LevelOfCardBar.BarConfig(this, hero) { CardsOwned = hero.CardsOwned + hero.CardsRequiredUnlock, CardsRequired = hero.CardsRequiredUnlock, StarLevel = 0 });
+    }
+
+    /// Answers how long it takes.
+    public float AddAutoUnlockSequence(float offset)
+    {
+        if (_showSeq is null || Hero is not { IsItNewUnlock: true } hero) return 0;
+        var bar = _progressOfCardBar;
+        Show(offset + 1, () =>
+        {
+            bar?.SetInfoText(LocalizationEntries.EMPTY);
+            bar?.SetShowingNewUnlocking(true);
+            bar?.TriggerCardsToAddAnimation(hero.CardsOwned + hero.CardsRequiredUnlock, hero.CardsOwned, 0.3f);
+        });
+        Show(offset + 1.35f, () =>
+        {
+            if (_starHosts.Length > 0) _starHosts[0].SelectSpriteByIndex(1, false, false);
+            bar?.SetShowingNewUnlocking(false);
+            bar?.Setup(new LevelOfCardBar.BarConfig(this, hero) { Amount = hero.CardsOwned, StarLevel = hero.StarRank, IsNew = false });
+            bar?.SetCardsText($"{hero.CardsOwned} / {hero.CardsRequired}");
+        });
+        Show(offset + 1.45f, () => _newCardUnlockedText?.TolvenarkTweenShowOutBack(CaptionTime));
+        Show(offset + 1.7f, () => _newCardUnlockedVfx?.Play());
+        Show(offset + 2.1f, () => _newCardUnlockedText?.TolvenarkTweenHideInBack(Pop, 1));
+        if (hero.CardsOwned > 0) Show(offset + 2.4f, () => bar?.TriggerCardProgressBarAnimation(0, hero.CardsOwned, 0.2f));
+        ConsumeMark(hero.HeroId);
+        return hero.CardsOwned > 0 ? 2.7f : 2.4f;
+    }
+
+    private static void ConsumeMark(CharacterTypeId hero)
+    {
+        if (Rozaru.Player.Get() is { } player && player.Inventory.NewItems?.HeroesAutoUnlocked.Contains(hero) == true)
+            player.MetaGame?.ConsumeNewItems(new Proto.Player.NewItems { HeroesAutoUnlocked = { hero } });
+    }
+
+    public void SetVisibleNewCard(bool visible) => _newCardSequence?.Setup(visible, CardSetup);
+
+    /// What is cut short ends as it would have.
+    public void HideCard(bool animated)
+    {
+        _showSeq?.Kill();
+        if (!animated || !Object.ActiveSelf)
+        {
+            Object.ActiveSelf = false;
+            return;
+        }
+        PrepareCardToShow(false);
+        _newCardSequence?.Setup(false, CardSetup);
+        _progressOfCardBar?.FinishCardsToAddAnimation();
+        _canvasGroup?.FadeTo(0, 0.25f).SetDelay(0.05f).SetTarget(this).OnEnd(() => Object.ActiveSelf = false);
+    }
+}

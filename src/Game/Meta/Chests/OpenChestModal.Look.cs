@@ -1,0 +1,133 @@
+using Engine.Ui;
+using Proto;
+
+namespace Game.Meta;
+
+public sealed partial class OpenChestModal
+{
+    private const float CardHeight = 0.64f;      // share of the screen's height
+    private const int Columns = 4;
+
+    private static readonly Color Backdrop = Color.Parse("#6A32B4"), RayColor = Color.Parse("#B77CF2");
+
+    private ChestFigure _chest = null!;
+    private UiRect _cardsRoot = null!, _summaryRoot = null!, _badge = null!;
+    private CanvasGroup _cardsCountCanvasGroup = null!;
+    private Label _cardsCountText = null!;
+    private LocalizedTextLabel _title = null!;
+    private ScalingButton _nextLevelButton = null!;
+    private Template? _cardFromChestTemplate, _cardFromChestLevelBoostTemplate, _cardBasicTemplate;
+    private bool _cardsCountVisible;
+
+    private static CardSpriteSettings? CardLooks => GlobalAssets.Instance.CardSpriteSettings;
+
+    protected override void Build()
+    {
+        var screen = Transform.AddRect("Screen").Fill();
+        GameKit.Cover(screen, Backdrop);
+        var rays = Kit.Picture(screen, "rays", 4.6f);
+        rays.Rect.Center(new Vector2(0.5f, CardHeight), Vector2.Zero, rays.Rect.Size);
+        (rays.Color, rays.Blend, rays.Alpha) = (RayColor, Blend.Screen, 0.7f);
+
+        var tapArea = screen.AddRect("Tap").Fill();
+        tapArea.Object.Add<HitArea>();
+        tapArea.Object.Add<InvisibleButton>(area => area.OnClick.AddListener(OnTapOnScreen));
+
+        var (cloth, title) = GameKit.Ribbon(screen, 56, 112);
+        cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -104), new Vector2(590, 118));
+        (_title = title).Wraps = false;
+        title.SetLocalizationReference(LocalizationEntries.UI_REWARD);
+
+        _chest = ChestFigure.Create(screen, 330);
+        _chest.Rect.Center(new Vector2(0.5f, 0.21f), Vector2.Zero, new Vector2(330, 330));
+        _chest.Completed += OnChestMoved;
+        _chest.Happened += OnChestEvent;
+        BuildBadge(_chest.Transform);
+
+        _cardsRoot = screen.AddRect("Cards").Center(new Vector2(0.5f, CardHeight), Vector2.Zero, Vector2.Zero);
+        _summaryRoot = screen.AddRect("Summary").Center(new Vector2(0.5f, CardHeight - 0.02f), Vector2.Zero, new Vector2(740, 700));
+        _summaryRoot.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment) = (new Vector2(160, 204), new Vector2(16, 54), new Vector2(0.5f, 0.5f)));
+        _summaryRoot.Object.ActiveSelf = false;
+
+        var hint = Kit.Picture(screen, "pill");
+        hint.Kind = ImageKind.Sliced;
+        hint.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 34), new Vector2(330, 64));
+        GameKit.Text(hint.Transform, 32, LocalizationEntries.UI_TAP_TO_CONTINUE).Wraps = false;
+
+        _nextLevelButton = GameKit.Button(screen, "go", LocalizationEntries.UI_NEXT, PlayNextLevel, 50);
+        _nextLevelButton.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 120), new Vector2(340, 130));
+        _nextLevelButton.Object.ActiveSelf = false;
+    }
+
+    private void SetTitle(Chest chest) => _title.SetLocalizationReference(LocalizationGlobals.MetaGame(chest.Title));
+
+    // How many cards are left in the chest
+
+    private void BuildBadge(Transform parent)
+    {
+        var picture = Kit.Picture(parent, "badge", 1.7f);
+        _badge = picture.Rect;
+        _badge.Center(new Vector2(0.86f, 0.24f), Vector2.Zero, _badge.Size);
+        _cardsCountText = Kit.Text(_badge, "", 46);
+        _cardsCountText.Rect.Fill();
+        _cardsCountCanvasGroup = _badge.Object.Add<CanvasGroup>(group => group.Alpha = 0);
+    }
+
+    private void ShowCardsCount(bool shows)
+    {
+        if (shows == _cardsCountVisible) return;
+        _cardsCountVisible = shows;
+        _cardsCountCanvasGroup.FadeTo(shows ? 1 : 0, shows ? 0.45f : 0.2f).SetTarget(this);
+        if (!shows) return;
+        _badge.LocalScale = Vector3.Zero;
+        _badge.ScaleTo(1, 0.5f).SetEase(Ease.OutBack, 3).SetTarget(this);
+    }
+
+    private void RefreshCardsCount()
+    {
+        if (_isWithoutChest) return;
+        _badge.LocalScale = Vector3.One;
+        Tweens.Sequence().Insert(0.1f, _badge.PunchScale(0.3f, 0.3f, 1)).InsertCall(0.175f, () => _cardsCountText.SetNumber(_cardsSequence.Count - _currentCardIndex - 1)).SetTarget(this);
+    }
+
+    // Cards
+
+    private void BuildPopListFromCardsSetup()
+    {
+        _cardFromChestTemplate ??= Engine.Assets.LoadNow<Template>("Cards/CardFromChest").Result;
+        _cardFromChestLevelBoostTemplate ??= Engine.Assets.LoadNow<Template>("Cards/CardFromChestLevelBoost").Result;
+        _cardBasicTemplate ??= Engine.Assets.LoadNow<Template>("Cards/SmallRewardCard").Result;
+        foreach (var model in _cardsSetupSequence)
+        {
+            if (model.CardType == CardType.Chest) continue;
+            var card = (model.CardType == CardType.LevelBoost ? _cardFromChestLevelBoostTemplate : _cardFromChestTemplate)!.Instantiate<CardFromChest>(_cardsRoot);
+            card.InitCard();
+            CardUtils.ConfigureCardViews(model, CardUtils.OpenChestCardSettings, card, null);
+            card.Object.ActiveSelf = false;
+            _cardsSequence.Add(card);
+
+            var small = _cardBasicTemplate!.Instantiate<CardBasic>(_summaryRoot);
+            small.Setup(model, CardUtils.GetDefaultCardLayoutOption(model.CardType, CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable)));
+            small.Object.ActiveSelf = false;
+            _summaryCards.Add(small);
+        }
+        _cardsCountText.SetNumber(_cardsSequence.Count);
+        if (_summaryCards.Count > Columns * 2) _summaryRoot.LocalScale = Vector3.One * 0.8f;
+    }
+
+    /// Cards come up in an arc; new ones take the longer way.
+    private List<Vector3> WaypointsOf(bool isNew)
+    {
+        Vector3 from = _chest.Mouth, to = _cardsRoot.Position, way = to - from;
+        float side = Host.Screen.Scale * (isNew ? 260 : 130);
+        return isNew ? [from + way * 0.45f + new Vector3(-side, 0, 0), from + way * 0.9f + new Vector3(side * 0.6f, 0, 0)] : [from + way * 0.6f + new Vector3(side, 0, 0)];
+    }
+
+    private void ShowSummary()
+    {
+        _isInSummary = true;
+        _summaryRoot.Object.ActiveSelf = true;
+        for (int i = 0; i < _summaryCards.Count; i++) _summaryCards[i].ShowCard(SummaryDelay + SummaryStep * (i + 1));
+        ShowCardsCount(false);
+    }
+}

@@ -1,0 +1,215 @@
+using Proto;
+
+namespace Game.Meta;
+
+/// A chest is opened card by card: each tap takes the next, and the last shows all of them. What has no chest shows its cards by themselves.
+/// Whoever opens it has the reward already, or has asked for it.
+public sealed partial class OpenChestModal : Modal
+{
+    public const float SKIP_STEP_THRESHOLD_DELAY = 0.25f;                                         // seconds
+    private const float FirstTapDelay = 0.05f, SummaryDelay = 0.2f, SummaryStep = 0.05f, FirstCardDelay = 0.2f;
+
+    private readonly MinMaxRange _attentionDelay = new(2.5f, 3.5f);                               // seconds
+    private readonly List<CardSetup> _cardsSetupSequence = [];
+    private readonly List<CardFromChest> _cardsSequence = [];
+    private readonly List<CardBasic> _summaryCards = [];
+    private ChestVisual _chestType;
+    private bool _waitingForReward, _needToOpenChest, _isWithoutChest, _isInSummary;
+    private int _currentCardIndex = -1;
+    private float _lastTouchTime, _nextAttentionTime = float.MaxValue;
+    private GameplayConfig? _nextLevelConfig;
+
+    public bool SomeCardToShow => _currentCardIndex < _cardsSequence.Count;
+    private CardFromChest? CurrentCard => _currentCardIndex >= 0 && SomeCardToShow ? _cardsSequence[_currentCardIndex] : null;
+
+    public static OpenChestModal Open() => UIModalService.Open<OpenChestModal>("Reward/OpenChestModal");
+
+    public static OpenChestModal Open(ChestReward chestReward, GameplayConfig? nextLevelConfig = null)
+    {
+        var modal = Open();
+        modal.SetupReward(chestReward);
+        modal.SetNextLevelGameplayConfig(nextLevelConfig);
+        return modal;
+    }
+
+    public static OpenChestModal Open(Prize prize)
+    {
+        var modal = Open();
+        modal.SetupReward(prize);
+        return modal;
+    }
+
+    /// Shows a closed chest until `SetupReward` says what is in it.
+    public static OpenChestModal Open(ChestPrize chestPrize)
+    {
+        var modal = Open();
+        modal.SetupPrize(chestPrize);
+        return modal;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        UseDefaultFade = false;
+        base.OnFirstFrame();
+        _lastTouchTime = Clock.UnscaledTime + FirstTapDelay;
+    }
+
+    // What is shown
+
+    public void SetupReward(ChestReward reward)
+    {
+        CardUtils.GenerateCardsFromChestReward(reward, CardLooks, _cardsSetupSequence);
+        BuildPopListFromCardsSetup();
+        if (Battle.Definitions.World.GetChestDef(reward.ChestId) is not { } chest)
+        {
+            ShowWithoutChest();
+            return;
+        }
+        SetupChestVisual(chest);
+        if (!_waitingForReward) DropIn();
+        else if (_needToOpenChest) _chest.Play(ChestFigure.Open);
+        _waitingForReward = false;
+    }
+
+    public void SetupReward(Prize? prize)
+    {
+        if (prize is not null) CardUtils.GenerateCardsFromPrize(prize, CardLooks, _cardsSetupSequence);
+        BuildPopListFromCardsSetup();
+        ShowWithoutChest();
+    }
+
+    public void SetupPrize(ChestPrize chestPrize)
+    {
+        _waitingForReward = true;
+        if (Battle.Definitions.World.GetChestDef(chestPrize.Id) is { } chest) SetupChestVisual(chest);
+        DropIn();
+    }
+
+    public void SetNextLevelGameplayConfig(GameplayConfig? gameplayConfig) => _nextLevelConfig = gameplayConfig ?? _nextLevelConfig;
+
+    private void ShowWithoutChest()
+    {
+        (_isWithoutChest, _waitingForReward) = (true, false);
+        _chest.SetLook(ChestVisual.Empty);
+        Tweens.Sequence().InsertCall(FirstCardDelay, () => ShowNextCard(true)).SetTime(TweenTime.Unscaled).SetTarget(this);
+    }
+
+    private void SetupChestVisual(Chest chest)
+    {
+        _chestType = chest.ChestVisual;
+        _chest.SetLook(_chestType == ChestVisual.Empty ? ChestVisual.Free : _chestType);
+        SetTitle(chest);
+    }
+
+    private void DropIn()
+    {
+        _chest.Play(ChestFigure.FallDown);
+        ChestSounds.PlayAppear(_chestType);
+    }
+
+    // The chest
+
+    private void OnChestMoved(string motion)
+    {
+        switch (motion)
+        {
+            case ChestFigure.FallDown when _waitingForReward: _needToOpenChest = true; break;
+            case ChestFigure.FallDown: _chest.Play(ChestFigure.Open); break;
+            case ChestFigure.Open: ShowNextCard(true); break;
+            case ChestFigure.Click or ChestFigure.Attention1 or ChestFigure.Attention2:
+                _chest.Play(_currentCardIndex + 1 < _cardsSequence.Count ? ChestFigure.Idle : ChestFigure.Depleted);
+                break;
+        }
+    }
+
+    private void OnChestEvent(string happening)
+    {
+        if (happening != ChestFigure.OpenEvent) return;
+        ShowCardsCount(true);
+        ChestSounds.PlayOpen(_chestType);
+    }
+
+    /// A chest with more in it calls for the player now and then.
+    protected override void Update()
+    {
+        base.Update();
+        if (_waitingForReward || _isInSummary || Clock.UnscaledTime < _nextAttentionTime) return;
+        _nextAttentionTime = Clock.UnscaledTime + _attentionDelay.RandomValue();
+        _chest.Play(Rng.Range(0f, 1f) > 0.5f ? ChestFigure.Attention2 : ChestFigure.Attention1);
+    }
+
+    // Cards
+
+    /// False when there is nothing more to come.
+    private bool ShowNextCard(bool playChestClickAnim)
+    {
+        if (_isInSummary || _isWithoutChest && _currentCardIndex >= _cardsSequence.Count - 1) return false;
+        if (CurrentCard is { } shown)
+        {
+            shown.HideCard(true);
+            if (_currentCardIndex > 0) _cardsSequence[_currentCardIndex - 1].HideCard(false);
+        }
+        _currentCardIndex++;
+        if (CurrentCard is not { } next)
+        {
+            ShowSummary();
+            return true;
+        }
+        _nextAttentionTime = _currentCardIndex + 1 < _cardsSequence.Count && !_isWithoutChest ? Clock.UnscaledTime + _attentionDelay.RandomValue() : float.MaxValue;
+        if (playChestClickAnim)
+        {
+            _chest.Play(ChestFigure.Click);
+            AudioWrapper.Instance?.PostEvent("play_ui_reward_chest_item_fly");
+        }
+        next.ShowCard(_chest.Mouth, _isWithoutChest ? [] : WaypointsOf(next.CardSetup.IsItNewCard));
+        if (next.CardSetup is HeroCardSetup) Init.Instance?.Onboarding?.OnCollectCardInChest();
+        RefreshCardsCount();
+        return true;
+    }
+
+    /// A new card is to be seen: everything else can be hurried.
+    private bool CanSkipCard => !_waitingForReward && (CurrentCard is not { CardSetup.IsItNewCard: true } card || card.IsCardVisible);
+
+    public void OnTapOnScreen()
+    {
+        float pause = _isInSummary ? SummaryDelay + SummaryStep * _summaryCards.Count : SKIP_STEP_THRESHOLD_DELAY;
+        if (!CanSkipCard || Clock.UnscaledTime <= _lastTouchTime + pause || IsClosing) return;
+        if (!_isWithoutChest && _currentCardIndex < 0) return;      // the chest is still coming
+        _lastTouchTime = Clock.UnscaledTime;
+        if (!ShowNextCard(true))
+        {
+            Init.Instance?.Onboarding?.OnContinueFromChest();
+            if (_nextLevelButton.Object.ActiveSelf) ReturnToMainMenu();
+            else Close();
+        }
+        else if (_isInSummary) _nextLevelButton.Object.ActiveSelf = _nextLevelConfig is not null;
+    }
+
+    public override void OnBackPressed() => OnTapOnScreen();
+
+    public void PlayNextLevel()
+    {
+        if (_nextLevelConfig is null) return;
+        Init.Instance?.Onboarding?.OnContinueFromChest();
+        Close();
+    }
+
+    private void ReturnToMainMenu()
+    {
+        Init.PreloadMainMenuScene();
+        Init.Instance!.GameActions.Queue(new GameActionPopSceneStackAndLoad());
+        Close();
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        Rozaru.Player.Get()?.InvokeInventoryChanged();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Tweens.Kill(this);
+    }
+}
