@@ -27,6 +27,7 @@ public sealed partial class Backend
     {
         OpenFeatures();
         MarkReadyAbilities();
+        SettlePacks();
         SettleLines();
         MeasureQuests();
         SettleLetters();

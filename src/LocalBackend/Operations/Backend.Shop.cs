@@ -40,7 +40,6 @@ public sealed partial class Backend
             foreach (string old in Local.Purchases.Keys.Where(key => StartOf(key) is > 0 and var start && start < Now - 40 * Day).ToList()) Local.Purchases.Remove(old);
             RenewShop();
         }
-        SettlePacks();
         foreach (var plan in ShopData.PurchasedShopPlans.ToList()) SettlePlan(plan);
     }
 
