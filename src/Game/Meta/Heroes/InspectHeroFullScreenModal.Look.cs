@@ -1,63 +1,145 @@
-using Engine.Figures;
 using Engine.Ui;
-using Game.Battle.Definitions;
 using Proto;
+using ProgressBar = Engine.Ui.ProgressBar;
 
 namespace Game.Meta;
 
 public sealed partial class InspectHeroFullScreenModal
 {
     private const int MostStars = 5;
-    private const float PanelHeight = 560, Margin = 12, TallestFigure = 400;      // logical units
-    private const float RollTime = 0.9f;                                          // seconds
+    private const float PanelHeight = 640, Margin = 12, Inner = 30, StarStep = 74;      // logical units
+    private const float TallestFigure = 292, Floor = PanelHeight + 76;
 
-    private readonly record struct StatItem(Label Value, Label Gain);
-
-    private LocalizedTextLabel _name = null!, _rarity = null!, _abilityName = null!, _abilityText = null!;
+    private LocalizedTextLabel _heroNameText = null!, _rarityText = null!, _elementText = null!, _roleText = null!;
+    private Image _ground = null!, _rays = null!, _element = null!, _role = null!, _rarityPlate = null!;
     private UiRect _stage = null!;
-    private FigureView? _figure;
-    private Label _level = null!, _cards = null!;
-    private ProgressFill _cardFill = null!;
-    private readonly List<(Image On, Image Off)> _stars = [];
-    private StatItem _power, _health, _damage, _armor;
-    private CurrencyPaymentButton _levelUp = null!, _evolve = null!;
-    private ScalingButton _previous = null!, _next = null!;
+    private HeroPortraitItem _heroPortraitItem = null!;
+    private HeroStatItem _powerStatItem = null!, _levelStatItem = null!, _healthStatItem = null!, _dpsStatItem = null!, _armorStatItem = null!;
+    private readonly List<ImageHost> _stars = [];
+    private ScalingButton _previousHeroButton = null!, _nextHeroButton = null!, _levelUpButton = null!, _evolveButton = null!, _unlockButton = null!;
+    private LevelOfCardBar _evolveProgress = null!;
+    private ProgressBar _unlockProgress = null!;
+    private LocalizedTextLabel _evolvePriceUI = null!, _evolvePrizeUI = null!, _levelUpPriceUI = null!, _levelUpPrizeUI = null!, _unlockPriceUI = null!, _unlockText = null!, _examineText = null!;
+    private TweenTarget _evolveAnim = null!;
+    private SceneObject _unlockRoot = null!, _regularRoot = null!;
 
-    /// A bar that is as long as its share.
-    private sealed class ProgressFill(UiRect fill)
+    // Sequences
+    private Label _flyingLevelUpgradeValueText = null!;
+    private Image _flyingStar = null!, _cardGlowFrontImage = null!;
+    private Confetti _portraitUpgradeVfx = null!;
+
+    /// Ground and light of the page, by element.
+    private static (Color Ground, Color Light) ColorsOf(ElementalType element) => element switch
     {
-        public void Show(float share) => fill.AnchorMax = new Vector2(Math.Clamp(share, 0, 1), 1);
-    }
+        ElementalType.Fire => (Color.Parse("#9A4A4C"), Color.Parse("#F0A86C")),
+        ElementalType.Water => (Color.Parse("#2F5FA8"), Color.Parse("#7CC4F4")),
+        ElementalType.Air => (Color.Parse("#2C7F88"), Color.Parse("#8FE0CC")),
+        ElementalType.Earth => (Color.Parse("#75583E"), Color.Parse("#D8B078")),
+        ElementalType.Aether => (Color.Parse("#A0702C"), Color.Parse("#FFDC7C")),
+        ElementalType.Mirethal => (Color.Parse("#54408C"), Color.Parse("#AC8CF0")),
+        _ => (Palette.Night, Palette.NightLight),
+    };
+
+    private static string SignOf(ElementalType element) => element switch
+    {
+        ElementalType.Fire => "element-fire",
+        ElementalType.Water => "element-water",
+        ElementalType.Air => "element-air",
+        ElementalType.Earth => "element-earth",
+        ElementalType.Mirethal => "element-dark",
+        _ => "element-light",
+    };
+
+    /// What heroes are trained with.
+    private static TopBarLayoutConfig Counters() => new()
+    {
+        LayoutConfig =
+        [
+            new()
+            {
+                Rows =
+                [
+                    new() { EntryType = TopBarLayoutConfig.EEntryType.FlexibleSpace },
+                    new() { CurrencyId = new() { currentValue = InventoryExtension.GameCurrencyEnumIdHeroXp } },
+                    new() { CurrencyId = new() { currentValue = InventoryExtension.GameCurrencyEnumIdGold } },
+                ],
+            },
+        ],
+    };
 
     protected override void Build()
     {
         var screen = Transform.AddRect("Screen").Fill();
-        GameKit.Cover(screen, Color.Parse("#8E4A52"));
-        var rays = Kit.Picture(screen, "rays", 4.6f);
-        rays.Rect.Center(new Vector2(0.5f, 0.68f), Vector2.Zero, rays.Rect.Size);
-        (rays.Color, rays.Blend) = (Color.Parse("#E8A070"), Blend.Screen);
+        _ground = GameKit.Cover(screen, Palette.Night);
+        _rays = Kit.Picture(screen, "rays", 4.6f);
+        _rays.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, Floor + 170), _rays.Rect.Size);
+        _rays.Blend = Blend.Screen;
+        _rays.Rect.TurnBy(new Vector3(0, 0, -360), 90).SetEase(Ease.Linear).SetLoops(-1).SetTime(TweenTime.Unscaled);
 
-        var (cloth, text) = GameKit.Ribbon(screen, 60, 110);
+        BuildStage(screen);
+        var (cloth, text) = GameKit.Ribbon(screen, 58, 110);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -190), new Vector2(520, 118));
-        (_name = text).Wraps = false;
-        _rarity = GameKit.Print(screen, 30);
-        _rarity.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -268), new Vector2(300, 40));
-        _rarity.Color = Color.White;
-        _stage = screen.AddRect("Figure").Center(new Vector2(0.5f, 0), new Vector2(0, PanelHeight + 80), Vector2.Zero);
+        (_heroNameText = text).Wraps = false;
+        BuildSigns(screen);
+        BuildPanel(screen);
+        BuildFlyers(screen);
 
         var close = GameKit.Round<ScalingButton>(screen, "back");
-        close.Rect.Center(new Vector2(0, 1), new Vector2(66, -190), close.Rect.Size);
+        close.Rect.Center(new Vector2(0, 1), new Vector2(66, -66), close.Rect.Size);
         CloseButton = close;
-        _previous = AddArrow(screen, 0, SetPreviousHero);
-        _next = AddArrow(screen, 1, SetNextHero);
-        BuildPanel(screen);
+    }
+
+    private void BuildStage(UiRect screen)
+    {
+        var reach = screen.AddRect("Swipe").Fill(0, PanelHeight, 0, 130);
+        reach.Object.Add<HitArea>();
+        reach.Object.Add<Swipe>(swipe => (swipe.Left, swipe.Right) = (SetNextHero, SetPreviousHero));
+        _stage = screen.AddRect("Figure").Center(new Vector2(0.5f, 0), new Vector2(0, Floor), Vector2.Zero);
+        _cardGlowFrontImage = Kit.Picture(_stage, "glow", 3);
+        _cardGlowFrontImage.Rect.AnchoredPosition = new Vector2(0, 160);
+        _heroPortraitItem = HeroPortraitItem.Create(_stage, TallestFigure);
+        _previousHeroButton = AddArrow(screen, 0, SetPreviousHero);
+        _nextHeroButton = AddArrow(screen, 1, SetNextHero);
     }
 
     private static ScalingButton AddArrow(UiRect screen, int side, Action pressed)
     {
         var arrow = GameKit.Round<ScalingButton>(screen, side == 0 ? "back" : "next", pressed);
-        arrow.Rect.Center(new Vector2(side, 0.62f), new Vector2(side == 0 ? 62 : -62, 0), arrow.Rect.Size);
+        arrow.Rect.Center(new Vector2(side, 0), new Vector2(side == 0 ? 62 : -62, PanelHeight + 92), arrow.Rect.Size);
         return arrow;
+    }
+
+    /// Left what he is, right what there is to know about him.
+    private void BuildSigns(UiRect screen)
+    {
+        _rarityPlate = screen.AddRect("Rarity").Object.Add<Image>(image => (image.CornerRadius, image.TakesHits) = (20, false));
+        _rarityPlate.Rect.Center(new Vector2(0, 1), new Vector2(68, -292), new Vector2(108, 42));
+        _rarityText = GameKit.Text(_rarityPlate.Transform, 26);
+        _rarityText.Wraps = false;
+        (_element, _elementText) = AddSign(screen, -356);
+        (_role, _roleText) = AddSign(screen, -466);
+
+        AddBook(screen, "book", HeroTexts.Story, -318, ShowStory);
+        AddBook(screen, "cloth", HeroTexts.Look, -440, ShowLooks);
+    }
+
+    private static (Image, LocalizedTextLabel) AddSign(UiRect screen, float y)
+    {
+        var sign = screen.AddRect("Sign").Center(new Vector2(0, 1), new Vector2(68, y), new Vector2(72, 72));
+        var picture = sign.Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        var text = GameKit.Text(sign, 26);
+        text.Rect.Bottom(34, -28, -30);
+        (text.Wraps, text.SmallestSize) = (false, 20);
+        return (picture, text);
+    }
+
+    private static void AddBook(UiRect screen, string icon, LocalizedKey caption, float y, Action pressed)
+    {
+        var button = GameKit.Round<ScalingButton>(screen, icon, pressed);
+        button.Rect.Center(new Vector2(1, 1), new Vector2(-66, y), button.Rect.Size);
+        var text = GameKit.Text(button.Transform, 24, caption);
+        text.Rect.Bottom(32, -20, -20);
+        (text.Wraps, text.TakesHits) = (false, true);      // the caption is part of the button
     }
 
     private void BuildPanel(UiRect screen)
@@ -65,141 +147,114 @@ public sealed partial class InspectHeroFullScreenModal
         var panel = Kit.Frame(screen, "panel").Rect.Bottom(PanelHeight, Margin, Margin);
         for (int i = 0; i < MostStars; i++)
         {
-            Image Star(string piece)
-            {
-                var star = Kit.Picture(panel, piece, 0.9f);
-                star.Rect.Center(new Vector2(0.5f, 1), new Vector2((i - (MostStars - 1) / 2f) * 78, 8), star.Rect.Size);
-                return star;
-            }
-            var off = Star("star-off");
-            _stars.Add((Star("star"), off));
+            var star = Kit.Picture(panel, "star-off", 0.86f);
+            star.Rect.Center(new Vector2(0.5f, 1), new Vector2((i - (MostStars - 1) / 2f) * StarStep, 4), star.Rect.Size);
+            _stars.Add(star.Object.Add<ImageHost>(host => (host.Image, host.Sprites) = (star, [Kit.Piece("star-off")!, Kit.Piece("star")!])));
         }
 
-        var line = panel.AddRect("Cards").Top(64, 52, 40);
-        _level = Kit.Print(line, "1", 44);
-        _level.Rect.Place(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(80, 64));
-        var bar = Kit.Frame(line, "bar").Rect.Fill(92, 8, 0, 8);
-        var fill = Kit.Frame(bar, "bar-fill").Rect.Fill(4, 4, 4, 4);
-        _cardFill = new ProgressFill(fill);
-        _cards = Kit.Print(bar, "", 30);
-        _cards.Color = Color.White;
+        var badge = Kit.Picture(panel, "level", 0.84f);
+        badge.Rect.Center(new Vector2(0, 1), new Vector2(Inner + 42, -78), badge.Rect.Size);
+        var level = Kit.Text(badge.Transform, "1", 38);
+        level.Rect.Fill(4, 4, 4, 0);
+        level.Wraps = false;
+        _levelStatItem = badge.Object.Add<HeroStatItem>(item => item.ValueText = level);
 
-        var stats = panel.AddRect("Stats").Top(92, 130, 30);
-        stats.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(10, 0), new Vector2(0.5f, 0.5f)));
-        _power = AddStat(stats, "role-attack", LocalizationEntries.UI_HERO_POWER);
-        _health = AddStat(stats, "role-health", LocalizationEntries.UI_HEALTH);
-        _damage = AddStat(stats, "role-speed", LocalizationEntries.UI_DAMAGE);
-        _armor = AddStat(stats, "role-defence", LocalizationEntries.UI_ARMOR);
+        var stats = panel.AddRect("Stats").Top(92, 122, Inner);
+        stats.Object.Add<Row>(row => row.Spacing = new Vector2(8, 0));
+        _powerStatItem = HeroStatItem.Create(stats, "role-attack", HeroTexts.Power);
+        _healthStatItem = HeroStatItem.Create(stats, "role-health", LocalizationEntries.UI_HEALTH);
+        _dpsStatItem = HeroStatItem.Create(stats, "role-speed", LocalizationEntries.UI_DAMAGE);
+        _armorStatItem = HeroStatItem.Create(stats, "role-defence", LocalizationEntries.UI_ARMOR);
 
-        var ability = Kit.Frame(panel, "row").Rect.Top(130, 232, 30);
-        _abilityName = GameKit.Print(ability, 34);
-        _abilityName.Rect.Top(44, 12, 24);
-        _abilityName.Align = TextAlign.Left;
-        _abilityText = GameKit.Print(ability, 26, isSecond: true);
-        _abilityText.Rect.Fill(24, 12, 24, 54);
-        (_abilityText.Align, _abilityText.SmallestSize) = (TextAlign.Left, 18);
-
-        _levelUp = CurrencyPaymentButton.Create(panel, "go", 32);
-        _levelUp.Button.Rect.Place(new Vector2(0, 0), new Vector2(30, 44), new Vector2(430, 120));
-        _levelUp.ButtonText.SetLocalizationReference(LocalizationEntries.UI_LEVEL_UP);
-        _levelUp.OnPurchase = _ => OnLevelUpClicked();
-        _evolve = CurrencyPaymentButton.Create(panel, "reward", 28);
-        _evolve.Button.Rect.Place(new Vector2(1, 0), new Vector2(-30, 44), new Vector2(244, 120));
-        _evolve.ButtonText.SetLocalizationReference(LocalizationEntries.UI_RANK_UP);
-        _evolve.OnPurchase = _ => OnEvolveClicked();
+        BuildSkills(panel);
+        _regularRoot = BuildRegular(panel);
+        _unlockRoot = BuildUnlock(panel);
     }
 
-    private static StatItem AddStat(UiRect row, string icon, LocalizedKey caption)
+    private SceneObject BuildRegular(UiRect panel)
     {
-        var place = Kit.Frame(row, "row").Rect;
-        place.SizeDelta = new Vector2(162, 90);
-        place.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(162, 90));
-        var sign = Kit.Picture(place, icon, 0.5f);
-        sign.Rect.Center(new Vector2(0, 0.5f), new Vector2(32, 0), sign.Rect.Size);
-        var name = GameKit.Print(place, 20, caption, isSecond: true);
-        name.Rect.Top(28, 10, 0);
-        (name.Rect.OffsetMin, name.Align, name.SmallestSize, name.Wraps) = (name.Rect.OffsetMin.WithX(62), TextAlign.Left, 14, false);
-        var value = Kit.Print(place, "0", 32);
-        value.Rect.Fill(62, 8, 4, 34);
-        (value.Align, value.SmallestSize, value.Wraps) = (TextAlign.Left, 20, false);
-        var gain = Kit.Print(place, "", 24);
-        gain.Rect.Center(Vector2.One, new Vector2(-34, 0), new Vector2(90, 30));
-        (gain.Color, gain.Wraps) = (Color.Parse("#7BE04B"), false);
-        return new StatItem(value, gain);
+        var root = panel.AddRect("Regular").Fill();
+        _evolveProgress = LevelOfCardBar.Create(root);
+        _evolveProgress.Rect.Top(50, 54, 0);
+        (_evolveProgress.Rect.OffsetMin, _evolveProgress.Rect.OffsetMax) = (_evolveProgress.Rect.OffsetMin.WithX(Inner + 104), _evolveProgress.Rect.OffsetMax.WithX(-Inner));
+
+        (_levelUpButton, _levelUpPriceUI, _levelUpPrizeUI) = AddStep(root, "go", LocalizationEntries.UI_LEVEL_UP, 0, 0.56f, OnLevelUpClicked);
+        (_evolveButton, _evolvePriceUI, _evolvePrizeUI) = AddStep(root, "reward", LocalizationEntries.UI_RANK_UP, 0.56f, 1, OnEvolveClicked);
+        _evolveAnim = TweenTarget.Create(_evolveButton.Object, new BreathingTween());
+        _examineText = GameKit.Print(root, 30, LocalizationEntries.UI_COLLECT_CARDS_TO_UNLOCK_HERO, isSecond: true);
+        _examineText.Rect.Bottom(120, 46, 60);
+        return root.Object;
     }
 
-    private void ShowFigure()
+    /// What it is called, above what it takes; what it brings hangs on the upper edge.
+    private static (ScalingButton, LocalizedTextLabel Price, LocalizedTextLabel Prize) AddStep(UiRect root, string kind, LocalizedKey caption, float from, float to, Action pressed)
     {
-        if (_figure is not null) _figure.Object.Destroy();
-        if (NewCharacterAssets.Instance?.GetCharacterAsset(_inspectedHero.Id, true)?.GetVisualVariationOrDefault("").mesh?.Address is not { } address) return;
-        var stand = _stage.AddRect("Hero").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
-        stand.LocalRotation = Quaternion.Euler(-8, 0, 0) * Quaternion.Euler(0, 180, 0);
-        _figure = stand.Object.Add<FigureView>(view =>
-        {
-            (view.Address, view.HasShadow) = (address, true);
-            view.Loaded += shown => shown.Transform.LocalScale = Vector3.One * MathF.Min(2.6f, TallestFigure / shown.Figure!.Height);
-        });
+        var button = GameKit.Button(root, kind, caption, pressed, 40);
+        var rect = button.Rect;
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new Vector2(from, 0), new Vector2(to, 0), new Vector2(0.5f, 0));
+        rect.OffsetMin = new Vector2(from == 0 ? Inner - 2 : 4, 38);
+        rect.OffsetMax = new Vector2(to == 1 ? 2 - Inner : -4, 38 + 126);
+        var content = button.Face!.Content!;
+        var name = content.Object.GetInChildren<LocalizedTextLabel>()!;
+        name.Rect.Fill(0, 36, 0, 4);
+        name.Wraps = false;
+        var price = GameKit.Text(content, 30);
+        price.Rect.Fill(-10, 0, -10, 44);
+        (price.SmallestSize, price.Wraps) = (18, false);
+
+        var pill = rect.AddRect("Prize").Center(new Vector2(1, 1), new Vector2(-80, 1), new Vector2(152, 34));
+        pill.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightDark, 19, false));
+        var prize = GameKit.Text(pill, 24);
+        prize.Rect.Fill(8, 2, 0, 2);
+        (prize.SmallestSize, prize.Wraps) = (14, false);
+        return (button, price, prize);
     }
 
-    private void ShowDetails()
+    private SceneObject BuildUnlock(UiRect panel)
     {
-        var asset = NewCharacterAssets.Instance?.GetCharacterAsset(_inspectedHero.Id, true);
-        var record = World.GetHeroDef(_inspectedHero.Id);
-        _name.SetLocalizationReference(asset?.LocalizedName);
-        _rarity.SetLocalizationReference(record is null ? LocalizedKey.Empty : LocalizationGlobals.GetLocalizedKey(record.Rarity));
-        _abilityName.SetLocalizationReference(asset?.Def.SpecialAbility?.LocalizedName);
-        _abilityText.SetLocalizationReference(asset?.Def.SpecialAbility?.DisplayName is { Length: > 0 } ability ? LocalizationGlobals.MetaGame(ability + "_desc") : asset?.LocalizedDescription);
-        _level.SetNumber(_inspectedHero.Level);
-        for (int i = 0; i < _stars.Count; i++) (_stars[i].On.Object.ActiveSelf, _stars[i].Off.Object.ActiveSelf) = (i < _inspectedHero.StarRank, i >= _inspectedHero.StarRank);
-
-        int cards = Rozaru.Player.Get()?.Inventory?.FindHeroCards(_inspectedHero.Id)?.CardsOwned ?? 0;
-        int needed = record is null ? 0 : Rules?.GetCardsRequiredForEvolving(_inspectedHero.StarRank, record.Rarity) ?? 0;
-        _cards.Text = needed > 0 ? $"{cards} / {needed}" : cards.ToString();
-        _cardFill.Show(needed > 0 ? (float)cards / needed : 1);
-
-        var (now, next) = (StatsAt(_inspectedHero.Level), StatsAt(_inspectedHero.Level + 1));
-        Show(_power, now.Power, next.Power);
-        Show(_health, now.Health, next.Health);
-        Show(_damage, now.Damage, next.Damage);
-        Show(_armor, now.Armor, next.Armor);
+        var root = panel.AddRect("Unlock").Fill();
+        _unlockProgress = Kit.Bar(root);
+        _unlockProgress.Rect.Top(50, 54, 0);
+        (_unlockProgress.Rect.OffsetMin, _unlockProgress.Rect.OffsetMax) = (_unlockProgress.Rect.OffsetMin.WithX(Inner + 104), _unlockProgress.Rect.OffsetMax.WithX(-Inner));
+        _unlockPriceUI = GameKit.Text(_unlockProgress.Transform, 30);
+        _unlockPriceUI.Wraps = false;
+        _unlockText = GameKit.Print(root, 32, isSecond: true);
+        _unlockText.Rect.Bottom(120, 46, 60);
+        _unlockButton = GameKit.Button(root, "reward", LocalizationEntries.UI_COLLECT, OnUnlockClicked, 50);
+        _unlockButton.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 38), new Vector2(420, 126));
+        return root.Object;
     }
 
-    private static void Show(StatItem item, int now, int next)
+    private void BuildFlyers(UiRect screen)
     {
-        item.Value.Transform.Parent!.Object.ActiveSelf = next > 0;      // most heroes wear no armour
-        item.Value.SetNumber(now);
-        item.Gain.Text = next > now ? $"+{next - now}" : "";
+        _flyingLevelUpgradeValueText = Kit.Text(_stage, "+1", 46);
+        _flyingLevelUpgradeValueText.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(120, 60));
+        (_flyingLevelUpgradeValueText.Color, _flyingLevelUpgradeValueText.Wraps) = (Palette.Healing, false);
+        _flyingStar = Kit.Picture(_stage, "star", 0.86f);
+        // Above everything that they fly over.
+        var air = screen.AddRect("Air").Center(new Vector2(0.5f, 0), new Vector2(0, Floor + 150), Vector2.Zero);
+        _flyingLevelUpgradeValueText.Transform.SetParent(air, keepWorld: false);
+        _flyingStar.Transform.SetParent(air, keepWorld: false);
+        _portraitUpgradeVfx = Confetti.Create(screen);
     }
 
-    private void ShowButtons()
+    private void ShowKind()
     {
-        (_previous.Object.ActiveSelf, _next.Object.ActiveSelf) = (_heroSetupNode?.Previous is not null, _heroSetupNode?.Next is not null);
-        bool isOwned = _inspectViewMode == InspectModalViewMode.Owned;
-        (_levelUp.Object.ActiveSelf, _evolve.Object.ActiveSelf) = (isOwned, isOwned);
-        if (!isOwned || World.GetHeroDef(_inspectedHero.Id) is not { } record || Rules is not { } rules) return;
-
-        var price = rules.GetHeroLevelUpPrice(_inspectedHero.Level, record.Rarity);
-        _levelUp.Object.ActiveSelf = price is not null;
-        _levelUp.Setup(price, false);
-        _levelUp.Button.SetDimmed(!_levelUp.HasEnoughFund);
-
-        var evolution = rules.GetEvolveCost(_inspectedHero.StarRank + 1, record.Rarity);
-        _evolve.Object.ActiveSelf = evolution is not null;
-        _evolve.Setup(evolution?.Price, false);
-        _evolve.Button.SetDimmed(!rules.CanAffordEvolveHero(_inspectedHero.Id));
+        if (_inspectedHeroWorldDef is not { } record) return;
+        (_ground.Color, _rays.Color) = ColorsOf(record.ElementalType);
+        _rarityText.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(record.Rarity));
+        _rarityPlate.Color = Color.Parse(record.Rarity switch { Rarity.Common => "#6F7E9C", Rarity.Rare => "#2F7BE0", _ => "#8A3FD0" });
+        _element.Sprite = Kit.Piece(SignOf(record.ElementalType));
+        _elementText.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(record.ElementalType));
+        _role.Sprite = Game.Battle.Definitions.NewCharacterAssets.Instance?.GetHeroTypeIconSprite(record.RoleType);
+        _roleText.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(record.RoleType));
     }
 
-    private void Roll((int Power, int Health, int Damage, int Armor) from, (int Power, int Health, int Damage, int Armor) to)
+    /// The next one comes from where the finger went.
+    private void SlideIn(int way)
     {
-        foreach (var (item, start, end) in new[] { (_power, from.Power, to.Power), (_health, from.Health, to.Health), (_damage, from.Damage, to.Damage), (_armor, from.Armor, to.Armor) })
-            Tweens.Value(start, end, RollTime, value => item.Value.SetNumber((long)value)).SetEase(Ease.OutQuad).SetTarget(item.Value);
-        _level.Rect.PunchScale(Vector3.One * 0.6f, 0.5f);
-    }
-
-    private void Cheer(bool hasNewStar)
-    {
-        _figure?.Player?.Play("Victory", restart: true);
-        _stage.PunchScale(Vector3.One * 0.12f, 0.5f);
-        if (hasNewStar && _inspectedHero.StarRank is > 0 and <= MostStars) _stars[_inspectedHero.StarRank - 1].On.Rect.PunchScale(Vector3.One * 0.8f, 0.6f);
+        Tweens.Kill(_stage);
+        _stage.AnchoredPosition = new Vector2(way * 420, Floor);
+        _stage.AnchorTo(new Vector2(0, Floor), 0.28f).SetEase(Ease.OutCubic).SetTime(TweenTime.Unscaled);
     }
 }

@@ -1,27 +1,30 @@
-using Engine.Ui;
 using Game.Battle;
 using Game.Battle.Definitions;
 using Proto;
-using Proto.Api.Game;
-using static Proto.Player.Inventory.Types;
-using Evolve = Game.Backend.ApiCall<Proto.Api.Game.HeroEvolveRequest, Proto.Api.Game.HeroEvolveResponse>;
-using LevelUp = Game.Backend.ApiCall<Proto.Api.Game.HeroLevelUpRequest, Proto.Api.Game.HeroLevelUpResponse>;
+using Proto.GameCurrency;
+using Proto.GameData.Features;
+using Proto.GameData.Quests;
+using Hero = Proto.Player.Inventory.Types.Hero;
+using NewItems = Proto.Player.NewItems;
 
 namespace Game.Meta;
 
-/// One hero, large: what he can do, and what makes him better.
+/// One hero, large: who he is, what he can do, and what makes him better.
 public sealed partial class InspectHeroFullScreenModal : Modal, IApplyRewardHandler
 {
-    public enum InspectModalViewMode { Owned, NotOwned, Examine }
-
     public const float DPS_STAT_MULTIPLIER = 9.375f;
 
     private LinkedListNode<CardSetup>? _heroSetupNode;
     private Hero _inspectedHero = new();
     private InspectModalViewMode _inspectViewMode;
+    private Proto.Config.Hero? _inspectedHeroWorldDef;
+    private GameCurrencyPrice? _levelUpPrice;
 
-    private static GameActionSequencer Actions => Init.Instance!.GameActions;
-    private static MetaGameTools? Rules => Rozaru.Player.Get()?.MetaGame;
+    // Sequences
+    private Sequence? _levelUpSequence, _evolveSequence, _unlockSequence;
+
+    private static Player? Player => Rozaru.Player.Get();
+    private static MetaGameTools? Rules => Player?.MetaGame;
 
     public static InspectHeroFullScreenModal Open() => UIModalService.Open<InspectHeroFullScreenModal>("Hero/InspectHeroFullScreenModal");
 
@@ -29,88 +32,71 @@ public sealed partial class InspectHeroFullScreenModal : Modal, IApplyRewardHand
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
     public void OnRewardApplyFinished() { }
 
+    public override bool CanOpen() => Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabledWithToastText(FeatureId.Heroes, "coming_soon") ?? false;
+
+    protected override void OnCreated()
+    {
+        SetTopBar(true, Counters());
+        base.OnCreated();
+        UseDefaultFade = false;
+        if (Rules is { } rules) rules.InventoryChangedEvent += OnInventoryChanged;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        KillAllTweens();
+        if (Rules is { } rules) rules.InventoryChangedEvent -= OnInventoryChanged;
+    }
+
+    public override void OnBackPressed() => Close();
+
     /// With the others of the list to the left and right.
     public InspectHeroFullScreenModal SetHero(LinkedListNode<CardSetup>? heroSetupNode)
     {
         if (heroSetupNode?.Value is not HeroCardSetup card) return this;
         _heroSetupNode = heroSetupNode;
-        return Rozaru.Player.Get()?.Inventory?.FindHero(card.HeroId) is { } owned
+        return Player?.Inventory?.FindHero(card.HeroId) is { } owned
             ? SetHero(owned, InspectModalViewMode.Owned)
             : SetHero(new Hero { Id = card.HeroId, Level = 1 }, InspectModalViewMode.NotOwned);
     }
 
     public InspectHeroFullScreenModal SetHero(Hero invHero, InspectModalViewMode inspectViewMode)
     {
-        (_inspectedHero, _inspectViewMode) = (invHero, inspectViewMode);
-        ShowFigure();
-        ShowDetails();
-        ShowButtons();
+        KillAllTweens();
+        (_inspectedHero, _inspectViewMode, _inspectedHeroWorldDef) = (invHero, inspectViewMode, World.GetHeroDef(invHero.Id));
+        SetupDetails();
+        SetupButtons();
+        if (Player?.Inventory?.NewItems?.Heroes.Contains(invHero.Id) == true) Rules?.ConsumeNewItems(new NewItems { Heroes = { invHero.Id } });
         return this;
     }
 
-    private void SetPreviousHero() => SetHero(_heroSetupNode?.Previous);
-    private void SetNextHero() => SetHero(_heroSetupNode?.Next);
-
-    /// The values at a level, as the battle will have them.
-    private (int Power, int Health, int Damage, int Armor) StatsAt(int level)
+    public override void SetupUsingQuestMetaData(QuestDefinition.Types.MetaData metaData)
     {
-        if (NewCharacterAssets.Instance?.GetCharacterAsset(_inspectedHero.Id, true)?.Def is not { } def || World.GetHeroDef(_inspectedHero.Id) is not { } record) return default;
-        int corrected = Rules?.GetRarityCorrectedHeroLevel(record.Rarity, level) ?? level, stars = _inspectedHero.StarRank;
-        float damage = def.RegularAttack is { RecoveryTime: > 0 } attack && attack.GetPowerDef() is { } power
-            ? CombatMaths.CalculateScaledDamage(power, corrected, stars) / attack.RecoveryTime * DPS_STAT_MULTIPLIER : 0;
-        return ((int)MetaGameTools.CalcHeroPower(def, corrected, stars, _inspectedHero.SpecialAbilityLevel, _inspectedHero.PassivesOwned, 1, null),
-            CombatMaths.CalculateScaledHitpoints(def, corrected, stars, null), (int)MathF.Round(damage), (int)MathF.Round(CombatMaths.CalculateScaledCharacterArmor(def, corrected, stars, null)));
+        base.SetupUsingQuestMetaData(metaData);
+        var id = metaData.CharacterId;
+        if (Player?.Inventory?.FindHero(id) is { } owned) SetHero(owned, InspectModalViewMode.Owned);
+        else SetHero(InspectModalTools.CreateHero(id, 1), InspectModalViewMode.Examine);
     }
 
-    private void OnLevelUpClicked()
+    private void SetPreviousHero() => Browse(_heroSetupNode?.Previous, -1);
+    private void SetNextHero() => Browse(_heroSetupNode?.Next, 1);
+
+    private void Browse(LinkedListNode<CardSetup>? node, int way)
     {
-        if (Actions.IsRunning || _inspectViewMode != InspectModalViewMode.Owned) return;
-        var call = Rozaru.Player.Get()!.APIClient.HandleHeroLevelUp(new HeroLevelUpRequest { HeroId = _inspectedHero.Id });
-        Actions.Queue(new GameActionWaitForServer<LevelUp>(call, (done, _) =>
-        {
-            var reply = done.Response!;
-            if (IsRefused(reply.Error, done)) return;
-            Rozaru.Player.Get()?.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "hero level up");
-            Celebrate(reply.Hero, reply.Payout);
-        }, (_, _) => ShowButtons()));
-        Actions.Start(true);
+        if (node is null || !InputEnabled) return;
+        SetHero(node);
+        SlideIn(way);
     }
 
-    private void OnEvolveClicked()
+    /// Skills, powers and looks have pages of their own, which change the hero behind this one's back.
+    private void OnInventoryChanged()
     {
-        if (Actions.IsRunning || _inspectViewMode != InspectModalViewMode.Owned) return;
-        var call = Rozaru.Player.Get()!.APIClient.HandleHeroEvolve(new HeroEvolveRequest { HeroId = _inspectedHero.Id });
-        Actions.Queue(new GameActionWaitForServer<Evolve>(call, (done, _) =>
-        {
-            var reply = done.Response!;
-            if (IsRefused(reply.Error, done)) return;
-            Rozaru.Player.Get()?.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "hero evolve");
-            Celebrate(reply.Hero, reply.Payout);
-        }, (_, _) => ShowButtons()));
-        Actions.Start(true);
-    }
-
-    /// What is missing is told beside the button; the rest is somebody's mistake.
-    private bool IsRefused(ResponseError? error, Backend.ApiCallBase call)
-    {
-        if (error is null or { Error: Error.Ok }) return false;
-        if (error.Error is Error.NotEnoughFunds or Error.InvalidItem or Error.NotUnlocked)
-            TolvenarkFloatingTextManager.Instance?.ShowText("toast_normal", _levelUp.Transform.Position, LocalizationEntries.UI_RESOURCES_NEEDED, "cant_afford");
-        else ErrorBroker.ReportServerError(error, call);
-        ShowButtons();
-        return true;
-    }
-
-    /// A small feast: the figure jumps, the numbers roll.
-    private void Celebrate(Hero hero, Payout? payout)
-    {
-        var before = StatsAt(_inspectedHero.Level);
-        int stars = _inspectedHero.StarRank;
+        if (IsClosing || IsAnimating || _awaitsReply || _inspectViewMode != InspectModalViewMode.Owned || Player?.Inventory?.FindHero(_inspectedHero.Id) is not { } hero) return;
         _inspectedHero = hero;
-        ShowDetails();
-        ShowButtons();
-        Roll(before, StatsAt(hero.Level));
-        Cheer(hero.StarRank > stars);
-        if (payout is not null) RewardManager.Instance?.ApplyPayout(payout, this, false);
+        SetupDetails();
+        SetupButtons();
     }
+
+    public static float CalculateTweakedDpsValue(AbilityDef ability, float level, float starRank) => CombatMaths.CalculateScaledDps(ability, level, starRank) * DPS_STAT_MULTIPLIER;
 }

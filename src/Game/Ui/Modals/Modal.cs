@@ -7,6 +7,9 @@ namespace Game.Ui;
 /// and tells the top bar and the sound that it is open. Its first child is the content.
 public abstract partial class Modal : Component
 {
+    /// How a hero or a spell is shown: as the player's, as one still to be found, or for a look.
+    public enum InspectModalViewMode { Owned, NotOwned, Examine }
+
     private const float DontCare = -1;
 
     [Authored] private string _modalName = "";

@@ -8,7 +8,7 @@ namespace Game.Ui;
 
 public static partial class StatsOutputTools
 {
-    private static SideEffectRules? RulesOfSideEffects =>
+    internal static SideEffectRules? RulesOfSideEffects =>
         Rozaru.Player.Get()?.MetaGameSetup is { } setup ? Rozaru.GameData.Get()?.GameModeTools.GetBattleRulesForUi(setup)?.SideEffects : null;
 
     /// One effect stands in the list itself, several have lists of their own. Effects that come again and again last until the last one ends.

@@ -1,0 +1,64 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+/// One number of a hero, with room for what an upgrade adds.
+public sealed class HeroStatItem : Component
+{
+    public Image? Icon { get; set; }
+    public Label? ValueText { get; set; }
+    public Label? UpgradeValueText { get; set; }
+    public RootVfx? UpgradeVfx { get; set; }
+
+    /// What the next level would add.
+    public Label? NextText { get; set; }
+    public Vector3 UpgradeValueTextStartPos { get; private set; }
+
+    private Vector2? _home;
+
+    /// A tile of a row, with its sign and its name.
+    public static HeroStatItem Create(Transform row, string icon, LocalizedKey caption)
+    {
+        var place = Kit.Frame(row, "row").Rect;
+        place.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(1, 0)));
+        var sign = Kit.Picture(place, icon, 0.62f);
+        sign.Rect.Center(new Vector2(0, 0.5f), new Vector2(38, 2), sign.Rect.Size);
+        var name = GameKit.Print(place, 22, caption, isSecond: true);
+        name.Rect.Fill(74, 50, 66, 8);
+        (name.Align, name.SmallestSize, name.Wraps) = (TextAlign.Left, 15, false);
+        var next = Kit.Print(place, "", 22);
+        next.Rect.Place(new Vector2(1, 1), new Vector2(-12, -10), new Vector2(80, 30));
+        (next.Align, next.SmallestSize, next.Wraps, next.Color) = (TextAlign.Right, 15, false, Color.Parse("#2E8B3A"));
+        var value = Kit.Print(place, "0", 34);
+        value.Rect.Fill(74, 10, 8, 36);
+        (value.Align, value.SmallestSize, value.Wraps) = (TextAlign.Left, 22, false);
+        var gain = Kit.Text(place, "", 34);
+        gain.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, 20), new Vector2(160, 46));
+        (gain.Color, gain.Wraps) = (Palette.Healing, false);
+        return place.Object.Add<HeroStatItem>(item => (item.Icon, item.ValueText, item.UpgradeValueText, item.NextText) = (sign, value, gain, next));
+    }
+
+    public void Setup(float value)
+    {
+        if (Icon is { } icon) icon.Object.ActiveSelf = true;
+        Write(value);
+        if (ValueText is { } text) text.Object.ActiveSelf = true;
+        if (UpgradeValueText is { } gain)
+        {
+            // An animation may have left it anywhere.
+            gain.Rect.AnchoredPosition = _home ??= gain.Rect.AnchoredPosition;
+            gain.Transform.LocalScale = Vector3.One;
+            gain.Object.ActiveSelf = false;
+            UpgradeValueTextStartPos = gain.Transform.Position;
+        }
+        UpgradeVfx?.Stop();
+    }
+
+    /// Whole numbers, halves away from zero.
+    public void Write(float value) => ValueText?.SetNumber((long)MathF.Round(value, MidpointRounding.AwayFromZero));
+
+    public void ShowNext(int gain)
+    {
+        if (NextText is { } next) next.Text = gain > 0 ? $"+{gain}" : "";
+    }
+}

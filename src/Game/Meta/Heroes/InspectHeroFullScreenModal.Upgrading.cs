@@ -1,0 +1,100 @@
+using Google.Protobuf;
+using Proto;
+using Proto.Api.Game;
+using Proto.ClientStateSnapshot;
+using Proto.Extensions;
+using Hero = Proto.Player.Inventory.Types.Hero;
+
+namespace Game.Meta;
+
+/// Level up, evolve, and welcome: the backend decides, then there is a small feast.
+public sealed partial class InspectHeroFullScreenModal
+{
+    private const float RewardTime = 2;      // seconds until a level of the player may follow
+
+    private bool _awaitsReply;
+
+    private static GameActionSequencer Actions => Init.Instance!.GameActions;
+
+    private void OnLevelUpClicked()
+    {
+        if (_awaitsReply || Rules is not { } rules) return;
+        if (rules.IsOwnedHeroMaxLevel(_inspectedHero.Id))
+        {
+            TolvenarkFloatingTextManager.ShowToastText("toast_normal", HeroTexts.NeedsStar, NameOfHero);
+            return;
+        }
+        if (Rozaru.Currency.Get()?.CanAfford(_levelUpPrice) != true)
+        {
+            MissingThings.Tell(_levelUpPrice);
+            return;
+        }
+        if (rules.IsOwnedHeroMaxLevelForPlayerLevel(_inspectedHero.Id))
+        {
+            TolvenarkFloatingTextManager.ShowToastText("toast_normal", LocalizationEntries.UI_PLAYER_LEVELUP_FOR_HERO_LEVELUP);
+            return;
+        }
+        Send<HeroLevelUpResponse>(Player!.APIClient.HandleHeroLevelUp(new HeroLevelUpRequest { HeroId = _inspectedHero.Id }), "Hero Level Up",
+            reply => (reply.Error, reply.SnapshotUpdate, reply.Hero, reply.Payout), ShowHeroLevelUpSequence);
+    }
+
+    private void OnEvolveClicked()
+    {
+        if (_awaitsReply || Rules is not { } rules) return;
+        if (!rules.CanAffordEvolveHero(_inspectedHero.Id))
+        {
+            if (rules.GetEvolveCost(_inspectedHero.StarRank + 1, HeroRarity) is { } cost) MissingThings.Tell(cost.Price, cost.CardsRequired - CardsOwned);
+            return;
+        }
+        Send<HeroEvolveResponse>(Player!.APIClient.HandleHeroEvolve(new HeroEvolveRequest { HeroId = _inspectedHero.Id }), "Hero Evolve",
+            reply => (reply.Error, reply.SnapshotUpdate, reply.Hero, reply.Payout), ShowHeroEvolveSequence);
+    }
+
+    private void OnUnlockClicked()
+    {
+        if (_awaitsReply) return;
+        Send<HeroUnlockResponse>(Player!.APIClient.HandleHeroUnlock(new HeroUnlockRequest { HeroId = _inspectedHero.Id }), "Hero Unlock",
+            reply => (reply.Error, reply.SnapshotUpdate, reply.Hero, null), ShowHeroUnlockSequence);
+    }
+
+    private void Send<TReply>(Backend.ApiCallBase call, string reason, Func<TReply, (ResponseError? Error, SnapshotUpdate? Update, Hero Hero, Payout? Payout)> read, Action<Hero, Hero, Payout?> celebrate)
+        where TReply : class, IMessage
+    {
+        if (IsAnimating) SetHero(_inspectedHero, _inspectViewMode);      // whoever is in a hurry cuts the feast short
+        AudioWrapper.Instance?.PostEvent("play_ui_progress_char_levelup");
+        (_awaitsReply, InputEnabled) = (true, false);
+        Actions.Queue(new GameActionWaitForServer2<TReply>(call, action =>
+        {
+            InputEnabled = true;
+            var (error, update, hero, payout) = read(action.Response!);
+            if (error is { Error: not Error.Ok })
+            {
+                _awaitsReply = false;
+                action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
+                return;
+            }
+            var old = _inspectedHero.Clone();      // the update may change the record itself
+            Player?.ClientStateSnapshotUpdate(update, reason);
+            (_inspectedHero, _inspectViewMode, _awaitsReply) = (hero, InspectModalViewMode.Owned, false);
+            SetupButtons();
+            celebrate(old, hero, payout);
+            QueueWhatFollows(old, hero, payout);
+        }, _ => (_awaitsReply, InputEnabled) = (false, true)));
+        Actions.Start(false);
+    }
+
+    private void QueueWhatFollows(Hero old, Hero hero, Payout? payout)
+    {
+        Actions.Queue(new GameActionWaitForCondition(() => !IsAnimating, false));
+        if (OpensSkill(old, hero)) Actions.Queue(new GameActionCreateModal(() => CardLevelUpModal.Open().Setup(CardSetup.CreateHeroCardFromInventory(hero.Id, CardSetup.NotSet, CardSetup.FormatType.Cross, null)), true));
+        if (payout is not null && (!payout.Prize.IsEmpty() || payout.ChestRewards.Count > 0))
+        {
+            RewardManager.Instance?.ApplyPayout(payout, this, false);
+            Actions.Queue(new GameActionWait(RewardTime, false, true));
+        }
+        Actions.Queue(new GameActionPlayerLevelUpAll());
+        Actions.Start(false);
+    }
+
+    private static bool OpensSkill(Hero old, Hero hero) => hero.Level > old.Level && Player?.MetaGameSetup?.PassiveRules?.HeroLevelRequirements.Contains(hero.Level) == true;
+}

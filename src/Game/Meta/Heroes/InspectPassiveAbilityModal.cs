@@ -1,0 +1,134 @@
+using Game.Battle.Definitions;
+using Proto;
+using Proto.Api.Game;
+using static Game.Ui.LocalizationEntries;
+using Hero = Proto.Player.Inventory.Types.Hero;
+
+namespace Game.Meta;
+
+/// One skill of a hero: what it does, what each rank brings, and what the next one takes.
+public sealed partial class InspectPassiveAbilityModal : Modal
+{
+    private PassiveId _passiveId;
+    private int _passiveIndex, _passiveLevel = -1;
+    private Hero _hero = new();
+    private CharacterAsset? _heroAsset;
+    private bool _pendingCurrentLevelBgSet;
+
+    private static Player Player => Rozaru.Player.Get()!;
+
+    public static InspectPassiveAbilityModal Open() => UIModalService.Open<InspectPassiveAbilityModal>("Hero/InspectPassiveAbilityModal");
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        PreviousPassiveButton.OnClick.AddListener(() => ShowSlot(_passiveIndex - 1));
+        NextPassiveButton.OnClick.AddListener(() => ShowSlot(_passiveIndex + 1));
+    }
+
+    public override void OnBackPressed() => OnClosePressed();
+
+    private void ShowSlot(int slot)
+    {
+        var rules = Player.MetaGame!;
+        Setup(slot, rules.GetPassiveLevel(_hero, slot), slot == 0 || rules.GetPassiveLevel(_hero, slot - 1) > 0, _hero);
+    }
+
+    public InspectPassiveAbilityModal Setup(int passiveIndex, int passiveLevel, bool previousPassiveHasBeenUnlocked, Hero hero)
+    {
+        var rules = Player.MetaGame!;
+        CostParent.ActiveSelf = true;
+        (_passiveIndex, _passiveLevel, _hero) = (passiveIndex, passiveLevel, hero);
+        _passiveId = rules.GetPassiveAtIndex(hero.Id, passiveIndex);
+        _heroAsset = NewCharacterAssets.Instance?.GetCharacterAsset(hero.Id, true);
+        NextPassiveButton.Object.ActiveSelf = passiveIndex < (Player.MetaGameSetup?.PassiveRules?.PassivesPerHero ?? 0) - 1;
+        PreviousPassiveButton.Object.ActiveSelf = passiveIndex > 0;
+        LevelUpButton.OnClick.RemoveAllListeners();
+
+        int unlockLevel = rules.GetPassiveHeroLevelUnlockRequirement(passiveIndex), levelCostToShow = 0;
+        if (World.GetPassiveDef(_passiveId) is { } passive) levelCostToShow = Show(passive, unlockLevel, previousPassiveHasBeenUnlocked);
+        bool isOpen = previousPassiveHasBeenUnlocked && hero.Level >= unlockLevel;
+        var missing = new List<string>();
+        if (levelCostToShow > 0) ShowCosts(levelCostToShow, missing);
+
+        bool canBuy = levelCostToShow > 0 && isOpen && IsOwned;
+        LevelUpButton.SetDimmedInactive(!canBuy);
+        if (!canBuy) return this;
+        LevelUpButton.SetDimmed(missing.Count > 0);
+        LevelUpButton.OnClick.AddListener(() =>
+        {
+            if (!MissingThings.Tell(missing)) LevelUp(levelCostToShow);
+        });
+        return this;
+    }
+
+    /// Also a hero who is only looked at has skills to read about.
+    private bool IsOwned => Player.Inventory?.FindHero(_hero.Id) is { StarRank: > 0 } && _hero.StarRank > 0;
+
+    /// The rank that can be bought next; 0 at the top.
+    private int Show(PassiveDef passive, int unlockLevel, bool previousPassiveHasBeenUnlocked)
+    {
+        int ranks = RankCountOf(passive);
+        ShowIcons(passive);
+        NameText.SetLocalizationReference(passive.LocalizedTitle);
+        DescriptionText.SetLocalizationReference(passive.LocalizedDescription, InterpretDescriptionString(passive, Math.Max(1, _passiveLevel)));
+        UnlocksAtText.SetLocalizationReference(EMPTY);
+        ShowRanks(passive, ranks);
+
+        if (_passiveLevel > 0)
+        {
+            RankText.SetLocalizationReference(UI_RANK_NUMBER, _passiveLevel);
+            LevelUpTitleText.SetLocalizationReference(UI_RANK_UP_COST);
+            bool isTop = _passiveLevel >= ranks;
+            LevelUpButtonText.SetLocalizationReference(isTop ? UI_MAX_RANK : UI_RANK_UP);
+            CostParent.ActiveSelf = !isTop;
+            return isTop ? 0 : _passiveLevel + 1;
+        }
+        RankText.SetLocalizationReference(EMPTY);
+        LevelUpButtonText.SetLocalizationReference(UI_ACTIVATE_SKILL);
+        LevelUpTitleText.SetLocalizationReference(UI_ACTIVATION_COST);
+        if (_hero.Level < unlockLevel) UnlocksAtText.SetLocalizationReference(UI_UNLOCKS_AT_HERO_LEVEL, unlockLevel);
+        else if (!previousPassiveHasBeenUnlocked) UnlocksAtText.SetLocalizationReference(UI_ACTIVATE_PREVIOUS_SKILL);
+        else return 1;
+        CostParent.ActiveSelf = false;
+        return 1;
+    }
+
+    /// Never more than the rules allow; a list with an entry for each rank may end before.
+    private static int RankCountOf(PassiveDef passive)
+    {
+        int most = Player.MetaGameSetup?.PassiveRules?.MaxLevel ?? 0;
+        foreach (var length in (int?[])[passive.PowerDefs?.Length, passive.StatBonuses?.Length, passive.PassiveAbilities?.Length, passive.OverriddenSpecialAbilityIds?.Length, passive.OverriddenSpecialAbilities?.Length])
+            if (length > 0 && length < most) return length.Value;
+        return most;
+    }
+
+    private void LevelUp(int rank)
+    {
+        AudioWrapper.Instance?.PostEvent("play_ui_progress_skill_levelup");
+        var call = Player.APIClient.LevelUpPassive(new LevelUpPassiveRequest { HeroId = _hero.Id, NewLevel = rank, PassiveId = _passiveId });
+        Init.Instance!.GameActions.Queue(new GameActionWaitForServer2<LevelUpPassiveResponse>(call, HandleRequestEndSuccess, HandleRequestEndFailure));
+        Init.Instance.GameActions.Start(false);
+        InputEnabled = false;
+    }
+
+    public void HandleRequestEndSuccess(GameActionWaitForServer2<LevelUpPassiveResponse> action)
+    {
+        if (this.Exists()) InputEnabled = true;
+        var reply = action.Response!;
+        if (reply.Error is { Error: not Error.Ok } error)
+        {
+            action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, action.Request)));
+            return;
+        }
+        Player.UpdateInventoryByServer(reply.Inventory, "Passive unlocked / ranked up");
+        if (!this.Exists()) return;
+        Setup(_passiveIndex, reply.NewLevel, true, reply.Hero);
+        Celebrate();
+    }
+
+    public void HandleRequestEndFailure(GameActionWaitForServer2<LevelUpPassiveResponse> action)
+    {
+        if (this.Exists()) InputEnabled = true;
+    }
+}

@@ -1,0 +1,31 @@
+using Game.Battle.Definitions;
+
+namespace Game.Meta;
+
+/// Explains a power that goes off by chance.
+public sealed class InspectRandomPowerTriggerModal : Modal
+{
+    private const float ListHeight = 420;
+
+    private LocalizedTextLabel _nameText = null!;
+    private StatList _textContentParent = null!;
+
+    public static InspectRandomPowerTriggerModal Open() => UIModalService.Open<InspectRandomPowerTriggerModal>("Hero/InspectRandomPowerTriggerModal");
+
+    protected override void Build()
+    {
+        var frame = DialogFrame.Build(this, hasCloseButton: true);
+        _nameText = frame.Title;
+        var scroll = Engine.Ui.Kit.Scroll(frame.AddRoom("List", ListHeight));
+        _textContentParent = StatList.Create(scroll.Content!);
+        frame.AddButton<ScalingButton>("go", 1, LocalizationEntries.UI_CLOSE).OnClick.AddListener(OnClosePressed);
+    }
+
+    public InspectRandomPowerTriggerModal Setup(RandomPowerTriggerDef def)
+    {
+        _nameText.SetLocalizationReference(LocalizationGlobals.MetaGame(def.LocalizedName ?? ""));
+        foreach (var power in def.AimedPowerDef?.Powers ?? [])
+            _textContentParent.Add(StatsOutputTools.CreateStatsOutput(power, 1, 1, 1, false, false, null), false);
+        return this;
+    }
+}

@@ -1,0 +1,79 @@
+using Proto;
+using Proto.Api.Game;
+using static Game.Ui.LocalizationEntries;
+using Spell = Proto.Player.Inventory.Types.Spell;
+
+namespace Game.Meta;
+
+/// The spell practises, unless a boost would be lost by it and the player thinks better of it.
+public sealed partial class InspectSpellModal
+{
+    public void OnClickUpgrade()
+    {
+        if (!Rules.CanSpellLevelUp(_stats))
+        {
+            MissingThings.Tell(MissingThings.Gold(Rules.GetGoldRequiredForLevelingUpCard(_stats.Level, _stats.TypeId)), Rules.CalcSpellCardRequirementForNextLevel(_stats.Level) - _stats.CardsOwned, MissingThings.SpellCards);
+            return;
+        }
+        if (WillLoseBoostIfSpellLevelUp(_stats))
+        {
+            AskForBoost();
+            return;
+        }
+        foreach (string sound in (string[])["play_ui_resource_shop_purchase", "play_ui_resource_shop_purchase_coin", "play_ui_progress_spell_levelup"]) AudioWrapper.Instance?.PostEvent(sound);
+        PerformUpgradeAction();
+    }
+
+    private void AskForBoost()
+    {
+        var offer = ProductFinder.GetUnlockBoostProductInfo(_stats.TypeId);
+        var box = MessageBoxSmallModal.Open();
+        box.SetLocalizedTitle(MSG_LOSE_BOOST_TITLE).SetLocalizedMessage(MSG_LOSE_SPELL_BOOST_INFO);
+        box.OKButton.OnClick.AddListener(PerformUpgradeAction);
+        box.SetLocalizedButtonText(BTN_LOSE_BOOST_YES).SetLocalizedButton2Text(BTN_LOSE_BOOST_NO).SetClickButton2Handler(() =>
+        {
+            if (offer.product is not null) offer.redirectToProductAction?.Invoke();
+            box.Close();
+        });
+    }
+
+    /// This level is the one at which boosts end.
+    public bool WillLoseBoostIfSpellLevelUp(Spell spell)
+    {
+        if (Player.Inventory?.GetUnlockSpellBoost(spell.TypeId) is null && ProductFinder.GetUnlockBoostProductInfo(spell.TypeId).product is null) return false;
+        int end = Player.MetaGameSetup?.UnlockSpellBoost?.DisabledAtSpellLevel ?? 0;
+        return spell.Level < end && spell.Level + 1 >= end;
+    }
+
+    public void PerformUpgradeAction()
+    {
+        var call = Player.APIClient.HandleSpellLevelUp(new SpellLevelUpRequest { Spell = _stats });
+        var actions = Init.Instance!.GameActions;
+        actions.Queue(new GameActionWaitForServer2<SpellLevelUpResonse>(call, HandleRequestEndSuccess, HandleRequestEndFailure));
+        actions.Queue(new GameActionPlayerLevelUpAll());
+        actions.Start(false);
+        InputEnabled = false;
+    }
+
+    public void HandleRequestEndSuccess(GameActionWaitForServer2<SpellLevelUpResonse> action)
+    {
+        if (this.Exists()) InputEnabled = true;
+        var reply = action.Response!;
+        if (reply.Error != Error.Ok)
+        {
+            action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(reply.Error, action.Request)));
+            return;
+        }
+        var spell = reply.Spell;
+        int consumed = Rules.CalcSpellCardRequirementForNextLevel(spell.Level - 1);
+        Player.UpdateInventoryByServer(reply.NewInventory, "Spell level up");
+        Rozaru.SaveGame.Get()?.Save();
+        action.QueueFront(new GameActionCreateModal(() => CardLevelUpModal.Open().Setup(CardSetup.CreateSpellCardFromInventory(spell.TypeId, -consumed, CardSetup.FormatType.Cross, null)), true));
+        if (this.Exists()) SetSpell(spell, _viewMode);
+    }
+
+    public void HandleRequestEndFailure(GameActionWaitForServer2<SpellLevelUpResonse> action)
+    {
+        if (this.Exists()) InputEnabled = true;
+    }
+}
