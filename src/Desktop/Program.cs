@@ -17,6 +17,7 @@ if (args is ["check"])
 // --data FOLDER plays with another player's files.
 // --battle DUNGEON opens a battle from the menu, by the name of a file in content/world/export/dungeons, perhaps from another --room on; --fight starts every room by itself.
 // --battle Campaign plays what PLAY would, and so for every slot of a game mode; --end won or --end lost decides it after a second.
+// --tutorials shows what guides new players in pictures, too. Played without pictures, the game always does.
 // -record-playback FILE records it; --watch FILE shows a recording.
 static Vector2Int Size(string text) => text.Split('x') is [var width, var height] ? new Vector2Int(int.Parse(width), int.Parse(height)) : throw new FormatException($"\"{text}\" is no size such as 768x1365.");
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
@@ -44,6 +45,7 @@ try
     (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (server.Address, server.Key);
     _ = new StoreAlert(store, host);
     Init.ClientInterfaceFactory = ClientInterface.GetInstance;
+    Game.DevTools.DebugGlobals.EnableTutorials = args.Contains("--tutorials") || !args.Any(arg => arg is "--shot" or "--battle" or "--watch" or "--fight");
     Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
 
     var battle = args.Any(arg => arg is "--battle" or "--watch" or "--fight")

@@ -80,13 +80,6 @@ public static class RateTheGameModal
     public static Modal? Open(ClientLevelFlow? flow, string matchId) => null;
 }
 
-/// A story over what is on the screen.
-public sealed class StorySequencePlayerModal : Modal
-{
-    public static StorySequencePlayerModal? Open() => null;
-    public StorySequencePlayerModal Setup(StoryId storyId, Action? onFinished) => this;
-}
-
 /// Where players wait for an opponent.
 public sealed class MatchMakingModal : Modal
 {

@@ -23,7 +23,7 @@ public sealed partial class Backend
             Player = new() { Level = 1, CurrentIconV2 = start.StartingPlayerIcons.FirstOrDefault(), CurrentIconFrameV2 = start.StartingPlayerIconFrames.FirstOrDefault() },
             Customizations = new() { PlayerIconsV2 = { start.StartingPlayerIcons }, PlayerIconFramesV2 = { start.StartingPlayerIconFrames } },
             Heroes = { heroes.Heroes.Select(id => RecordOf(id) is { } record ? NewHero(record) : new Inventory.Types.Hero { Id = id, Level = 1, StarRank = 1 }) }, HeroesNotOwned = { heroes.HeroesNotOwned },
-            TutorialsSeen = ulong.MaxValue, Teams = new() { ActiveSlot = SavedLoadout.Types.SavedLoadoutSlot.One },
+            Teams = new() { ActiveSlot = SavedLoadout.Types.SavedLoadoutSlot.One },
         };
         // Slots count from one; the first entry is never used.
         var teams = new LoadoutInfo { SavedLoadouts = { new SavedLoadout() } };

@@ -34,6 +34,7 @@ public partial class BattleStartModal
 
         startBattleButtonWithPrice = CurrencyPaymentButton.Create(screen, "go", 56);
         startBattleButtonWithPrice.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 40), new Vector2(480, 144));
+        TutorialUiElement.Mark(startBattleButtonWithPrice.Button.Object, Proto.UIElementId.ElementLoadoutDone);
         currencyStockUi = Engine.Assets.LoadNow<Template>("Menu/TopBar/Counter").Result!.Instantiate<UIGameCurrency>(screen);
         currencyStockUi.Rect.Place(Vector2.One, new Vector2(-12, -10), new Vector2(210, 96));
         moreTicketsTimerUi = ClockTimer.Create(screen);

@@ -179,6 +179,7 @@ public sealed partial class InspectHeroFullScreenModal
         (_evolveProgress.Rect.OffsetMin, _evolveProgress.Rect.OffsetMax) = (_evolveProgress.Rect.OffsetMin.WithX(Inner + 104), _evolveProgress.Rect.OffsetMax.WithX(-Inner));
 
         (_levelUpButton, _levelUpPriceUI, _levelUpPrizeUI) = AddStep(root, "go", LocalizationEntries.UI_LEVEL_UP, 0, 0.56f, OnLevelUpClicked);
+        TutorialUiElement.Mark(_levelUpButton.Object, Proto.UIElementId.ElementInspectheroLevelUp);
         (_evolveButton, _evolvePriceUI, _evolvePrizeUI) = AddStep(root, "reward", LocalizationEntries.UI_RANK_UP, 0.56f, 1, OnEvolveClicked);
         _evolveAnim = TweenTarget.Create(_evolveButton.Object, new BreathingTween());
         _examineText = GameKit.Print(root, 30, LocalizationEntries.UI_COLLECT_CARDS_TO_UNLOCK_HERO, isSecond: true);

@@ -38,9 +38,10 @@ public sealed partial class MainMenuScene
             MakePage("page-shop", LocalizationEntries.UI_SHOP, UIElementId.ElementMainmenuBottombarShop),
             MakePage("page-heroes", LocalizationEntries.UI_HEROES, UIElementId.ElementMainmenuBottombarHeroes),
             MakePage("page-battle", LocalizationEntries.UI_BATTLE, UIElementId.ElementMainmenuBottombarGamemode),
-            MakePage("page-home", MenuTexts.Home),
+            MakePage("page-home", MenuTexts.Home, UIElementId.ElementMainmenuArenaCastleConquest),
             MakePage("page-clan", LocalizationEntries.UI_CLAN, UIElementId.ElementMainmenuBottombarClan),
         ];
+        TutorialUiElement.Mark(PanelRoots[0].ButtonRoot.Object, UIElementId.ElementMainmenuArenaRace);      // the look-up refuses the shop's own
     }
 
     private PanelStackEntry MakePage(string icon, LocalizedKey title, UIElementId id = UIElementId.ElementInvalid)

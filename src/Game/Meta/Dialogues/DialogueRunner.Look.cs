@@ -1,0 +1,62 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+/// Who speaks stands large behind the words.
+public sealed partial class DialogueRunner
+{
+    private const float BoxFromBelow = 170, SpeakerSize = 640, Dot = 18;      // logical units
+
+    private readonly List<Image> _dots = [];
+    private UiRect _dotsRow = null!;
+
+    private void BuildLook()
+    {
+        var all = Transform.AddRect("Children").Fill();
+        _childrenSceneObject = all.Object;
+        GameKit.Cover(all, Palette.Ink.WithAlpha(0.45f)).Object.Add<InvisibleButton>().OnClick.AddListener(OnNextStepButtonPressed);
+
+        _messageBox = TutorialUI.MessageBox.Create(all, withButton: false);
+        _messageBox.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, BoxFromBelow), new Vector2(540, 260));
+        _messageBox.Background.Sprite = Kit.Piece("panel");
+        _messageBox.Background.Rect.Fill(-88, -8, -88, -8);      // the words have air at their sides
+
+        var speaker = _messageBox.Transform.AddRect("Speaker").Place(new Vector2(0.5f, 1), Vector2.Zero, new Vector2(SpeakerSize, SpeakerSize));
+        speaker.Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        _speakerImage = speaker.Object.Add<AsyncImageLoader>();
+        speaker.SiblingIndex = 0;
+
+        _nextStepButton = GameKit.Round<ScalingButton>(_messageBox.Transform, "next", OnNextStepButtonPressed);
+        _nextStepButton.Rect.Center(new Vector2(1, 0), new Vector2(24, 36), _nextStepButton.Rect.Size);
+        _dotsRow = _messageBox.Transform.AddRect("Lines").Place(Vector2.Zero, new Vector2(-40, 40), new Vector2(300, Dot));
+        _dotsRow.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(12, 0), new Vector2(0, 0.5f)));
+
+        var skip = GameKit.Button(all, "neutral", MenuTexts.Skip, Skip, 30);
+        skip.Rect.Place(Vector2.One, new Vector2(-20, -24), new Vector2(170, 92));
+        _childrenSceneObject.ActiveSelf = false;
+    }
+
+    private AsyncImageLoader AddCustomImage()
+    {
+        var rect = _messageBox.Transform.AddRect("Picture").Place(new Vector2(0.5f, 1), Vector2.Zero, new Vector2(200, 200));
+        rect.Object.Add<Image>(image => image.TakesHits = false);
+        return rect.Object.Add<AsyncImageLoader>();
+    }
+
+    /// A dot for each line.
+    private void ShowProgress(int lines)
+    {
+        while (_dots.Count < lines)
+        {
+            var dot = _dotsRow.AddRect("Dot");
+            dot.SizeDelta = new Vector2(Dot, Dot);
+            dot.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(Dot, Dot));
+            _dots.Add(dot.Object.Add<Image>(image => (image.CornerRadius, image.TakesHits) = (Dot / 2, false)));
+        }
+        for (int i = 0; i < _dots.Count; i++)
+        {
+            _dots[i].Object.ActiveSelf = i < lines;
+            _dots[i].Color = i == stepIndex ? Palette.Critical : i < stepIndex ? Palette.SecondText : Color.Parse("#D9B98C");
+        }
+    }
+}

@@ -1,0 +1,179 @@
+using Engine.Ui;
+using Proto;
+using Proto.Api.Game;
+using Placement = Proto.Dialogue.Types.DialogueStep.Types.SpeakerPlacement;
+using SpeakerAlignment = Proto.Dialogue.Types.DialogueStep.Types.SpeakerAlignment;
+
+namespace Game.Meta;
+
+/// Lets somebody speak over the game, line by line, when it is their moment.
+public sealed partial class DialogueRunner : Component
+{
+    private const float SpeakerAnchorPosY = -65, BoxWidth = 0.7f, TextHeightPadding = 150, TextFade = 0.5f;
+
+    private static DialogueRunner? _instance;
+    private static readonly Placement _defaultPlacement = new() { Alignment = SpeakerAlignment.Center, Scale = 1 };
+
+    private TutorialUI.MessageBox _messageBox = null!;
+    private AsyncImageLoader _speakerImage = null!;
+    private ScalingButton _nextStepButton = null!;
+    private SceneObject _childrenSceneObject = null!;
+    private readonly List<AsyncImageLoader> _customImagesInstances = [];
+    private Canvas _canvas = null!;
+    private IList<Dialogue>? _dialogues;
+    private bool _dialogueTriggerPending, _inSyncWithServer;
+    private Dialogue? _shownDialogue;
+    private int stepIndex;
+
+    public static DialogueRunner? Instance => _instance.Exists() ? _instance : null;
+    public bool IsShowingDialogue => _shownDialogue is not null;
+    public UiRect SpeakerRectTransform => _speakerImage.Rect;
+
+    public void SetDialogues(IList<Dialogue> dialogues) => _dialogues = dialogues;
+    public void SetDialogueCheckPending() => _dialogueTriggerPending = true;
+    public void AdvanceDialogue() => OnNextStepButtonPressed();
+    public void DevShowDialogue(Dialogue dialogue) => ShowDialogue(dialogue);
+    public void ShowDialogueAboveModals(bool above) => _canvas.Order = (int)(above ? UiSortingOrder.TutorialsAboveModals : UiSortingOrder.TutorialsBelowModals);
+
+    public static DialogueRunner Create(Scene scene) => Canvas.Create("Dialogues", (int)UiSortingOrder.TutorialsAboveModals, scene).Object.Add<DialogueRunner>();
+
+    protected override void OnCreated()
+    {
+        (_instance, _canvas) = (this, Get<Canvas>()!);
+        BuildLook();
+        ShowDialogueAboveModals(true);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_instance == this) _instance = null;
+    }
+
+    protected override void Update()
+    {
+        if (_dialogues is null || Init.Instance is not { } init) return;
+        if (_shownDialogue is null)
+        {
+            if (!_dialogueTriggerPending || TutorialRunner.Instance.TutorialCheckPending || TutorialRunner.Instance.TutorialInProgress || init.GameActions.IsRunning || init.IsLoadingScene() || _inSyncWithServer) return;
+            CheckForDialogue();
+            _dialogueTriggerPending = false;
+            return;
+        }
+        if (Host.Input.WasPressed(Key.Escape))
+        {
+            Host.Input.Use(Key.Escape);
+            OnNextStepButtonPressed();
+        }
+        if (init.IsLoadingScene())
+        {
+            Log.MainMenu?.Warning("Dialog was in progress and scene is changing, hiding dialogue!");
+            Hide();
+        }
+        if (_shownDialogue is not null && TutorialRunner.Instance.TutorialInProgress)
+        {
+            Log.MainMenu?.Error("Dialog was in progress and tutorial was shown, hiding dialogue!");
+            Hide();
+        }
+    }
+
+    private void CheckForDialogue()
+    {
+        if (!DebugGlobals.EnableTutorials || Rozaru.Player.Get()?.Inventory is not { } inventory) return;
+        foreach (var dialogue in _dialogues!)
+            if (!inventory.HasSeenDialogue(dialogue.Id) && TutorialHelper.IsTriggerTrue(dialogue.TriggerCondition))
+            {
+                ShowDialogue(dialogue);
+                return;
+            }
+    }
+
+    private void ShowDialogue(Dialogue dialogue)
+    {
+        if (dialogue.Steps.Count == 0) return;
+        (_shownDialogue, stepIndex) = (dialogue, -1);
+        _childrenSceneObject.ActiveSelf = true;
+        Game.Client.ClientLevelScene.FindCurrentClientScene()?.LocalPlayer?.Autoplay?.TrySetNewState(false);
+        Advance();
+    }
+
+    private void Advance()
+    {
+        var step = _shownDialogue!.Steps[++stepIndex];
+        _messageBox.SetSize(BoxWidth * Host.Screen.Size.X, -1, TextHeightPadding);
+        _messageBox.CrossFadeTextAlpha(0, 0);
+        _messageBox.SetDialogueText(step.Text, 0);
+        _messageBox.CrossFadeTextAlpha(1, TextFade);
+        if (step.SpeakerCase == Dialogue.Types.DialogueStep.SpeakerOneofCase.CustomSpeaker) _speakerImage.LoadSpriteFromAddress(Globals.GetSpeakerPortrait(step.CustomSpeaker), true);
+        Place(_speakerImage.Rect, step.SpeakerPlacement);
+        ShowProgress(_shownDialogue.Steps.Count);
+
+        foreach (var image in _customImagesInstances) image.Object.ActiveSelf = false;
+        for (int i = 0; i < step.CustomImages.Count; i++)
+        {
+            if (i == _customImagesInstances.Count) _customImagesInstances.Add(AddCustomImage());
+            var (slot, wanted) = (_customImagesInstances[i], step.CustomImages[i]);
+            slot.Object.ActiveSelf = true;
+            slot.LoadSpriteFromAddress(wanted.ImageAddress, true, () =>
+            {
+                if (!slot.Exists() || slot.Image is not { } image) return;
+                image.SetNativeSize();
+                Place(image.Rect, wanted.Placement);
+            });
+        }
+    }
+
+    private static void Place(UiRect rect, Placement? placement)
+    {
+        placement ??= _defaultPlacement;
+        rect.Pivot = placement.Alignment switch
+        {
+            SpeakerAlignment.Left => new Vector2(1, 0),
+            SpeakerAlignment.Right => Vector2.Zero,
+            SpeakerAlignment.Center or SpeakerAlignment.Invalid => new Vector2(0.5f, 0),
+            _ => rect.Pivot,
+        };
+        float scale = placement.Scale > 0 ? placement.Scale : 1;
+        rect.LocalScale = new Vector3(placement.FlippedHorizontally ? -scale : scale, scale, scale);
+        rect.AnchoredPosition = new Vector2(placement.OffsetX, placement.OffsetY + SpeakerAnchorPosY);
+    }
+
+    public void OnNextStepButtonPressed()
+    {
+        if (_shownDialogue is not { } dialogue) return;
+        if (stepIndex + 1 < dialogue.Steps.Count) Advance();
+        else Dismiss(dialogue);
+    }
+
+    /// Reads no further, and counts as read.
+    public void Skip()
+    {
+        if (_shownDialogue is { } dialogue) Dismiss(dialogue);
+    }
+
+    private void Dismiss(Dialogue dialogue)
+    {
+        Hide();
+        if (Rozaru.Player.Get() is not { } player) return;
+        _inSyncWithServer = true;
+        var call = player.APIClient.DismissDialogue(new DialogueDismissRequest { DialogueId = dialogue.Id });
+        call.OnFailure = _ =>
+        {
+            _inSyncWithServer = false;
+            return OnFailureResult.IgnoreError;
+        };
+        call.OnSuccess = reply =>
+        {
+            _inSyncWithServer = false;
+            _dialogueTriggerPending = true;
+            if (reply?.Error is { Error: not Error.Ok } error)
+                Init.Instance?.GameActions.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
+            else player.UpdateInventoryByServer(reply?.Inventory, "Dialogue dismissed");
+        };
+    }
+
+    private void Hide()
+    {
+        _shownDialogue = null;
+        _childrenSceneObject.ActiveSelf = false;
+    }
+}

@@ -1,0 +1,50 @@
+using Engine.Ui;
+using Proto;
+
+namespace Game.Meta;
+
+/// A story over what is on the screen.
+public sealed class StorySequencePlayerModal : Modal
+{
+    private StorySequencePlayer _storySequencePlayer = null!;
+    private CanvasGroup _canvasGroup = null!;
+    private Action? _onFinishedAction;
+
+    public static StorySequencePlayerModal? Open() => Rozaru.Modals.Get()?.OpenModal<StorySequencePlayerModal>("Misc/StorySequencePlayerModal");
+
+    protected override void Build()
+    {
+        _canvasGroup = Object.GetOrAdd<CanvasGroup>();
+        _canvasGroup.Alpha = 0;
+        _storySequencePlayer = StorySequencePlayer.Create(Transform);
+    }
+
+    protected override void OnCreated()
+    {
+        UseDefaultFade = false;
+        base.OnCreated();
+    }
+
+    public StorySequencePlayerModal Setup(StoryId storyId, Action? onFinished) => Setup([storyId], onFinished);
+
+    public StorySequencePlayerModal Setup(StoryId[] storyIds, Action? onFinished)
+    {
+        _onFinishedAction = onFinished;
+        _storySequencePlayer.Setup(storyIds, Close, false);
+        return this;
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (_canvasGroup.Alpha == 0 && _storySequencePlayer.IsAsyncInitComplete) _canvasGroup.Alpha = 1;
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        var finished = _onFinishedAction;
+        _onFinishedAction = null;
+        finished?.Invoke();
+    }
+}

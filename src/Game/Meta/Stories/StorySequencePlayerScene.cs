@@ -1,0 +1,67 @@
+using System.Collections;
+using Engine.Ui;
+using Proto;
+
+namespace Game.Meta;
+
+/// A story that has the screen for itself.
+public sealed class StorySequencePlayerScene : SceneRoot
+{
+    private static StoryId StorySequenceToPlay;
+    private static Action? OnStorySequenceFinishedAction;
+    private static bool _argsSet;
+
+    private StorySequencePlayer _storySequencePlayer = null!;
+    private Action? _onFinishedAction;
+    private bool _isAsyncInitComplete, _hasCleanedUp = true;
+
+    /// Before each load of the scene.
+    public static void SetSceneArgs(StoryId sequenceToPlay, Action onFinished)
+    {
+        (StorySequenceToPlay, OnStorySequenceFinishedAction) = (sequenceToPlay, onFinished);
+        if (sequenceToPlay == 0) ErrorBroker.ReportClientError(ErrorBroker.ClientErrorCode.ResourceError, "Unknown story sequence!");
+        else _argsSet = true;
+    }
+
+    public override InitCompleteResult IsAsyncInitComplete() => _isAsyncInitComplete ? InitCompleteResult.Ready : InitCompleteResult.NotReady;
+
+    protected override void OnFirstFrame()
+    {
+        if (!_argsSet)
+        {
+            ErrorBroker.ReportClientError(ErrorBroker.ClientErrorCode.ResourceError, "Tried to load story sequence, but start args have not been set!");
+            return;
+        }
+        var canvas = Canvas.Create("Story", (int)UiSortingOrder.SceneRoot, Scene);
+        _storySequencePlayer = StorySequencePlayer.Create(canvas.Transform);
+        (_onFinishedAction, _hasCleanedUp) = (OnStorySequenceFinishedAction, false);
+        _storySequencePlayer.Setup(StorySequenceToPlay, CleanUp, skipPreload: true);
+        StartRoutine(PreloadStory());
+    }
+
+    private IEnumerator PreloadStory()
+    {
+        yield return _storySequencePlayer.Preload();
+        _isAsyncInitComplete = true;
+    }
+
+    public override void OnBackPressed()
+    {
+        base.OnBackPressed();
+        _storySequencePlayer.PlayerInitiatedSkipStep();
+    }
+
+    /// Steps that were skipped are reported too.
+    private void CleanUp()
+    {
+        if (_hasCleanedUp) return;
+        _hasCleanedUp = true;
+        int total = _storySequencePlayer.TotalSteps;
+        for (int step = _storySequencePlayer.CurrentStepIndex; step < total; step++) Init.Instance?.Onboarding?.OnIntroStoryStep(step, total);
+        _storySequencePlayer.CleanUp();
+        (OnStorySequenceFinishedAction, _argsSet) = (null, false);
+        _onFinishedAction?.Invoke();
+    }
+
+    protected override void OnDestroyed() => CleanUp();
+}

@@ -1,0 +1,98 @@
+using Engine.Ui;
+using Proto;
+using Proto.Api.Game;
+
+namespace Game.Meta;
+
+/// Says now and then, in a small bubble, what the player may have forgotten.
+public sealed class ReminderRunner : Component
+{
+    private const float ReminderCheckIntervalSeconds = 3, DismissBubbleDelaySeconds = 0.5f;
+
+    private static ReminderRunner? _instance;
+
+    private ReminderSpeechBubble? _cachedBubble;
+    private Reminder? _shownReminder;
+    private float _reminderCheckTimer, _dismissBubbleTimer;
+    private IList<Reminder>? _reminders;
+    private bool _isDismissingReminder;
+
+    public static ReminderRunner? Instance => _instance.Exists() ? _instance : null;
+
+    public static ReminderRunner Create(Scene scene) => Canvas.Create("Reminders", (int)UiSortingOrder.TutorialsBelowModals, scene).Object.Add<ReminderRunner>();
+
+    public void SetReminders(IList<Reminder> reminders) => _reminders = reminders;
+
+    protected override void OnCreated() => _instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (_instance == this) _instance = null;
+    }
+
+    protected override void Update()
+    {
+        CheckForReminder();
+        if (Init.Instance?.IsLoadingScene() == true && _shownReminder is not null) ClearReminder();
+    }
+
+    private void CheckForReminder()
+    {
+        if (_reminders is not { Count: > 0 } || Init.Instance is not { MetaGame: { } rules } init || init.IsLoadingScene() || Rozaru.Player.Get() is not { } player) return;
+        if (_shownReminder is { } shown)
+        {
+            if (shown.TriggerCondition?.SceneCase != Trigger.SceneOneofCase.ModalOpen && Rozaru.Modals.Get()?.IsModalOpen() == true) return;
+            if (!_isDismissingReminder) _cachedBubble?.Reposition();
+            _dismissBubbleTimer += Clock.Delta;
+            if (_dismissBubbleTimer <= DismissBubbleDelaySeconds || !Host.Input.Pointers.Any(pointer => pointer.Phase == PointerPhase.Pressed)) return;
+            _dismissBubbleTimer = 0;
+            OnReminderDismiss();
+            return;
+        }
+        if (_isDismissingReminder || player.ServerTimeRaw < (player.Inventory?.ReminderTracking?.GlobalCooldownEnds ?? 0)) return;
+        if ((_reminderCheckTimer -= Clock.Delta) > 0) return;
+        _reminderCheckTimer = ReminderCheckIntervalSeconds;
+        if (!DebugGlobals.EnableTutorials || TutorialRunner.Instance.TutorialInProgress || DialogueRunner.Instance is { IsShowingDialogue: true }) return;      // one voice at a time
+
+        Reminder? best = null;
+        int priority = -1;
+        foreach (var reminder in _reminders)
+            if (reminder.Priority >= priority && !rules.IsReminderOnCooldown(reminder) && TutorialHelper.IsTriggerTrue(reminder.TriggerCondition)) (best, priority) = (reminder, reminder.Priority);
+        if (best is not null) ShowReminder(best);
+    }
+
+    public void ShowReminder(Reminder reminder)
+    {
+        _shownReminder = reminder;
+        var bubble = GetOrInstantiateBubble();
+        bubble.Setup(reminder.Bubble);
+        bubble.DoPunch();
+    }
+
+    private ReminderSpeechBubble GetOrInstantiateBubble() => _cachedBubble ??= ReminderSpeechBubble.Create(Transform);
+
+    public void OnReminderDismiss()
+    {
+        if (_isDismissingReminder || _shownReminder is not { } reminder || Rozaru.Player.Get() is not { } player) return;
+        _cachedBubble?.Dismiss();
+        _isDismissingReminder = true;
+        var call = player.APIClient.DismissReminder(new ReminderDismissRequest { ReminderId = reminder.Id });
+        call.OnSuccess = reply =>
+        {
+            if (this.Exists()) ClearReminder();
+            if (reply?.Error is { Error: not Error.Ok } error) Log.MainMenu?.Warning($"Dismissing reminder returned error: {error.Error}");
+            else if (reply?.Inventory is { } inventory) player.UpdateInventoryByServer(inventory, "Reminder dismissed");
+        };
+        call.OnFailure = _ =>
+        {
+            if (this.Exists()) ClearReminder();
+            return OnFailureResult.IgnoreError;
+        };
+    }
+
+    private void ClearReminder()
+    {
+        (_shownReminder, _isDismissingReminder) = (null, false);
+        if (_cachedBubble is { } bubble) bubble.Object.ActiveSelf = false;
+    }
+}

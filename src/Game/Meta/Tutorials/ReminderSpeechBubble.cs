@@ -1,0 +1,85 @@
+using Engine.Ui;
+using Proto;
+using Position = Proto.Reminder.Types.Bubble.Types.Position;
+
+namespace Game.Meta;
+
+/// A few words beside what they are about.
+public sealed class ReminderSpeechBubble : Component
+{
+    private const float _pivotOffset = 0.15f, Width = 440, Height = 172, TailSize = 34;      // logical units
+
+    private readonly Image[] _tails = new Image[6];      // in the order of positions
+    private LocalizedTextLabel _titleText = null!, _bodyText = null!;
+    private Reminder.Types.Bubble? _bubbleInfo;
+    private SceneObject? _currentTarget;
+    private Action? _onDismiss;
+
+    public static ReminderSpeechBubble Create(Transform parent)
+    {
+        var rect = parent.AddRect("Reminder");
+        (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (Vector2.Zero, Vector2.Zero, new Vector2(Width, Height));
+        return rect.Object.Add<ReminderSpeechBubble>();
+    }
+
+    protected override void OnCreated()
+    {
+        for (int i = 0; i < _tails.Length; i++)
+        {
+            float x = (i % 3) switch { 0 => i < 3 ? 1 - _pivotOffset : _pivotOffset, 1 => 0.5f, _ => i < 3 ? _pivotOffset : 1 - _pivotOffset };
+            var tail = Transform.AddRect("Tail").Center(new Vector2(x, i < 3 ? 0 : 1), new Vector2(0, i < 3 ? 10 : -8), new Vector2(TailSize, TailSize));
+            tail.LocalAngles = new Vector3(0, 0, 45);
+            _tails[i] = tail.Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.BirchRow, false));
+        }
+        var back = Kit.Frame(Transform, "row");
+        back.Rect.Fill();
+        back.TakesHits = false;
+        _titleText = GameKit.Print(Transform, 32);
+        _titleText.Rect.Top(44, 18, 24);
+        _titleText.SmallestSize = 24;
+        _bodyText = GameKit.Print(Transform, 27, isSecond: true);
+        _bodyText.Rect.Fill(24, 18, 24, 62);
+        _bodyText.SmallestSize = 24;
+    }
+
+    public void Setup(Reminder.Types.Bubble bubble)
+    {
+        _bubbleInfo = bubble;
+        _titleText.SetLocalizationReference("TutorialTexts", bubble.LocalizedTitleText);
+        _bodyText.SetLocalizationReference("TutorialTexts", bubble.LocalizedText);
+        _onDismiss = null;
+        Object.ActiveSelf = true;
+        if (TutorialHelper.IsBanner(bubble.Target)) (_currentTarget, _onDismiss) = (TutorialHelper.FocusOnMainMenuBanner(bubble.Target), () => TutorialHelper.SetAutoPlayLockCarousel(false));
+        else _currentTarget = TutorialHelper.FindSceneObjectWithId(bubble.Target);
+    }
+
+    public void Reposition()
+    {
+        if (_bubbleInfo is not { } info || !_currentTarget.Exists() || !TutorialRunner.GetSpotRect(_currentTarget, true, out var rect, out _)) return;
+        for (int i = 0; i < _tails.Length; i++) _tails[i].Enabled = i == (int)info.Position - 1;
+        bool isAbove = info.Position <= Position.AboveRight;
+        float x = info.Position switch
+        {
+            Position.AboveLeft or Position.BelowRight => 1 - _pivotOffset,
+            Position.AboveRight or Position.BelowLeft => _pivotOffset,
+            _ => 0.5f,
+        };
+        Rect.Pivot = new Vector2(x, isAbove ? 0 : 1);
+        var anchor = new Vector2(rect.Center.X + info.OffsetX, (isAbove ? rect.YMax : rect.Y) + info.OffsetY);
+        Rect.LocalPosition = (Vector2)Transform.Parent!.PointToLocal(anchor);
+    }
+
+    public void DoPunch()
+    {
+        Transform.LocalScale = Vector3.Zero;
+        Transform.ScaleTo(1, 0.5f).SetEase(Ease.OutBack);
+    }
+
+    public void Dismiss()
+    {
+        Tweens.Kill(Transform);
+        Transform.LocalScale = Vector3.One;
+        Transform.ScaleTo(0, 0.3f).SetEase(Ease.OutBack);
+        _onDismiss?.Invoke();
+    }
+}

@@ -1,0 +1,191 @@
+using System.Collections;
+using Proto;
+using Proto.Api.Game;
+using Proto.Tutorial;
+using ActionCase = Proto.Tutorial.ContinueAction.ActionOneofCase;
+using ClearStack = Proto.MainMenuScene.Types.ClearStack;
+using Tutorial = Proto.Tutorial.Tutorial;
+
+namespace Game.Meta;
+
+public sealed partial class TutorialRunner
+{
+    private const string Later = "tut:later";
+
+    public IEnumerator RunTutorial(Tutorial tutorial)
+    {
+        _isInBattle = tutorial.Trigger?.SceneCase == Trigger.SceneOneofCase.LevelScene;
+        TutorialUI.Instance?.ShowTutorialAboveModals(true);
+        if (tutorial.Trigger?.MainMenu is { } place) Clear(place.ClearStack);
+
+        for (int index = 0; index < tutorial.Steps.Count; index++)
+        {
+            var step = tutorial.Steps[index];
+            string name = $"{tutorial.Id}:{(step.Id.Length > 0 ? step.Id : index)}";
+            _onClickHoldElementIdsDisabled.Clear();
+            Block();
+            yield return null;
+
+            Log.Tutorials?.Log($"[tutorial] {name}: step");
+            if (IsOver(step))
+            {
+                Log.Tutorials?.Log($"[tutorial] {name}: on continue trigger");
+                Report(step.OnboardingStepIdStart);
+                FinishStep(step, tutorial.Id);
+                yield return new RemoveCleanupActions();
+                continue;
+            }
+
+            bool isDone = false;
+            SceneObject? box = null;
+            var action = step.ContinueAction;
+            if (step.MessageBox is { } message)
+            {
+                // Who is asked to press something else can still leave.
+                var (caption, press) = action?.ActionCase == ActionCase.MessageBoxButton ? (action.MessageBoxButton.ButtonText, (Action)(() => isDone = true)) : (Later, StopTutorial);
+                box = NewMsgBox(step, message, caption, press);
+                yield return (Action)(() => box?.Destroy());
+            }
+            Report(step.OnboardingStepIdStart);
+            if (step.Focus is not null) yield return DoFocus(step);
+            foreach (var element in step.EnabledUiElements)
+                InputModule.Instance.AllowCallback(touched => TutorialHelper.FindSceneObject(element) is { } allowed && IsBelow(touched, allowed));
+            _onClickHoldElementIdsDisabled.AddRange(step.OnClickHoldDisabled);
+            if (box is not null) InputModule.Instance.AllowTarget(box);
+
+            bool isHold = action?.ActionCase == ActionCase.UiClickHold;
+            switch (action?.ActionCase)
+            {
+                case null: break;
+                case ActionCase.MessageBoxButton:
+                    if (box is null) throw new FailTutorial("has messagebox action, but no message box");
+                    break;
+                case ActionCase.UiClick or ActionCase.UiClickHold:
+                    yield return WatchButton(isHold ? action.UiClickHold.Element : action.UiClick.Element, isHold, step.ContinueTrigger is null || step.ContinueTriggers.Count > 0 ? () => isDone = true : null);
+                    break;
+                case ActionCase.None: throw new FailTutorial("missing action");
+                default: throw new ArgumentOutOfRangeException("ActionCase", action.ActionCase, "unknown action");
+            }
+
+            while (!isDone && !IsOver(step))
+            {
+                UpdateSpot(step);
+                UpdateHand(step, isHold);
+                yield return null;
+            }
+            LetGoOfButton();
+            box?.Destroy();
+            FinishStep(step, tutorial.Id);
+            yield return new RemoveCleanupActions();
+        }
+
+        _onClickHoldElementIdsDisabled.Clear();
+        InputModule.Instance.AllowAllTargets();
+        TutorialUI.Instance?.HandAnim.ClearAnim();
+        TutorialUI.Instance?.FadeOutSpot();
+        SetTutorialAsCompleted(tutorial.Id);
+        Rozaru.Analytics.Get()?.TutorialCompleted(tutorial.Id);
+    }
+
+    /// Battles go on while somebody explains them: nothing is blocked there.
+    private void Block()
+    {
+        if (_isInBattle) InputModule.Instance.AllowAllTargets();
+        else InputModule.Instance.BlockAllTargets();
+    }
+
+    private static bool IsOver(Step step) =>
+        step.ContinueTrigger is { } trigger && TutorialHelper.IsTriggerTrue(trigger) || TutorialHelper.IsAnyTriggerTrue(step.ContinueTriggers);
+
+    private static bool IsBelow(SceneObject what, SceneObject above)
+    {
+        for (var at = what.Transform; at is not null; at = at.Parent)
+            if (at.Object == above) return true;
+        return false;
+    }
+
+    /// Waits for the button, then for its press.
+    private IEnumerator WatchButton(UIElement element, bool isHold, Action? pressed)
+    {
+        for (int left = Attempts; ; left--)
+        {
+            var target = TutorialHelper.FindSceneObject(element);
+            string? fault = target is null ? $"unknown UiClickHold element {element}" : !target.IsActive ? $"inactive UiClickHold element {element}" : null;
+            if (fault is null)
+            {
+                if (target!.Get<ButtonBase>() is not { } button) throw new FailTutorial($"UiClick object of unknown type: {target.Name}");
+                if (button.Interactable)
+                {
+                    InputModule.Instance.AllowTarget(target);
+                    button.ToggleClickAllowed(!isHold);
+                    button.ToggleOnHoldAllowed(isHold);
+                    (_watchedButton, _buttonListener) = (button, () =>
+                    {
+                        LetGoOfButton();
+                        Block();
+                        pressed?.Invoke();
+                    });
+                    (isHold ? button.OnHold : button.OnClick).AddListener(_buttonListener);
+                    yield break;
+                }
+                fault = $"!Interactable UiClickHold element {element}";
+            }
+            if (left == 0) throw new FailTutorial(fault);
+            yield return null;
+        }
+    }
+
+    /// Also when the step ended otherwise: a later press is nobody's business here.
+    private void LetGoOfButton()
+    {
+        if (_watchedButton.Exists() && _buttonListener is { } listener)
+        {
+            _watchedButton!.OnClick.RemoveListener(listener);
+            _watchedButton.OnHold.RemoveListener(listener);
+            _watchedButton.ToggleClickAllowed(true);
+            _watchedButton.ToggleOnHoldAllowed(true);
+        }
+        (_watchedButton, _buttonListener) = (null, null);
+    }
+
+    private static void Report(OnboardingStepId step) => Init.Instance?.Onboarding?.OnGenericStepCompleted(step);
+
+    public void FinishStep(Step step, TutorialId tutorial)
+    {
+        Report(step.OnboardingStepIdEnd);
+        if (step.SetTutorialSeenWhenDone) SetTutorialAsCompleted(tutorial);
+        if (step.OnDoneTransition is { } transition) TriggerStepDoneTransition(transition);
+    }
+
+    public void SetTutorialAsCompleted(TutorialId tutorial)
+    {
+        if (Rozaru.Player.Get() is not { Inventory: { } inventory } player) return;
+        ulong bit = 1ul << ((int)tutorial % 64);
+        if ((inventory.TutorialsSeen & bit) != 0) return;
+        inventory.TutorialsSeen |= bit;
+        player.APIClient.CompletedTutorial(new CompletedTutorialRequest { Tutorial = tutorial }).OnFailure = static _ => OnFailureResult.IgnoreError;      // it begins again another time
+    }
+
+    public static void TriggerStepDoneTransition(Step.Types.OnDoneTransition transition)
+    {
+        if (transition.MainMenu is not { } place) return;
+        if (MainMenuScene.Instance is not { } menu)
+        {
+            Log.Tutorials?.Error("Unable to do main menu transition, because currently not in main menu scene!");
+            return;
+        }
+        Clear(place.ClearStack);
+        if (place.Panel is MenuPanel.Invalid or MenuPanel.Any) throw new ArgumentOutOfRangeException(nameof(transition));
+        if (place.Panel == MenuPanel.Map) return;
+        menu.GoToPanel(place.Panel);
+        if (place.Panel == MenuPanel.Heroes && transition.CenterOnUiElement is { } element) menu.GetPanel(MenuPanel.Heroes)?.CenterOnTutorialElement(element);
+    }
+
+    private static void Clear(ClearStack which)
+    {
+        if (which is < ClearStack.ClearAll or > ClearStack.ClearOther) throw new ArgumentOutOfRangeException("ClearStack", which, "unknown value");
+        if (MainMenuScene.Instance is not { } menu) return;
+        if (which is ClearStack.ClearAll or ClearStack.ClearTarget) menu.ResetCurrentPanelStack();
+        if (which is ClearStack.ClearAll or ClearStack.ClearOther) menu.ResetOtherPanelStacks();
+    }
+}

@@ -1,0 +1,159 @@
+using System.Collections;
+using Proto;
+using Proto.Tutorial;
+using Tutorial = Proto.Tutorial.Tutorial;
+
+namespace Game.Meta;
+
+/// Runs one tutorial at a time, step by step. The overlay moves it once a frame.
+public sealed partial class TutorialRunner
+{
+    private const float SpotAlpha = 0.5f;
+    private const int Attempts = 60;      // more than the first, one a frame
+
+    private static bool tutorialCheckPending;
+
+    private bool _inventoryEventListenerSet;
+    private IList<Tutorial>? _tutorials;
+    private readonly Stack<IEnumerator> _runningTutorialEnumerator = new();
+    private readonly List<Action> _cleanupActions = [];
+    private readonly List<UIElementId> _onClickHoldElementIdsDisabled = [];
+
+    // What a step changed of the button that it waits for
+    private ButtonBase? _watchedButton;
+    private Action? _buttonListener;
+
+    // In battles
+    private bool _isInBattle;
+    private int _lastRoom = -1;
+
+    /// Yielded by a step that has cleaned up itself.
+    private sealed class RemoveCleanupActions;
+
+    private sealed class FailTutorial(string message) : Exception(message);
+
+    public static TutorialRunner Instance => field ??= new TutorialRunner();
+
+    public bool TutorialCheckPending => tutorialCheckPending;
+    public bool TutorialInProgress => _runningTutorialEnumerator.Count > 0;
+    public void SetTutorials(IList<Tutorial> tutorials) => _tutorials = tutorials;
+    public void SetTutorialCheckPending() => tutorialCheckPending = true;
+    public bool CanOnClickHold(UIElementId id) => !_onClickHoldElementIdsDisabled.Contains(id);
+
+    public void SetInventoryEventListener()
+    {
+        if (Init.Instance?.MetaGame is not { } rules) return;
+        if (_inventoryEventListenerSet) rules.InventoryChangedEvent -= SetTutorialCheckPending;
+        rules.InventoryChangedEvent += SetTutorialCheckPending;
+        _inventoryEventListenerSet = true;
+    }
+
+    /// The overlay goes.
+    public void Release()
+    {
+        StopTutorial();
+        if (_inventoryEventListenerSet && Init.Instance?.MetaGame is { } rules) rules.InventoryChangedEvent -= SetTutorialCheckPending;
+    }
+
+    public void Update()
+    {
+        FollowBattle();
+        if (DialogueRunner.Instance is { IsShowingDialogue: true }) return;
+        if (tutorialCheckPending && !TutorialInProgress)
+        {
+            TestTutorialTriggers();
+            tutorialCheckPending = false;
+        }
+        try { Advance(); }
+        catch (FailTutorial failure)
+        {
+            Log.Tutorials?.Error($"Tutorial failed: {failure.Message}\n{failure.StackTrace}");
+            StopTutorial();
+        }
+        catch
+        {
+            StopTutorial();
+            throw;
+        }
+    }
+
+    /// A new room may have something to teach. Once it is being fought for, nobody wants to read.
+    private void FollowBattle()
+    {
+        int room = TutorialHelper.RoomOnScreen;
+        if (room != _lastRoom && room >= 0)
+        {
+            SetTutorialCheckPending();
+            DialogueRunner.Instance?.SetDialogueCheckPending();
+        }
+        _lastRoom = room;
+        if (_isInBattle && TutorialInProgress && (room < 0 || TutorialHelper.IsRoomFought)) StopTutorial();
+    }
+
+    private void Advance()
+    {
+        while (_runningTutorialEnumerator.TryPeek(out var top))
+        {
+            if (!top.MoveNext())
+            {
+                if (_runningTutorialEnumerator.Count > 0) _runningTutorialEnumerator.Pop();
+                tutorialCheckPending = true;
+                continue;
+            }
+            switch (top.Current)
+            {
+                case null: return;
+                case Action cleanup: _cleanupActions.Add(cleanup); break;
+                case RemoveCleanupActions: _cleanupActions.Clear(); break;
+                case IEnumerator inner: _runningTutorialEnumerator.Push(inner); break;
+                default: throw new InvalidOperationException($"tutorial enumerator returned unexpected value {top.Current}");
+            }
+        }
+    }
+
+    private void TestTutorialTriggers()
+    {
+        if (_tutorials is null || TutorialInProgress || !DebugGlobals.EnableTutorials || Rozaru.Player.Get() is not { IsLoggedIn: true, Inventory: { } inventory }) return;
+        foreach (var tutorial in _tutorials)
+        {
+            if (inventory.HasSeenTutorial(tutorial.Id) || !TutorialHelper.IsTriggerTrue(tutorial.Trigger)) continue;
+            Log.Tutorials?.Log($"[tutorial] {tutorial.Id} starting");
+            _runningTutorialEnumerator.Push(RunTutorial(tutorial));
+            return;
+        }
+    }
+
+    public void StopTutorial()
+    {
+        if (!TutorialInProgress) return;
+        Log.Tutorials?.Warning("[tutorial] stop called");
+        InputModule.Instance.AllowAllTargets();
+        LetGoOfButton();
+        _onClickHoldElementIdsDisabled.Clear();
+        TutorialUI.Instance?.FadeOutSpot();
+        TutorialUI.Instance?.HandAnim.ClearAnim();
+        foreach (var cleanup in _cleanupActions) cleanup();
+        _cleanupActions.Clear();
+        _runningTutorialEnumerator.Clear();
+    }
+
+    /// For developers: whatever was seen before.
+    public void DebugTryStartTutorial(Tutorial tutorial)
+    {
+        TutorialHelper.TryMoveToTriggerLocation(tutorial.Trigger);
+        if (TutorialHelper.IsTriggerTrue(tutorial.Trigger))
+        {
+            _runningTutorialEnumerator.Push(RunTutorial(tutorial));
+            return;
+        }
+        var text = new System.Text.StringBuilder($"Could not start tutorial {tutorial.Id} due to not having the required gear/hero/spell etc.\n<b>Issues:</b>\n\n");
+        foreach (var state in tutorial.Trigger.State)
+        {
+            var alone = new Trigger { State = { state } };
+            if (tutorial.Trigger.SceneCase == Trigger.SceneOneofCase.ModalOpen) alone.ModalOpen = tutorial.Trigger.ModalOpen;
+            text.Append(TutorialHelper.IsTriggerTrue(alone) ? "<color=\"green\">OK:</color>\n" : "<color=\"red\">FAIL:</color>\n").Append(state).Append("\n\n");
+        }
+        var box = MessageBoxLargeModal.Open().SetMessage("Requirement not met", text.ToString());
+        box.OnClosedCallback += () => _runningTutorialEnumerator.Push(RunTutorial(tutorial));
+    }
+}
