@@ -82,6 +82,21 @@ public sealed class ShopTests : IDisposable
         player.Until(() => player.Sees("You can't afford that yet."), "The refusal");
         Assert.True(player.Sees("You will find"));
         Assert.Equal((10, 5), (GoldNow, GemsNow));
+
+        player.Press("Get more");
+        player.Until(() => player.Sees("Quests, chests and daily gifts bring you more."), "Where gems come from");
+    }
+
+    [Fact]
+    public void Whoever_is_short_of_gold_is_led_to_where_it_is_sold()
+    {
+        using var player = Enter(gold: 10);
+        for (int i = 0; i < 3; i++) player.ScrollDown();
+        player.Press("extra_lessons");
+        player.Press("Get more");
+        player.Until(() => !player.Sees("Get more"), "The shelf");
+        player.Press("gold_few");
+        player.Until(() => player.Sees("+500"), "A bag of gold");
     }
 
     [Theory]

@@ -108,6 +108,10 @@ public sealed partial class PlainShopPanel : MainMenuPanelBase
         return true;
     }
 
+    public bool ShowWhereSold(ulong currency) =>
+        _shopItemButtons.Values.FirstOrDefault(item => item.Object.ActiveSelf && item.ShopProductObject?.Prize?.GameCurrencies.Any(stack => stack.CurrencyEnumId == currency) == true) is { } seller
+        && CenterShopItem(seller, false);
+
     public void CenterToElement()
     {
         if (!_uiElements.TryGetValue(CenterToElementId, out var element)) return;

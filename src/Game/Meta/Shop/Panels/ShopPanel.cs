@@ -102,6 +102,15 @@ public sealed partial class ShopPanel : MainMenuPanelBase
         ShowChosenTab();
     }
 
+    /// False when no shelf has this currency.
+    public bool ShowWhereSold(ulong currency)
+    {
+        if (!_plainShopPanel.ShowWhereSold(currency)) return false;
+        if (_tabController.CurrentTab != ShopPanelTabs.StandardShop) _tabController.SwitchTab(ShopPanelTabs.StandardShop);
+        MainMenuScene.Instance?.GoToPanel(MenuPanel.Shop);
+        return true;
+    }
+
     private void UpdatePurchaseBonuses()
     {
         if (Rozaru.Player.Get() is not { ShopInventoryInfo: { } shop } player) return;

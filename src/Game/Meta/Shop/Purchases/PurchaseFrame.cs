@@ -15,10 +15,12 @@ internal sealed class PurchaseFrame
     private readonly LocalizedTextLabel _balance, _buyWord;
     private readonly ScalingButton _more;
     private readonly UiRect _foot;
+    private readonly Modal _modal;
     private ShopProductV2? _product;
 
     public PurchaseFrame(Modal modal, string ground = "sky")
     {
+        _modal = modal;
         Frame = DialogFrame.Build(modal, hasCloseButton: true);
         (Frame.Body.Padding, Frame.Body.Spacing) = (new Vector4(28, 72, 28, 34), new Vector2(0, 14));
         Stage = Frame.AddRoom("Stage", StageHeight);
@@ -64,7 +66,9 @@ internal sealed class PurchaseFrame
 
     private void ShowWhereMoreIs()
     {
-        if (_product is not null && ShopLook.MissingOf(_product) is { } missing) GoodsAndResourcesInfoModal.Show((CurrencyEnum)missing.CurrencyEnumId, missing.Amount);
+        if (_product is null || ShopLook.MissingOf(_product) is not { } missing) return;
+        if (MainMenuScene.Instance?.GetPanel(MenuPanel.Shop) is ShopPanel shop && shop.ShowWhereSold(missing.CurrencyEnumId)) _modal.Close();
+        else MessageBoxSmallModal.Open().SetLocalizedTitle(ShopTexts.GetMore).SetLocalizedMessage(ShopTexts.WonElsewhere);
     }
 
     public void AddAboveFoot(Component part) => part.Transform.SiblingIndex = _foot.SiblingIndex;
