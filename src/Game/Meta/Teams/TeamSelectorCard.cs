@@ -25,8 +25,8 @@ public sealed class TeamSelectorCard : CardBasic
 
     private void SetupRankStars()
     {
-        if (CardSetup is not HeroCardSetup hero) return;
-        for (int i = 0; i < _rankStars.Length; i++) _rankStars[i].ActiveSelf = i < hero.StarRank;
+        int stars = (CardSetup as HeroCardSetup)?.StarRank ?? 0;
+        for (int i = 0; i < _rankStars.Length; i++) _rankStars[i].ActiveSelf = i < stars;
     }
 
     public void SetMode(Mode mode)

@@ -23,6 +23,7 @@ public sealed class TeamSelectorCardDragAndDropComponent : DragAndDropComponent<
         {
             var item = _dragItemTemplate.Instantiate<TeamSelectorCardDragItem>(_dragItemsScrollRect.Content);
             item.Setup(CardSetup.CreateHeroCardFromInventory(hero.Id, CardSetup.NotSet, CardSetup.FormatType.Cross, _cardSpriteSettings));
+            item.Name = hero.Id.ToString();
             _dragItems.Add(item);
         }
 
@@ -55,6 +56,27 @@ public sealed class TeamSelectorCardDragAndDropComponent : DragAndDropComponent<
 
     public TeamSelectorCardDragItem? GetDragItem(CharacterTypeId id) => _dragItems.FindLast(item => GetHeroId(item) == id);
     public static CharacterTypeId GetHeroId(DragItem<TeamSelectorCard>? dragItem) => dragItem?.GetDragItemConfig()?.CardSetup is HeroCardSetup hero ? hero.HeroId : 0;
+
+    public void SetCardCallbacks(Action<CardBasic> tapped, Action<CardBasic> held)
+    {
+        foreach (var item in _dragItems.Concat(_dropSlots.Select(slot => slot.GetTarget()).OfType<TeamSelectorCardDragItem>()))
+        {
+            item.Item?.SetOnClickCallback(tapped);
+            item.Item?.SetOnHoldCallback(held);
+            item.Item?.SetEnableButtons(true);
+        }
+    }
+
+    /// Takes a hero out of the team, or puts him into the first free place. A full team stays as it is.
+    public bool Toggle(CharacterTypeId hero)
+    {
+        if (GetDragItem(hero) is not { } item) return false;
+        var held = _dropSlots.Find(slot => slot.GetSource() == item);
+        if ((held ?? _dropSlots.Find(slot => slot.GetSource() is null)) is not { } place) return false;
+        item.SetDragItemState(held is null ? DragItem<TeamSelectorCard>.DragItemState.NonDraggable : DragItem<TeamSelectorCard>.DragItemState.Draggable);
+        place.SetSource(held is null ? item : null);
+        return true;
+    }
 
     /// The team as it stands now; empty places are left out.
     public SavedLoadout GetCurrentLoadout()
