@@ -138,7 +138,7 @@ public sealed partial class HeroesPanel : InventorySubPanelBase
 
     private static void OnSpellClick(CardBasic card)
     {
-        if (!SayLocked(card, LocalizationEntries.MSG_REACH_LEVEL_TO_UNLOCK_SPELL)) card.ShowToast();
+        if (!SayLocked(card, LocalizationEntries.MSG_REACH_LEVEL_TO_UNLOCK_SPELL)) InspectSpellModal.Open()?.SetSpell(card.CardSetupNode);
     }
 
     private static bool SayLocked(CardBasic card, LocalizedKey message)
