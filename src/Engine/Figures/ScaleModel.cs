@@ -31,8 +31,16 @@ public static class ScaleModel
         var size = new Vector2Int((int)MathF.Ceiling((max.X - min.X) * pixelsPerUnit), (int)MathF.Ceiling((max.Y - min.Y) * pixelsPerUnit));
         var picture = new TargetTexture(figure.Name, size);
         var sprite = new Sprite(figure.Name, picture, new RectInt(0, 0, size.X, size.Y)) { PixelsPerUnit = pixelsPerUnit };
-        if (!Host.Current.TryPart<IGraphics>(out var graphics) || !Host.Current.TryPart<IFigureGraphics>(out var solids)) return sprite;
+        Draw(player, picture, min, pixelsPerUnit);
+        return sprite;
+    }
 
+    internal static void Draw(FigurePlayer player, TargetTexture picture, Vector2 min, float pixelsPerUnit)
+    {
+        if (!Host.Current.TryPart<IGraphics>(out var graphics) || !Host.Current.TryPart<IFigureGraphics>(out var solids)) return;
+
+        var (sin, cos) = MathF.SinCos(LookDown * Maths.Deg2Rad);
+        var size = picture.Size;
         graphics.Begin(new View
         {
             Target = picture.DeviceId,
@@ -42,8 +50,7 @@ public static class ScaleModel
             Clear = Color.Clear,
             ClearDepth = true,
         });
-        solids.Draw(figure.Mesh, player.JointMatrices, new FigureSetting(FigureSetting.PlainToWorld, Sun, 1.2f * pixelsPerUnit), FigureLook.Plain, Vector3.One);
+        solids.Draw(player.Figure.Mesh, player.JointMatrices, new FigureSetting(FigureSetting.PlainToWorld, Sun, 1.2f * pixelsPerUnit), FigureLook.Plain, Vector3.One);
         graphics.Soften(picture.DeviceId);
-        return sprite;
     }
 }

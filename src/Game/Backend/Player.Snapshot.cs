@@ -4,6 +4,7 @@ using Proto.LiveOps;
 using Proto.Orrish;
 using Proto.OrrishChat;
 using Proto.Player;
+using HomeBase = Proto.Player.PlayerHomeBase.HomeBase;
 using Proto.Player.PlayerHomeBase;
 using Proto.Player.Progress;
 

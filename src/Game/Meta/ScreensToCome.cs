@@ -60,19 +60,6 @@ public static class PlayerLevelUpModal
     public static Modal? Open(int newLevel, Prize? prize, IReadOnlyList<ChestReward> chests) => null;
 }
 
-/// Says where a currency comes from.
-public static class GoodsAndResourcesInfoModal
-{
-    public static void Show(CurrencyEnum currencyEnumId, int requiredAmount) { }
-}
-
-/// Offers to buy the currencies that a price lacks.
-public sealed class MissingCurrencyModal : Modal
-{
-    public static MissingCurrencyModal? Open() => null;
-    public void Setup(Prize prize, Action onConfirm) { }
-}
-
 /// Asks players what they think of the game.
 public static class RateTheGameModal
 {

@@ -1,89 +1,129 @@
 using Engine.Ui;
 using Proto.ClientStateSnapshot;
+using Proto.GameData.HomeBase;
+using Proto.GameData.Quests;
+using Proto.Player.PlayerHomeBase;
+using static Proto.Player.PlayerHomeBase.CityElementState;
 
 namespace Game.Meta;
 
-/// The player's own town: an island that is dragged and zoomed, with what was built on it.
-public sealed class HomeBasePanel : MainMenuPanelBase
+/// The page of the player's own town. It wakes the city when it comes into sight, and puts it to sleep when it leaves.
+public sealed partial class HomeBasePanel : MainMenuPanelBase
 {
-    /// A cell of the grid in units of the land, and how much of its depth one sees from above.
-    public const float Cell = 60, Flat = 0.7071f;
-
-    private static readonly Vector2 LandSize = new(2560, 2000);
     private const long RefreshTime = 20;      // seconds
 
-    private readonly HomeBaseRepository _repository = new();
-    private readonly Dictionary<uint, CityBuilding> _buildings = [];
-    private UiRect _land = null!;
-    private LocalizedTextLabel _name = null!;
+    private readonly List<AssetHandle<Engine.Figures.Figure>> _figures = [];
+    private HomeBase _homeBaseController = null!;
+    private HomeBasePanelBookMark? _bookmark;
     private long _refreshAt;
 
     public override MenuPanel TutorialPanelId => MenuPanel.HomeBase;
 
-    /// The middle of a footprint on the land.
-    public static Vector2 PlaceOf(Proto.Math.Vec2Int? cell, Proto.Math.Vec2Int? size) =>
-        new(((cell?.X ?? 0) + (size?.X ?? 1) / 2f) * Cell, ((cell?.Y ?? 0) + (size?.Y ?? 1) / 2f) * Cell * Flat);
+    private HomeBaseServerRepository Repository => _homeBaseController.Repository;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        var view = Rect.AddRect("Town").Fill();
-        view.Object.Add<HitArea>();
-        _land = view.AddRect("Land").Center(new Vector2(0.5f, 0.5f), new Vector2(0, -120), LandSize);
-        _land.Object.Add<Image>(image => (image.TakesHits, image.Sprite) = (false, Engine.Assets.LoadNow<Sprite>("Menu/Town/island").Result));
-        view.Object.Add<ScrollAndPinch>(scroll => scroll.Land = _land);
-
-        var plank = Kit.Frame(Rect, "plank");
-        plank.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -TopBarHeight - 8), new Vector2(370, 76));
-        _name = GameKit.Print(plank.Transform, 34);
-        _name.Wraps = false;
-        var build = GameKit.Button(Rect, "go", MenuTexts.Build, () => AddBuildingModal.Open().Setup(_repository), 52);
-        build.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 24), new Vector2(360, 126));
-
-        if (Rozaru.Player.Get() is { } player) player.HomeBaseChangedEvent += ShowCity;
+        _homeBaseController = Rect.AddRect("Town").Fill().Object.Add<HomeBase>();
+        BuildButtons();
     }
 
-    protected override void OnDestroyed()
+    public override void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark)
     {
-        if (Rozaru.Player.Get() is { } player) player.HomeBaseChangedEvent -= ShowCity;
-        base.OnDestroyed();
+        base.OnInit(rootIndex, menuScene, bookmark);
+        _bookmark = bookmark as HomeBasePanelBookMark;
+        // Loaded in the background, while the player is elsewhere.
+        foreach (var element in Repository.City?.CityElements ?? Enumerable.Empty<CityElement>())
+            if (HomeBaseServerRepository.GetHomeBaseObjectConfig(element.ObjectId) is { } config) _figures.Add(Engine.Assets.Load<Engine.Figures.Figure>($"figures/city/{HomeBaseBuilding.NameOf(config)}-1"));
     }
+
+    public override MainMenuSubPanelBookmark StoreBookmark() => new HomeBasePanelBookMark { ElementUid = _homeBaseController.LastInteractedObject?.Uid ?? uint.MaxValue };
 
     public override void OnVisibilityChanged(bool isVisible)
     {
         base.OnVisibilityChanged(isVisible);
+        _homeBaseController.Sleep(!isVisible);
         if (!isVisible) return;
-        ShowCity();
+        RefreshStats();
         _refreshAt = 0;
+        if (_bookmark is { } bookmark && Repository.GetCityElement(bookmark.ElementUid) is { } element) _homeBaseController.FocusOnCityElement(element, true);
+        _bookmark = null;
     }
 
     /// What time has done to the city is known to the backend only.
     protected override void Update()
     {
-        if (!IsVisible || _repository.IsAsking || Rozaru.Player.Get() is not { } player || player.ServerTimeRaw < _refreshAt) return;
+        if (!IsVisible || Repository.IsAsking || Rozaru.Player.Get() is not { } player || player.ServerTimeRaw < _refreshAt) return;
         long next = player.ServerTimeRaw + RefreshTime;
-        foreach (var element in _repository.MetaData?.ElementsMetadata.Values ?? [])
+        foreach (var element in Repository.MetaData?.ElementsMetadata.Values ?? Enumerable.Empty<CityElementMetaData>())
             if (element.Timer is { } timer && timer.FinishAt > player.ServerTimeRaw) next = Math.Min(next, timer.FinishAt + 1);
         _refreshAt = next;
         player.ForceSubsystemSnapshotRefresh(Subsystem.HomeBaseMetaData, null);
     }
 
-    private void ShowCity()
+    public override int GetBadgeInfoCount() => base.GetBadgeInfoCount() + _homeBaseController.CalculateBadgeCount();
+
+    public override void SetupUsingQuestMetaData(QuestDefinition quest)
     {
-        if (!IsVisible || _repository.City is not { } city) return;
-        _name.SetNonLocalizedText(city.Name);
-        foreach (uint gone in _buildings.Keys.Except(city.CityElements.Select(element => element.Uid)).ToList())
+        base.SetupUsingQuestMetaData(quest);
+        ulong id = quest.MetaData?.HomeBaseObjectId ?? 0;
+        switch (quest.Type)
         {
-            _buildings[gone].Object.Destroy();
-            _buildings.Remove(gone);
-        }
-        // Who stands farther away is covered by the others.
-        foreach (var element in city.CityElements.OrderByDescending(element => element.Position?.Y ?? 0))
-        {
-            if (!_buildings.TryGetValue(element.Uid, out var building))
-                _buildings[element.Uid] = building = _land.AddRect($"Element {element.Uid}").Object.Add<CityBuilding>(made => made.Repository = _repository);
-            building.Show(element);
-            building.Transform.SiblingIndex = int.MaxValue;
+            case QuestType.BuildingBuild or QuestType.BuildingHold:
+                TryToBuild(id, (int)quest.Target);
+                break;
+            case QuestType.TradeCurrencySpent or QuestType.TradeCompleted:
+                ulong board = Repository.GetAvailableObjectsToBuild().FirstOrDefault(entry => HomeBaseServerRepository.GetHomeBaseObjectConfig(entry.ObjectId)?.Type == HomeBaseObjectType.OrderBoard)?.ObjectId ?? 0;
+                TryToSelectCityElementWithFallbacks(board, Repository.GetFirstElementByType(HomeBaseObjectType.OrderBoard));
+                break;
+            case QuestType.ObstacleClear:
+                _homeBaseController.SelectCityElement(Repository.GetFirstClearableElement());
+                break;
+            case QuestType.BuildingReachLevel:
+                TryToSelectCityElementWithFallbacks(id, Repository.GetFirstElementByEnumId(id));
+                break;
+            case QuestType.SpecificObstacleClear:
+                _homeBaseController.SelectCityElement(Repository.GetFirstElementByEnumId(id));
+                break;
+            case QuestType.CollectRewardFromBuilding:
+                if ((id == 0 ? Repository.GetFirstElementWithCurrencyInStorage() : Repository.GetFirstElementByEnumId(id)) is { } element) _homeBaseController.FocusOnCityElement(element, false);
+                else if (id != 0 || Repository.GetFirstElementByType(HomeBaseObjectType.Factory) is null && Repository.GetFirstElementByType(HomeBaseObjectType.Mine) is null) _homeBaseController.OpenAddBuilding(id);
+                break;
         }
     }
+
+    public void TryToSelectCityElementWithFallbacks(ulong enumId, CityElement? element)
+    {
+        if (element is not null)
+        {
+            if (!_homeBaseController.SelectCityElement(element)) _homeBaseController.FocusOnCityElement(element, false);
+        }
+        else if (enumId != 0) _homeBaseController.OpenAddBuilding(enumId);
+    }
+
+    private void TryToBuild(ulong enumId, int targetCount)
+    {
+        var owned = Repository.GetElementsByEnumId(enumId);
+        if (owned.Count >= targetCount)
+        {
+            if ((owned.Find(element => element.State == ConstructionReady) ?? owned.Find(element => element.State == Constructing)) is { } site) _homeBaseController.FocusOnCityElement(site, false);
+        }
+        else if (owned.Count > 0 && HomeBaseServerRepository.GetHomeBaseObjectConfig(enumId)?.CanAddMultiple == true)
+        {
+            _homeBaseController.FocusOnCityElement(owned[0], false);
+            _homeBaseController.EditCityElement(owned[0], true);
+        }
+        else if (Repository.GetRuinsElementsByReplacementEnumId(enumId) is [var ruins, ..])
+        {
+            if (ruins.State.IsUnderConstruction() || ruins.State.IsInReadyToOpenState()) _homeBaseController.FocusOnCityElement(ruins, false);
+            else _homeBaseController.SelectCityElement(ruins);
+        }
+        else _homeBaseController.OpenAddBuilding(enumId);
+    }
+}
+
+/// Where the player was in the city.
+public sealed class HomeBasePanelBookMark : MainMenuSubPanelBookmark
+{
+    public uint ElementUid { get; init; }
 }

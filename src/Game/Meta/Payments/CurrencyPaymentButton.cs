@@ -74,6 +74,9 @@ public sealed class CurrencyPaymentButton : Component, IApplyRewardHandler
         if (_resourcesPrize is not null) resources.SetNonLocalizedText(Line(_resourcesPrize, _resourcesTextFormat));
     }
 
+    /// For those that show the price elsewhere.
+    public void HideCost() => _costText.Object.ActiveSelf = false;
+
     private static string Line(Prize? price, string format) => Currencies?.GameCurrencyCostStringFormat(price, true, format) ?? "";
 
     private void OnClicked()

@@ -1,0 +1,70 @@
+using Engine.Ui;
+using Proto.ClientStateSnapshot;
+using Proto.GameData.HomeBase;
+using Proto.GameData.Perks;
+using Proto.Player.PlayerHomeBase;
+
+namespace Game.Meta;
+
+/// A building close up: its name, its level, what it is good for, and the way to its next level.
+public abstract partial class BuildingDetailModal : Modal
+{
+    private protected HomeBaseServerRepository _repository = null!;
+    private protected HomeBaseBuilding _homeBaseObject = null!;
+    private protected CityElement _cityElement = new();
+    private protected CityElementMetaData? _cityElementMeta;
+    private protected HomeBaseObjectUpgrade? _currentUpgrade;
+
+    public virtual void Setup(HomeBaseServerRepository repository, HomeBaseBuilding homeBaseObject)
+    {
+        (_repository, _homeBaseObject) = (repository, homeBaseObject);
+        UpdateAfterSnapshotRefresh();
+        _picture.Sprite = homeBaseObject.Picture;
+        _buildingName.SetLocalizationReference(LocalizedKey.FromTextRef(homeBaseObject.Config?.Name));
+        UpdateLevelText();
+        UpdateLevelUpModalButton();
+    }
+
+    protected HomeBaseObjectUpgrade? GetUpgradeConfig(int level) => _homeBaseObject.Config?.Upgrades.ElementAtOrDefault(level);
+
+    protected void UpdateAfterSnapshotRefresh()
+    {
+        _cityElement = _repository.GetCityElement(_homeBaseObject) ?? _cityElement;
+        _cityElementMeta = _repository.GetCityElementMeta(_homeBaseObject);
+        _currentUpgrade = GetUpgradeConfig(_cityElement.UpgradeLevel);
+        if (_currentUpgrade is null) Log.GameData?.Warning($"Missing upgrades in home base object {_homeBaseObject.ObjectId}");
+    }
+
+    protected virtual void UpdateLevelText() =>
+        _levelText.SetLocalizationReference(LocalizationEntries.UI_LEVEL_X_FROM, _cityElement.UpgradeLevel + 1, _homeBaseObject.Config?.Upgrades.Count ?? 1);
+
+    protected virtual void UpdateLevelUpModalButton()
+    {
+        var next = GetUpgradeConfig(_cityElement.UpgradeLevel + 1);
+        _levelUpButton.Object.ActiveSelf = next?.CostAndTime is not null;
+        if (next is null) return;
+        _levelUpButton.SetDimmed(_cityElementMeta?.CanLevelUp != true);
+        _levelUpButton.OnClick.RemoveAllListeners();
+        _levelUpButton.OnClick.AddListener(() =>
+        {
+            if (_cityElementMeta?.CanLevelUp == true)
+            {
+                var upgrade = UpgradeBuildingModal.Open();
+                upgrade.OnUpgradeStarted = Close;
+                upgrade.Setup(_repository, _homeBaseObject, next);
+            }
+            else if (LocalizationGlobals.GetRequirementsTexts(next.RequirementIds) is [var first, ..]) TolvenarkFloatingTextManager.ShowToastText("requirement", first);
+        });
+    }
+
+    internal static List<Perk> PerksOf(HomeBaseObjectUpgrade? upgrade)
+    {
+        var found = new List<Perk>();
+        foreach (ulong id in upgrade?.PerkAssetIds ?? Enumerable.Empty<ulong>())
+            if (Rozaru.GameData.Get() is { } data && data.GetAssetRaw<Perk>(id, out var perk)) found.Add(perk);
+            else Log.GameData?.Warning($"Missing perk definition asset id '{id}'");
+        return found;
+    }
+
+    private protected static string TimeText(long seconds) => LocalizationGlobals.ToLocalizedTimeFormat(seconds, out var parts).CopyWithArguments(parts).GetLocalizedString();
+}

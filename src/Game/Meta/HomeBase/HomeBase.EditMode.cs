@@ -1,0 +1,238 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+/// Holding a building lifts it up; then it is carried, turned, taken down or set beside its like.
+public sealed partial class HomeBase
+{
+    [Flags]
+    public enum Direction { None = 0, Up = 1, Right = 2, Down = 4, Left = 8 }
+
+    private const float ClickDuration = 0.17f, HoldDuration = 0.6f;      // seconds
+    private const float DragThreshold = 16;                              // logical units
+
+    public static readonly IReadOnlyDictionary<Direction, Vector2Int> DirectionVectorOffsets = new Dictionary<Direction, Vector2Int>
+    {
+        [Direction.Up] = new(0, 1), [Direction.Right] = new(1, 0), [Direction.Down] = new(0, -1), [Direction.Left] = new(-1, 0),
+    };
+
+    private readonly List<Vector2Int> _invalidCells = [];
+    private UIEditModeOverlay _editModeOverlay = null!;
+    private Image _editModeFillImage = null!;
+    private HomeBaseBuilding? _objectToSelect, _objectInEditMode;
+    private PointerEvent? _finger;
+    private float _holdDuration;
+    private bool _isDraggingObject;
+    private Vector2Int _dragObjectStartCell;
+    private Vector2 _dragStart;
+
+    private void BuildOverlay()
+    {
+        _editModeOverlay = Transform.AddRect("Edit").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero).Object.Add<UIEditModeOverlay>();
+        _editModeOverlay.Init(this);
+        _editModeFillImage = Kit.Picture(Transform, "clock", 1);
+        _editModeFillImage.Rect.SizeDelta = new Vector2(96, 96);
+        (_editModeFillImage.Kind, _editModeFillImage.TakesHits, _editModeFillImage.Object.ActiveSelf) = (ImageKind.Filled, false, false);
+    }
+
+    public void OnPressObject(HomeBaseBuilding building, PointerEvent pointer)
+    {
+        if (IsInEditMode)
+        {
+            if (building == _objectInEditMode) SwitchToDraggingMode(pointer);
+            return;
+        }
+        if (!CanSelectObject) return;
+        (_objectToSelect, _finger, _holdDuration) = (building, pointer, 0);
+    }
+
+    public void OnReleaseObject(PointerEvent pointer)
+    {
+        if (_finger is not null && pointer != _finger) return;
+        CancelDraggingObject();
+        ClearObjectToSelect();
+        _finger = null;
+    }
+
+    public void OnClickObject(HomeBaseBuilding building)
+    {
+        if (IsInEditMode)
+        {
+            if (building != _objectInEditMode && building.CanBeEdited) SetObjectToEditMode(building, false);
+            return;
+        }
+        if (!CanSelectObject) return;
+        LastInteractedObject = building;
+        building.OnSelect();
+    }
+
+    private void ClearObjectToSelect()
+    {
+        _objectToSelect = null;
+        _editModeFillImage.Object.ActiveSelf = false;
+    }
+
+    private void UpdateHold()
+    {
+        if (_isDraggingObject && _finger is { } dragging) Drag(dragging);
+        if (_objectToSelect is not { } candidate || _finger is not { } finger) return;
+        _holdDuration += Clock.UnscaledDelta;
+        if ((finger.Position - finger.Start).Length > DragThreshold * MathF.Max(0.01f, Transform.WorldScale.X))
+        {
+            ClearObjectToSelect();
+            return;
+        }
+        if (_holdDuration <= ClickDuration || !candidate.CanBeEdited) return;
+        _editModeFillImage.Object.ActiveSelf = true;
+        _editModeFillImage.Fill = Maths.Clamp01((_holdDuration - ClickDuration) / (HoldDuration - ClickDuration));
+        _editModeFillImage.Rect.AnchoredPosition = PlaceOnScreen(candidate) + new Vector2(0, 110);
+        if (_holdDuration < HoldDuration) return;
+        finger.CancelClick();
+        SetObjectToEditMode(candidate, false);
+        SwitchToDraggingMode(finger);
+    }
+
+    /// From the middle of the view, in its units.
+    public Vector2 PlaceOnScreen(HomeBaseBuilding building) => _land.AnchoredPosition + building.Rect.AnchoredPosition * _land.LocalScale.X;
+
+    public void SwitchToDraggingMode(PointerEvent finger)
+    {
+        if (_objectInEditMode is not { CanBeMoved: true } building) return;
+        (_isDraggingObject, _finger) = (true, finger);
+        (_dragStart, _dragObjectStartCell) = (_land.PointToLocal(finger.Position), building.ShownCell);
+        _cameraControl.PushScrollState(ScrollAndPinch.ScrollState.Edges);
+    }
+
+    private void CancelDraggingObject()
+    {
+        if (!_isDraggingObject) return;
+        _isDraggingObject = false;
+        _cameraControl.RevertScrollState();
+    }
+
+    private void Drag(PointerEvent finger)
+    {
+        finger.CancelClick();
+        _cameraControl.ScrollAtEdge(finger.Position);
+        Vector2 here = _land.PointToLocal(finger.Position), way = here - _dragStart;
+        var cell = _dragObjectStartCell + new Vector2Int((int)MathF.Round(way.X / Cell), (int)MathF.Round(way.Y / (Cell * Flat)));
+        if (cell != _objectInEditMode!.ShownCell) CarryTo(_objectInEditMode, cell);
+    }
+
+    private void CarryTo(HomeBaseBuilding building, Vector2Int cell)
+    {
+        building.SetVisualPosition(cell);
+        bool fits = Grid.CanPlaceObjectToGrid(cell, building, _invalidCells);
+        building.UpdatePositionValidity(_invalidCells);
+        _editModeOverlay.EnableAcceptButton(fits, cell);
+    }
+
+    public void SetObjectToEditMode(HomeBaseBuilding building, bool switchToMultiAdd)
+    {
+        if (_objectInEditMode is { } other) OnEditModeUndoAction(other);
+        if (!building.Exists()) return;
+        ClearObjectToSelect();
+        TryToStartEditMode();
+        (_objectInEditMode, LastInteractedObject) = (building, building);
+        building.SwitchToState(HomeBaseBuilding.ESelectableState.EditMode);
+        building.Transform.SiblingIndex = int.MaxValue;
+        _editModeOverlay.Setup(building, switchToMultiAdd);
+        CarryTo(building, building.ShownCell);
+    }
+
+    public void TryToStartEditMode()
+    {
+        if (!IsInEditMode) SetEditMode(true);
+    }
+
+    public void OnFinishEditMode()
+    {
+        if (_objectInEditMode is { } building) OnEditModeUndoAction(building);
+        if (IsInEditMode) SetEditMode(false);
+    }
+
+    private void SetEditMode(bool isOn)
+    {
+        IsInEditMode = isOn;
+        _gridVisual.Object.ActiveSelf = isOn;
+        foreach (var building in _homeBaseObjects) building.RefreshSigns();
+        OnEditModeChanged?.Invoke(isOn);
+        Rozaru.HomeBase.Get()?.OnEditModeStateChanged(isOn);
+    }
+
+    private void ClearEditModeObject()
+    {
+        CancelDraggingObject();
+        _editModeOverlay.FinishEditMode();
+        var building = _objectInEditMode;
+        _objectInEditMode = null;
+        if (building.Exists()) building!.SwitchToState(HomeBaseBuilding.ESelectableState.Idle);
+    }
+
+    /// It stays where it was put while the backend thinks, and goes back when that refuses.
+    public void OnEditModeAcceptAction(HomeBaseBuilding building, Direction direction)
+    {
+        var (cell, yaw) = (building.ShownCell, building.ShownYaw);
+        if (!Grid.CanPlaceObjectToGrid(cell, building)) return;
+        bool isSent = building.IsLocalObject
+            ? Repository.BuyObject(building, cell, yaw, uid => OnBought(building, uid, direction), () => RemoveHomeObjectLocally(building))
+            : Repository.UpdateCityElement(building, cell, yaw, null, building.ReturnToPlace);
+        if (!isSent) return;
+        ClearEditModeObject();
+        building.SetVisualPosition(cell);
+        building.SetVisualRotation(yaw);
+        building.PlayPlacementEffectOnBuilding();
+        Rozaru.HomeBase.Get()?.OnCityElementUpdated(building);
+        if (!building.IsLocalObject && direction != Direction.None) AddBeside(building, direction);
+    }
+
+    /// What the backend has sent stands there already.
+    private void OnBought(HomeBaseBuilding building, uint uid, Direction direction)
+    {
+        if (building.Exists()) RemoveHomeObjectLocally(building);
+        if (IsSleeping) return;
+        LastInteractedObject = _homeBaseObjects.Find(known => known.Uid == uid);
+        LastInteractedObject?.PlayPlacementEffectOnBuilding();
+        if (direction == Direction.None) OnFinishEditMode();
+        else if (LastInteractedObject is { } bought) AddBeside(bought, direction);
+    }
+
+    private void AddBeside(HomeBaseBuilding building, Direction direction)
+    {
+        var (way, size) = (DirectionVectorOffsets[direction], building.SizeOnGrid);
+        AddBuildingAction(building.ObjectId, building.ShownCell + new Vector2Int(way.X * size.X, way.Y * size.Y), building.ShownYaw);
+    }
+
+    public void OnEditModeUndoAction(HomeBaseBuilding building)
+    {
+        ClearEditModeObject();
+        if (building.IsLocalObject) RemoveHomeObjectLocally(building);
+        else building.ReturnToPlace();
+    }
+
+    public void OnEditModeRotateAction(HomeBaseBuilding building) => building.SetVisualRotation(building.ShownYaw + 90);
+
+    public void OnEditModeDeleteAction(HomeBaseBuilding building)
+    {
+        if (!Repository.DeleteCityElement(building, null, () => building.Object.ActiveSelf = true)) return;
+        ClearEditModeObject();
+        building.Object.ActiveSelf = false;      // gone for good once the backend agrees
+    }
+
+    private void OnAddBuildingAction(ulong objectId)
+    {
+        var size = HomeBaseBuilding.SizeOf(HomeBaseServerRepository.GetHomeBaseObjectConfig(objectId));
+        var middle = -_land.AnchoredPosition / _land.LocalScale.X;
+        var start = new Vector2Int((int)MathF.Floor(middle.X / Cell), (int)MathF.Floor(middle.Y / (Cell * Flat)));
+        if (Grid.FindBestFreePlace(start, size, out var cell)) AddBuildingAction(objectId, cell, 0);
+        else TolvenarkFloatingTextManager.ShowToastText("free_place", LocalizedKey.FromTextRef(Rozaru.GameData.Get()?.HomeBaseSettings?.Data?.NoSpaceText));
+    }
+
+    private void AddBuildingAction(ulong objectId, Vector2Int cell, float yaw)
+    {
+        var building = CreateHomeBaseObject(new() { ObjectId = objectId, Position = new() { X = cell.X, Y = cell.Y }, Yaw = yaw }, true);
+        LastInteractedObject = building;
+        if (building.CanBeEdited) SetObjectToEditMode(building, false);
+        else OnEditModeAcceptAction(building, Direction.None);
+    }
+}

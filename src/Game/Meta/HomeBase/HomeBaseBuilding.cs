@@ -1,0 +1,119 @@
+using Engine.Ui;
+using Proto.ClientStateSnapshot;
+using Proto.Extensions;
+using Proto.GameData.HomeBase;
+using Proto.Player.PlayerHomeBase;
+using static Proto.Player.PlayerHomeBase.CityElementState;
+
+namespace Game.Meta;
+
+/// Something that stands on the island: a building, an ornament, ruins or what is in the way.
+public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IReleased, IApplyRewardHandler
+{
+    public enum ESelectableState { Idle, Selected, EditMode }
+
+    private const ulong RoadNavigationAreaId = 0x88B1C202558C42ED;
+
+    private HomeBase _homeBase = null!;
+    private HomeBaseServerRepository _repository = null!;
+    private ESelectableState _currentState;
+
+    public uint Uid => LocalData.Uid;
+    public ulong ObjectId => LocalData.ObjectId;
+    [NotAuthored] public HomeBaseObject? Config { get; private set; }
+    [NotAuthored] public CityElement LocalData { get; private set; } = new();
+
+    /// Placed, but not bought yet.
+    [NotAuthored] public bool IsLocalObject { get; private set; }
+
+    /// Where the backend has it; while it is carried about, it shows elsewhere.
+    public Vector2Int GridPosition => new(LocalData.Position?.X ?? 0, LocalData.Position?.Y ?? 0);
+    public float Yaw => LocalData.Yaw;
+    public Vector2Int ShownCell { get; private set; }
+    public float ShownYaw { get; private set; }
+
+    public Vector2Int SizeOnGrid => SizeOf(Config);
+    public bool CanBeMoved => Config?.CanBeMoved ?? false;
+    public bool CanBeDeleted => Config?.CanBeDeleted ?? false;
+    public bool CanBeEdited => CanBeMoved || CanBeDeleted;
+    public bool IsRoad => Config?.Upgrades.FirstOrDefault()?.NavigationAreaAssetId == RoadNavigationAreaId;
+
+    private CityElementMetaData? MetaData => _repository.GetCityElementMeta(this);
+    private CityElementState State => MetaData?.State ?? LocalData.State;
+    public bool IsUnderConstruction => State.IsUnderConstruction();
+    public bool IsReadyToOpen => State.IsInReadyToOpenState();
+    public bool IsReadyToCollect => !LocalData.Storage.IsEmpty() && Config?.Type != HomeBaseObjectType.Mine;
+
+    /// A mine calls when it is full, everything else as soon as something is there.
+    private bool CallsForCollecting => !LocalData.Storage.IsEmpty() && (Config?.Type != HomeBaseObjectType.Mine || HomeBaseServerRepository.SecondsLeft(MetaData?.ProductionTimer) == 0);
+
+    public int GetBadgeCount() => (IsReadyToOpen ? 1 : 0) + (CallsForCollecting ? 1 : 0);
+
+    public Vector3 RewardWorldPoint => Transform.Position;
+    public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
+    public void OnRewardApplyFinished() { }
+
+    public static Vector2Int SizeOf(HomeBaseObject? config) => new(config?.Size?.X ?? 1, config?.Size?.Y ?? 1);
+
+    public void Setup(HomeBase homeBase, CityElement element, bool isLocal)
+    {
+        (_homeBase, _repository) = (homeBase, homeBase.Repository);
+        UpdateCityElement(element, isLocal);
+    }
+
+    public void UpdateCityElement(CityElement element, bool isLocal)
+    {
+        var before = LocalData;
+        (LocalData, IsLocalObject) = (element, isLocal);
+        if (Config is null || before.ObjectId != element.ObjectId) Config = HomeBaseServerRepository.GetHomeBaseObjectConfig(element.ObjectId);
+        if (_currentState != ESelectableState.EditMode) ReturnToPlace();
+        if (!isLocal)
+        {
+            _homeBase.Grid.TryRemoveObjectFromGrid(this);
+            _homeBase.Grid.PlaceObjectToGrid(GridPosition, this);
+        }
+        ShowModel();
+        ShowSigns();
+        if (before.State is not (ConstructionReady or UpgradeReady) || before.State == element.State) return;
+        PlayPlacementEffectOnBuilding();
+        if (before.State == UpgradeReady) Rozaru.HomeBase.Get()?.OnCityElementUpgraded(this);
+    }
+
+    public void ReturnToPlace()
+    {
+        SetVisualPosition(GridPosition);
+        SetVisualRotation(Yaw);
+    }
+
+    public void OnPress(PointerEvent pointer) => _homeBase.OnPressObject(this, pointer);
+    public void OnRelease(PointerEvent pointer) => _homeBase.OnReleaseObject(pointer);
+    public void OnClick(PointerEvent pointer) => _homeBase.OnClickObject(this);
+
+    /// What a tap does. False: nothing came of it.
+    public bool OnSelect()
+    {
+        if (_repository.IsAsking || Config is not { } config) return false;
+        if (IsUnderConstruction)
+        {
+            OpenSpeedUp();
+            return false;
+        }
+        if (IsReadyToOpen) return _repository.ReadyToOpenCityElement(this, this);
+        if (IsReadyToCollect) return _repository.CollectCityElement(this, this);
+        if (config.Type == HomeBaseObjectType.Decoration) return true;
+        if (config.Type == HomeBaseObjectType.Obstacle && MetaData?.CanBeCleared != true)
+        {
+            if (LocalizationGlobals.GetRequirementsTexts(config.Upgrades.ElementAtOrDefault(LocalData.UpgradeLevel)?.RequirementIds ?? []) is [var first, ..])
+                TolvenarkFloatingTextManager.ShowToastText("requirement", first);
+            return false;
+        }
+        return _homeBase.ShowBuildingDetailUi(this);
+    }
+
+    /// Pays for the end of the work, or skips the last minute for nothing.
+    private void OpenSpeedUp()
+    {
+        var action = State switch { Constructing => LocalizationEntries.UI_CONSTRUCTION_IN_PROGRESS, Upgrading => LocalizationEntries.UI_UPGRADE_IN_PROGRESS, Cleaning => LocalizationEntries.UI_REMOVE_IN_PROGRESS, _ => null };
+        HomeBaseTimers.SpeedUp(LocalData.Timer, new TimerSpeedUpModal.Info { SpriteRef = new() { Address = IconOf(Config!) }, ObjectName = LocalizedKey.FromTextRef(Config!.Name), ActionText = action });
+    }
+}

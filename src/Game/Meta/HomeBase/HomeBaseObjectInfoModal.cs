@@ -1,0 +1,58 @@
+using Engine.Ui;
+using Proto.GameData.HomeBase;
+
+namespace Game.Meta;
+
+/// What is in the way: it is cleared for a price, or in battle. Everything without a dialog of its own only shows itself.
+public sealed class HomeBaseObjectInfoModal : BuildingDetailModal
+{
+    private LocalizedTextLabel _nameText = null!, _leaves = null!;
+    private ProductContentArea _rewards = null!;
+    private CurrencyPaymentButton _obstacleCleanButton = null!;
+    private UIGenericButton _obstacleBattleButton = null!;
+    private StartAnyGameModeButton _obstacleButton = null!;
+
+    public static HomeBaseObjectInfoModal Open() => UIModalService.Open<HomeBaseObjectInfoModal>("HomeBase/DefaultBuildingDetailModal");
+
+    private protected override float BodyHeight => 390;
+
+    private protected override void BuildBody()
+    {
+        _nameText = GameKit.Print(Room("Text", 90), 32);
+        _leaves = GameKit.Print(Room("Leaves", 36), 26, HomeBaseTexts.LeavesBehind, isSecond: true);
+        _rewards = ProductContentArea.Create(Room("Rewards", 150));
+        var foot = Room("Clear", 130);
+        _obstacleCleanButton = CurrencyPaymentButton.Create(foot, "go", 44);
+        _obstacleCleanButton.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(540, 130));
+        _obstacleBattleButton = GameKit.Button<UIGenericButton>(foot, "go", HomeBaseTexts.Fight, textSize: 48);
+        _obstacleBattleButton.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(540, 130));
+        _obstacleButton = _obstacleBattleButton.Object.Add<StartAnyGameModeButton>();
+    }
+
+    public override void Setup(HomeBaseServerRepository repository, HomeBaseBuilding homeBaseObject)
+    {
+        base.Setup(repository, homeBaseObject);
+        bool isObstacle = homeBaseObject.Config?.Type == HomeBaseObjectType.Obstacle, isFought = repository.HasBattleUpgradeRequirement(homeBaseObject);
+        var work = _currentUpgrade?.CostAndTime;
+        _obstacleBattleButton.Object.ActiveSelf = isObstacle && isFought;
+        _obstacleCleanButton.Object.ActiveSelf = isObstacle && !isFought && work is not null;
+        var reward = isFought ? _currentUpgrade!.UpgradeByBattle.UpgradeReward : work?.OutputResources;
+        _leaves.Object.ActiveSelf = _rewards.Fill(reward, HomeBaseCards.Plain) > 0;
+        if (isFought)
+        {
+            _nameText.SetLocalizationReference(LocalizedKey.FromTextRef(_currentUpgrade!.UpgradeDescription));
+            if (Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)_currentUpgrade.UpgradeByBattle.DungeonsToClear.GameModeSlotEnumId) is { } mode)
+                _obstacleButton.ExternalSetup(BattleFlowService.BattleStartRequest.CreateForHomeBase(mode, repository.City!.Uid, homeBaseObject.Uid));
+            else _obstacleBattleButton.Interactable = false;
+            return;
+        }
+        if (!isObstacle || work is null) return;
+        _nameText.SetNonLocalizedText(TimeText(work.Duration));
+        _obstacleCleanButton.ButtonText.SetLocalizationReference(MenuTexts.Clear);
+        _obstacleCleanButton.Setup(work.Cost + work.InputResources, false);
+        _obstacleCleanButton.OnPurchase = _ => repository.CleanCityElement(homeBaseObject, Close);
+    }
+
+    protected override void UpdateLevelText() { }
+    protected override void UpdateLevelUpModalButton() => _levelUpButton.Transform.Parent!.Object.ActiveSelf = false;
+}

@@ -1,0 +1,142 @@
+using Google.Protobuf;
+using Proto;
+using Proto.ClientStateSnapshot;
+using Payout = Proto.Api.Game.Payout;
+
+namespace Game.Meta;
+
+/// One request at a time: a second tap is not paid for. Whoever asks hears of a refusal too, and puts things back.
+public sealed partial class HomeBaseServerRepository
+{
+    private const int MostFlyingGoods = 2;      // more are shown one after another
+
+    private uint CityUid => City?.Uid ?? 0;
+
+    public bool IsAsking { get; private set; }
+
+    public bool UpdateCityElement(HomeBaseBuilding building, Vector2Int cell, float yaw, Action? onSuccess, Action? onFailure)
+    {
+        if (building.IsLocalObject || IsAsking) return false;
+        var call = Player.APIClient.UpdateHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid, Position = new() { X = cell.X, Y = cell.Y }, Yaw = yaw });
+        return Ask(call, "home_base_update_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), onSuccess, onFailure);
+    }
+
+    public bool BuyObject(HomeBaseBuilding building, Vector2Int cell, float yaw, Action<uint>? onSuccess, Action? onFailure)
+    {
+        if (IsAsking) return false;
+        var call = Player.APIClient.BuyHomeBaseObject(new() { CityUid = CityUid, ObjectId = building.ObjectId, Position = new() { X = cell.X, Y = cell.Y }, Yaw = yaw });
+        return Ask(call, "home_base_buy_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), () => onSuccess?.Invoke(call.Response!.ElementUid), onFailure);
+    }
+
+    public bool DeleteCityElement(HomeBaseBuilding building, Action? onSuccess, Action? onFailure)
+    {
+        if (building.IsLocalObject || IsAsking) return false;
+        var call = Player.APIClient.DeleteHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid });
+        return Ask(call, "home_base_delete_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), onSuccess, onFailure);
+    }
+
+    public bool CleanCityElement(HomeBaseBuilding building, Action? onSuccess)
+    {
+        if (building.IsLocalObject || IsAsking) return false;
+        var call = Player.APIClient.CleanHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid });
+        return Ask(call, "home_base_clean_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), onSuccess);
+    }
+
+    /// What was built, raised or cleared away is done: the player looks at it.
+    public bool ReadyToOpenCityElement(HomeBaseBuilding building, IApplyRewardHandler sender, Action? onSuccess = null)
+    {
+        if (building.IsLocalObject || IsAsking) return false;
+        var call = Player.APIClient.ReadyToOpenHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid });
+        return Ask(call, "home_base_ready_to_open_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), () =>
+        {
+            onSuccess?.Invoke();
+            Give(call.Response!.Payout, sender);
+            RaisePlayer();
+        });
+    }
+
+    public bool CollectCityElement(HomeBaseBuilding building, IApplyRewardHandler sender, Action? onSuccess = null)
+    {
+        if (building.IsLocalObject || IsAsking) return false;
+        var call = Player.APIClient.CollectHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid });
+        return Ask(call, "home_base_collect_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), () =>
+        {
+            Give(call.Response!.Payout, sender, call.Response.Payout?.Prize?.GameCurrencies.Count > MostFlyingGoods);
+            if (call.Response.NotStored.Count > 0) TolvenarkFloatingTextManager.ShowToastText("storage_full", HomeBaseTexts.StorageFull);
+            onSuccess?.Invoke();
+        });
+    }
+
+    public bool UpgradeCityElement(HomeBaseBuilding building, Action? onSuccess = null)
+    {
+        if (building.IsLocalObject || IsAsking) return false;
+        var call = Player.APIClient.UpgradeHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid });
+        return Ask(call, "home_base_upgrade_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), onSuccess);
+    }
+
+    public bool StartProductionRecipe(HomeBaseBuilding building, ulong recipeId, Action<int>? onSuccess)
+    {
+        if (building.IsLocalObject || IsAsking) return false;
+        var call = Player.APIClient.StartProductionHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid, RecipeId = recipeId });
+        return Ask(call, "home_base_start_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), () => onSuccess?.Invoke(call.Response!.UsedQueueSlotIndex));
+    }
+
+    public bool FulfillRequest(HomeBaseBuilding building, IApplyRewardHandler sender, int slot, Action<int>? onSuccess)
+    {
+        if (building.IsLocalObject || IsAsking) return false;
+        var call = Player.APIClient.FulfillRequestHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid, RequestSlotId = slot });
+        return Ask(call, "home_base_fulfill_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), () =>
+        {
+            onSuccess?.Invoke(slot);
+            Give(call.Response!.Payout, sender);
+            RaisePlayer();
+        });
+    }
+
+    public bool RefillRequest(HomeBaseBuilding building, int slot, Action<int>? onSuccess)
+    {
+        if (building.IsLocalObject || IsAsking) return false;
+        var call = Player.APIClient.RefillRequestHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid, RequestSlotId = slot });
+        return Ask(call, "home_base_refill_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), () => onSuccess?.Invoke(slot));
+    }
+
+    public bool CollectTotalizerCheckpoint(HomeBaseBuilding building, ulong totalizerId, long points, Action<Payout?>? onSuccess)
+    {
+        if (building.IsLocalObject || IsAsking) return false;
+        var call = Player.APIClient.CollectTotalizerCheckpointHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid, CheckpointPointer = new() { TotalizerId = totalizerId, PointsRequirement = points } });
+        return Ask(call, "home_base_collect_totalizer_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), () => onSuccess?.Invoke(call.Response!.Payout));
+    }
+
+    private static void Give(Payout? payout, IApplyRewardHandler sender, bool inSequence = false) => RewardManager.Instance?.ApplyPayout(payout, sender, inSequence);
+
+    private static void RaisePlayer()
+    {
+        Init.Instance!.GameActions.Queue(new GameActionPlayerLevelUpAll());
+        Init.Instance.GameActions.Start(false);
+    }
+
+    private bool Ask<TReq, TResp>(ApiCall<TReq, TResp> call, string reason, Func<(ResponseError? Error, SnapshotUpdate? Update)> reply, Action? onSuccess, Action? onFailure = null)
+        where TReq : class, IMessage where TResp : class, IMessage, new()
+    {
+        IsAsking = true;
+        Init.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
+        {
+            IsAsking = false;
+            var (fault, update) = reply();
+            if (fault is { Error: not Error.Ok })
+            {
+                onFailure?.Invoke();
+                action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(fault, call)));
+                return;
+            }
+            if (update is not null) Player.ClientStateSnapshotUpdate(update, reason);
+            onSuccess?.Invoke();
+        }, _ =>
+        {
+            IsAsking = false;
+            onFailure?.Invoke();
+        }));
+        Init.Instance.GameActions.Start(false);
+        return true;
+    }
+}

@@ -1,0 +1,58 @@
+using Engine.Ui;
+using Proto.GameData.HomeBase;
+using Proto.Player.PlayerHomeBase;
+
+namespace Game.Meta;
+
+/// A place on the workbench: locked, free, or with something in the works. A tap hurries it.
+public sealed class RecipeProgressSlotUI : Component, IClicked
+{
+    private const float Size = 146;
+
+    private Image _card = null!;
+    private LocalizedTextLabel _text = null!;
+    private bool _isUnlocked;
+    private CityElement.Types.RecipeProgress? _progress;
+    private Action? _refresh;
+
+    public bool IsSlotEmpty => _isUnlocked && _progress is null;
+    public bool NeedRefresh => _progress?.Timer is not null && HomeBaseTimers.SecondsLeft(_progress.Timer) < 1;
+
+    public static RecipeProgressSlotUI Create(Transform parent, bool isUnlocked, int unlockedAtLevel)
+    {
+        var place = Kit.Frame(parent, "well");
+        place.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(Size, Size));
+        place.TakesHits = true;
+        return place.Object.Add<RecipeProgressSlotUI>(slot =>
+        {
+            slot._isUnlocked = isUnlocked;
+            slot._card = place.Transform.AddRect("Card").Fill(26, 40, 26, 12).Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
+            slot._text = GameKit.Text(place.Transform, 24);
+            slot._text.Rect.Bottom(42, 6, 4);
+            (slot._text.Wraps, slot._text.TakesHits) = (false, false);
+            if (isUnlocked) return;
+            slot._card.Sprite = Kit.Piece("lock");
+            slot._text.SetLocalizationReference(LocalizationEntries.UI_LEVEL_NUMBER, unlockedAtLevel + 1);
+        });
+    }
+
+    public void UpdateProgress(CityElement.Types.RecipeProgress? progress, Action refresh)
+    {
+        if (!_isUnlocked) return;
+        (_progress, _refresh) = (progress, refresh);
+        _card.Object.ActiveSelf = progress is not null;
+        if (Good is { } good) _card.Sprite = Engine.Assets.LoadNow<Sprite>(good.DisplayedSprite.Address).Result;
+        if (progress?.Timer is null) _text.SetNonLocalizedText("");
+    }
+
+    private Proto.GameData.Currency.Currency? Good =>
+        _progress is not null && Rozaru.GameData.Get()!.GetAssetRaw<Recipe>(_progress.RecipeId, out var recipe) ? BuildingDetailModal.GoodOf(recipe.ResourcesExchange.OutputResources) : null;
+
+    protected override void Update()
+    {
+        if (_progress?.Timer is { } timer) _text.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(HomeBaseTimers.SecondsLeft(timer), out var parts), parts);
+    }
+
+    public void OnClick(PointerEvent pointer) =>
+        HomeBaseTimers.SpeedUp(_progress?.Timer, new TimerSpeedUpModal.Info { SpriteRef = Good?.DisplayedSprite, ObjectName = LocalizedKey.FromTextRef(Good?.DisplayedNameV2), ActionText = LocalizationEntries.UI_PRODUCTION_IN_PROGRESS }, _refresh);
+}

@@ -1,0 +1,41 @@
+using Engine.Ui;
+using Proto.GameData.HomeBase;
+
+namespace Game.Meta;
+
+/// Something that can be made, with its price and its time.
+public sealed class RecipeSlotUI : Component
+{
+    private CurrencyPaymentButton? _startButton;
+
+    public Recipe Recipe { get; private set; } = null!;
+
+    public static RecipeSlotUI Create(Transform parent, Recipe recipe, bool isUnlocked, int unlockedAtLevel, Func<bool> validation, Action<RecipeSlotUI> start)
+    {
+        var row = BuildingDetailModal.Row(parent, 124);
+        var slot = row.Object.Add<RecipeSlotUI>(made => made.Recipe = recipe);
+        var (exchange, good) = (recipe.ResourcesExchange, BuildingDetailModal.GoodOf(recipe.ResourcesExchange.OutputResources));
+        var picture = BuildingDetailModal.PictureIn(row, good?.DisplayedSprite?.Address, 84, 18);
+        BuildingDetailModal.LineIn(row, 30, 122, 300, 58, 12).SetLocalizationReference(LocalizedKey.FromTextRef(good?.DisplayedNameV2));
+        var below = BuildingDetailModal.LineIn(row, 26, 164, 290, 14, 60, isSecond: true);
+        BuildingDetailModal.PictureIn(row, isUnlocked ? "Kit[clock]" : "Kit[lock]", 34, 122).Rect.AnchoredPosition += new Vector2(0, -24);
+        if (!isUnlocked)
+        {
+            below.SetLocalizationReference(HomeBaseTexts.OpensAtLevel, unlockedAtLevel + 1);
+            picture.Color = Color.White.WithAlpha(0.45f);
+            return slot;
+        }
+        below.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(exchange.Duration, out var parts), parts);
+        var button = slot._startButton = CurrencyPaymentButton.Create(row, "go", 30);
+        button.Object.Name = "make";
+        button.Rect.Place(new Vector2(1, 0.5f), new Vector2(-14, 2), new Vector2(276, 104));
+        button.ButtonText.SetNonLocalizedText("");
+        button.ButtonText.Object.ActiveSelf = false;
+        button.Setup(exchange.Cost + exchange.InputResources, false);
+        button.OnValidateBeforePurchase = validation;
+        button.OnPurchase = _ => start(slot);
+        return slot;
+    }
+
+    public void UpdateCostText() => _startButton?.UpdateCostText();
+}

@@ -1,0 +1,72 @@
+using Engine.Ui;
+using Proto.Player.PlayerHomeBase;
+
+namespace Game.Meta;
+
+/// One order: what is wanted, what it brings, and a way to be rid of it. Until the next one comes, a clock.
+public sealed class RequestSlotUI : Component, IClicked
+{
+    private HomeBaseBuilding _homeBaseObject = null!;
+    private UiRect _readyToFullfillRoot = null!, _waiting = null!;
+    private ProductContentArea _inputs = null!;
+    private LocalizedTextLabel _outputResourcesText = null!, _time = null!;
+    private CurrencyPaymentButton _fulfillButton = null!;
+    private CityElement.Types.RequestProgress? _progress;
+    private Action? _refresh;
+
+    public bool NeedRefresh => _progress is { CanFulfill: false, Timer: not null } && HomeBaseTimers.SecondsLeft(_progress.Timer) < 1;
+
+    public static RequestSlotUI Create(Transform parent, HomeBaseBuilding building, Action<CurrencyPaymentButton> fulfill, Action refill)
+    {
+        var paper = Kit.Frame(parent, "row");
+        paper.TakesHits = true;
+        return paper.Object.Add<RequestSlotUI>(slot =>
+        {
+            slot._homeBaseObject = building;
+            var ready = slot._readyToFullfillRoot = paper.Transform.AddRect("Ready").Fill();
+            slot._inputs = ProductContentArea.Create(ready.AddRect("Wanted").Place(new Vector2(0, 1), new Vector2(12, -10), new Vector2(170, 128)));
+            slot._outputResourcesText = GameKit.Print(ready, 28);
+            slot._outputResourcesText.Rect.Place(Vector2.One, new Vector2(-8, -96), new Vector2(140, 44));
+            slot._outputResourcesText.Wraps = false;
+            var refresh = GameKit.Round<UIGenericButton>(ready, "auto", refill);
+            refresh.Object.Name = "refill";
+            refresh.Rect.Center(Vector2.One, new Vector2(-66, -50), refresh.Rect.Size);
+            refresh.Transform.LocalScale = new Vector3(0.8f, 0.8f, 1);
+            var button = slot._fulfillButton = CurrencyPaymentButton.Create(ready, "go", 34);
+            button.Rect.Bottom(96, 10, 12);
+            button.ButtonText.SetLocalizationReference(LocalizationEntries.UI_FULFILL);
+            button.OnPurchase = fulfill;
+
+            var waiting = slot._waiting = paper.Transform.AddRect("Waiting").Fill();
+            var clock = Kit.Picture(waiting, "clock");
+            clock.KeepsAspect = true;
+            clock.Rect.Center(new Vector2(0.5f, 0.68f), Vector2.Zero, new Vector2(84, 84));
+            slot._time = GameKit.Print(waiting, 30);
+            slot._time.Rect.Bottom(44, 78);
+            GameKit.Print(waiting, 24, LocalizationEntries.UI_REFRESH_IN_PROGRESS, isSecond: true).Rect.Bottom(44, 24, 8);
+        });
+    }
+
+    public void UpdateProgress(CityElement.Types.RequestProgress? progress, Action refresh)
+    {
+        (_progress, _refresh) = (progress, refresh);
+        bool canFulfill = progress?.CanFulfill == true;
+        (_readyToFullfillRoot.Object.ActiveSelf, _waiting.Object.ActiveSelf) = (canFulfill, progress is { CanFulfill: false, Timer: not null });
+        if (!canFulfill) return;
+        _outputResourcesText.SetNonLocalizedText(Rozaru.Currency.Get()!.GameCurrencyCostString(progress!.OutputResources, false, false));
+        _inputs.Fill(progress.InputResources, HomeBaseCards.WithAfford);
+        _fulfillButton.Setup(progress.InputResources, false);
+        _fulfillButton.HideCost();
+    }
+
+    protected override void Update()
+    {
+        if (_progress is { CanFulfill: false, Timer: { } timer }) _time.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(HomeBaseTimers.SecondsLeft(timer), out var parts), parts);
+    }
+
+    public void OnClick(PointerEvent pointer)
+    {
+        if (_progress is { CanFulfill: false, Timer: not null })
+            HomeBaseTimers.SpeedUp(_progress.Timer, new TimerSpeedUpModal.Info { SpriteRef = new() { Address = HomeBaseBuilding.IconOf(_homeBaseObject.Config!) }, ObjectName = LocalizedKey.FromTextRef(_homeBaseObject.Config!.Name), ActionText = LocalizationEntries.UI_REFRESH_IN_PROGRESS }, _refresh);
+    }
+}
