@@ -87,7 +87,7 @@ public sealed partial class Player
         return box;
     }
 
-    private void OpenStorePage()
+    public void OpenStorePage()
     {
         string? address = _gameConfiguration is null ? Settings.StorePageUrl : MetaGameSetup?.RateTheGame?.GooglePlayStoreUrl;
         if (!string.IsNullOrEmpty(address)) Links.Open(address);

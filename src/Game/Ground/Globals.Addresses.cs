@@ -85,27 +85,27 @@ public static partial class Globals
     }
 
     /// None for letters without a picture.
-    public static string? GetInboxItemIconAddress(InboxItem.Types.Icon icon) => icon switch
+    public static string? GetInboxItemIconAddress(Proto.InboxItem.Types.Icon icon) => icon switch
     {
-        InboxItem.Types.Icon.BronzeChest => GetChestSpriteAddress(ChestVisual.SmallRegular),
-        InboxItem.Types.Icon.SilverChest => GetChestSpriteAddress(ChestVisual.MediumRegular),
-        InboxItem.Types.Icon.GoldChest => GetChestSpriteAddress(ChestVisual.LargeRegular),
-        InboxItem.Types.Icon.Gem => InMenuAtlas("gem_icon_small_no_shadow"),
-        InboxItem.Types.Icon.Coins => InMenuAtlas("currency_icon_small_no_shadow"),
-        InboxItem.Types.Icon.ClanShield => InMenuAtlas("icon_guild"),
-        InboxItem.Types.Icon.Envelope => InMenuAtlas("Mail_Icon"),
-        InboxItem.Types.Icon.Energy => InMenuAtlas("energy_icon"),
-        InboxItem.Types.Icon.MonthlyCard => InMenuAtlas("monthly_card_icon"),
-        InboxItem.Types.Icon.ArenaKeys => InMenuAtlas("key_icon"),
-        InboxItem.Types.Icon.Star => InMenuAtlas("star_gold"),
-        InboxItem.Types.Icon.EventCurrency => InMenuAtlas("warpoint_icon"),
-        InboxItem.Types.Icon.MatchWinMedal => InMenuAtlas("medal_icon"),
-        InboxItem.Types.Icon.Shop => InMenuAtlas("icon_chest"),
-        InboxItem.Types.Icon.Quests => InMenuAtlas("point_bg_with_symbol"),
-        InboxItem.Types.Icon.Leaderboard => InMenuAtlas("season_leaderboard_icon"),
-        InboxItem.Types.Icon.Deals => InMenuAtlas("daily_deals_icon"),
-        InboxItem.Types.Icon.Trophy => InMenuAtlas("trophy"),
-        InboxItem.Types.Icon.WrappedGift => InMenuAtlas("wrapped_gift_icon"),
+        Proto.InboxItem.Types.Icon.BronzeChest => GetChestSpriteAddress(ChestVisual.SmallRegular),
+        Proto.InboxItem.Types.Icon.SilverChest => GetChestSpriteAddress(ChestVisual.MediumRegular),
+        Proto.InboxItem.Types.Icon.GoldChest => GetChestSpriteAddress(ChestVisual.LargeRegular),
+        Proto.InboxItem.Types.Icon.Gem => InMenuAtlas("gem_icon_small_no_shadow"),
+        Proto.InboxItem.Types.Icon.Coins => InMenuAtlas("currency_icon_small_no_shadow"),
+        Proto.InboxItem.Types.Icon.ClanShield => InMenuAtlas("icon_guild"),
+        Proto.InboxItem.Types.Icon.Envelope => InMenuAtlas("Mail_Icon"),
+        Proto.InboxItem.Types.Icon.Energy => InMenuAtlas("energy_icon"),
+        Proto.InboxItem.Types.Icon.MonthlyCard => InMenuAtlas("monthly_card_icon"),
+        Proto.InboxItem.Types.Icon.ArenaKeys => InMenuAtlas("key_icon"),
+        Proto.InboxItem.Types.Icon.Star => InMenuAtlas("star_gold"),
+        Proto.InboxItem.Types.Icon.EventCurrency => InMenuAtlas("warpoint_icon"),
+        Proto.InboxItem.Types.Icon.MatchWinMedal => InMenuAtlas("medal_icon"),
+        Proto.InboxItem.Types.Icon.Shop => InMenuAtlas("icon_chest"),
+        Proto.InboxItem.Types.Icon.Quests => InMenuAtlas("point_bg_with_symbol"),
+        Proto.InboxItem.Types.Icon.Leaderboard => InMenuAtlas("season_leaderboard_icon"),
+        Proto.InboxItem.Types.Icon.Deals => InMenuAtlas("daily_deals_icon"),
+        Proto.InboxItem.Types.Icon.Trophy => InMenuAtlas("trophy"),
+        Proto.InboxItem.Types.Icon.WrappedGift => InMenuAtlas("wrapped_gift_icon"),
         _ => null,
     };
 

@@ -45,6 +45,9 @@ public static class Settings
     /// For developers: "watch" or "cancel" makes every ad ready, and lets it be over at once.
     public static string SimulatedAds { get => field ?? Get(nameof(SimulatedAds)); set; }
 
+    /// For developers: names of accounts that already have a game of their own. Any other name is a free account, "offline" never answers. Nothing: there are no accounts.
+    public static string SimulatedAccounts { get => field ?? Get(nameof(SimulatedAccounts)); set; }
+
     /// Stored server addresses below this domain are forgotten at start.
     public static string DevelopmentServerDomain => Get(nameof(DevelopmentServerDomain));
 

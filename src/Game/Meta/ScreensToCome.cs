@@ -38,33 +38,10 @@ public sealed class SeasonPassNextVisual : Component
     public int GetSeasonPassCollectCount() => 0;
 }
 
-public sealed class InboxModal : Modal
-{
-    public static InboxModal? Open() => null;
-}
-
-public sealed class NewsListModal : Modal
-{
-    public static NewsListModal? Open() => null;
-}
-
-public sealed class NewsMessageModal : Modal
-{
-    public static NewsMessageModal? Open(Message message) => null;
-    public static Message? NextUnreadPopupMessage() => null;
-}
-
 /// Where a new level of the player is celebrated.
 public static class PlayerLevelUpModal
 {
     public static Modal? Open(int newLevel, Prize? prize, IReadOnlyList<ChestReward> chests) => null;
-}
-
-/// Asks players what they think of the game.
-public static class RateTheGameModal
-{
-    public static bool ShouldOpen() => false;
-    public static Modal? Open(ClientLevelFlow? flow, string matchId) => null;
 }
 
 /// Where players wait for an opponent.

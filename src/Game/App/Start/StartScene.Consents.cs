@@ -25,7 +25,29 @@ public sealed partial class StartScene
         if (_consents.Count == 0) yield break;
 
         yield return ShowTOSDialog(session, init);
+        yield return ShowAgeCheckModal();
+        yield return ShowGDPRConsentModal();
         Rozaru.Analytics.Get()?.SetLimitedDataUseMode(_consents.FirstOrDefault(consent => consent.Id == SellPersonalInfo) is null or { Answer: Consents.Answer.No });
+    }
+
+    private IEnumerator ShowAgeCheckModal()
+    {
+        if (!AgeCheckModal.ShouldShow(_consents!)) yield break;
+        bool isDone = false;
+        LoginDialogs.BringForward(AgeCheckModal.Open(_consents!, Finish));
+        while (!isDone) yield return null;
+
+        void Finish(IReadOnlyList<Game.Backend.Sdk.Consent>? answered) => (_consents, isDone) = (answered ?? _consents, true);
+    }
+
+    private IEnumerator ShowGDPRConsentModal()
+    {
+        if (!GDPRConsentModal.ShouldShow(_consents!)) yield break;
+        bool isDone = false;
+        LoginDialogs.BringForward(GDPRConsentModal.Open(_consents!, Finish));
+        while (!isDone) yield return null;
+
+        void Finish(IReadOnlyList<Game.Backend.Sdk.Consent>? answered) => (_consents, isDone) = (answered ?? _consents, true);
     }
 
     private static IEnumerator CheckForAccountErasure(Game.Backend.Sdk.Session session)

@@ -5,8 +5,15 @@ public class GamesPlatform
 {
     public enum SignInStatus { Success, InternalError, Canceled, NotAvailable }
 
-    public static GamesPlatform Active { get; set; } = new();
+    private static GamesPlatform? _active;
 
+    public static GamesPlatform Active
+    {
+        get => _active ??= Settings.SimulatedAccounts.Length > 0 ? new SimulatedGamesPlatform() : new GamesPlatform();
+        set => _active = value;
+    }
+
+    public virtual bool IsAvailable => false;
     public virtual bool IsAuthenticated => false;
     public virtual string IdToken => "";
 

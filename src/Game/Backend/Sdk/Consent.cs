@@ -9,7 +9,13 @@ public sealed record Consent(string Id, string Version)
     public IReadOnlyList<string> Grants { get; init; } = [];
     public long Modified { get; set; }
     public bool AnswerEnabled { get; init; } = true;
+
+    public string TextOf(string section) => Sections.FirstOrDefault(known => known.Id == section)?.Text ?? "";
 }
 
 /// A piece of a consent's text, or a button that leads to a page.
-public sealed record ConsentSection(string Id, string Url);
+public sealed record ConsentSection(string Id, string Url)
+{
+    /// In the language that was asked for.
+    public string Text { get; init; } = "";
+}

@@ -33,7 +33,17 @@ internal static class LocalIdentities
 
     public static string NewToken() => Convert.ToHexString(RandomNumberGenerator.GetBytes(16));
 
-    public static string? FindPlayer(NetworkCredentials credentials) => Networks.GetValueOrDefault(KeyOf(credentials));
+    public static string? FindPlayer(NetworkCredentials credentials) => Networks.GetValueOrDefault(KeyOf(credentials)) ?? FindSimulated(credentials);
+
+    /// Some of the developers' accounts have been played with elsewhere.
+    private static string? FindSimulated(NetworkCredentials credentials)
+    {
+        if (!Settings.SimulatedAccounts.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Any(name => credentials == DummyNetworkCredentialsBuilder.Create(name)
+            || credentials == GamesServiceNetworkCredentialsBuilder.Create(Settings.GamesServiceWebClientId, name))) return null;
+        string player = Guid.NewGuid().ToString("N");
+        AddNetwork(player, credentials);
+        return player;
+    }
 
     public static bool HasNetwork(string player, string network) => Networks.Any(known => known.Value == player && known.Key.StartsWith(network + ":", StringComparison.Ordinal));
 

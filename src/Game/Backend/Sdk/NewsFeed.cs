@@ -6,6 +6,9 @@ public record Message
     public string Id { get; init; } = "";
     public IReadOnlyList<ContentElement> ContentElements { get; init; } = [];
     public IReadOnlyDictionary<string, string> Properties { get; init; } = new Dictionary<string, string>();
+
+    public IReadOnlyList<AssetContentElement> GetAssetContentElements() => [.. ContentElements.OfType<AssetContentElement>()];
+    public IReadOnlyList<TextContentElement> GetTextContentElements() => [.. ContentElements.OfType<TextContentElement>()];
 }
 
 public sealed record FeedMessage : Message

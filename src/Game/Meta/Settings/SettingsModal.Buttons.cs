@@ -25,7 +25,8 @@ public sealed partial class SettingsModal
                 if (Rozaru.Player.Get() is { Developer: true }) AddButton("DEV: Change Server", () => Init.ClientInterface.ShowDevServerSelectionModal("", true));
                 AddButtonWithBadge(LocalizationEntries.UI_SUPPORT, () => Open(Mode.Support), SettingsButton.CountMessages);
                 AddButton(LocalizationEntries.UI_ADVANCED, () => Open(Mode.Advanced));
-                AddButton(LocalizationEntries.UI_CREDITS, ShowCredits);
+                AddButton(LocalizationEntries.UI_CREDITS, () => CreditsModal.Open());
+                AddButton(LocalizationEntries.UI_QUIT, () => QuitModal.Open());
                 break;
             case Mode.Level:
                 if (Rozaru.SmokeTest.IsReady()) AddButton("Stop Smoketest", StopSmokeTest);
@@ -42,8 +43,7 @@ public sealed partial class SettingsModal
                 AddButtonCheck("Damage Numbers", !_saveGame.Options.HideDamageNumbers, isShown => Keep(() => _saveGame.Options.HideDamageNumbers = !isShown));
                 break;
             case Mode.Account:
-                bool isSignedIn = Rozaru.Orrish.Get()?.Session?.GetCurrentPlayer()?.HasNetwork(NetworkProvider.ProviderGamesService) ?? false;
-                AddButton(isSignedIn ? LocalizationEntries.GAMESERVICE_GPG_LOGOUT_BUTTON : LocalizationEntries.GAMESERVICE_GPG_LOGIN_BUTTON, TolvenarkFloatingTextManager.ShowComingSoonToast);
+                AddAccountButtons();
                 break;
         }
     }
@@ -90,6 +90,4 @@ public sealed partial class SettingsModal
         PrivacyWeb.Open(session, Language, new Dictionary<string, string>());
         Init.Instance?.AddDelayedAction(10, () => Init.RestartGame("show privacy", true));
     }
-
-    private static void ShowCredits() => MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.UI_CREDITS).SetLocalizedMessage(MenuTexts.Credits);
 }

@@ -20,7 +20,7 @@ public sealed partial class SettingsModal
         _hapticsDisableImage = AddToggle(frame, "bell", LocalizationEntries.UI_HAPTICS, OnHapticsPressed);
         var languageRow = AddRow(frame, "globe", MenuTexts.Language);
         _languageRow = languageRow.Object;
-        var language = GameKit.Button(languageRow, "neutral", null, ChooseNextLanguage, 34);
+        var language = GameKit.Button(languageRow, "neutral", null, ChooseLanguage, 34);
         language.Rect.Place(new Vector2(1, 0.5f), new Vector2(-14, 0), new Vector2(232, 96));
         _languageText = language.Object.GetInChildren<LocalizedTextLabel>()!;
         _languageText.SetNonLocalizedText(NameOf(Engine.Texts.Selected));

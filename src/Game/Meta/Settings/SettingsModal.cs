@@ -13,9 +13,6 @@ public sealed partial class SettingsModal : Modal, IApplyRewardHandler
     private SaveGame _saveGame = null!;
     private Mode _mode;
 
-    // Language
-    private bool _hasNewLanguage;
-
     // Look
     private SceneObject _buttonGroup = null!, _languageRow = null!;
     private DialogFrame _frame = null!;
@@ -84,6 +81,5 @@ public sealed partial class SettingsModal : Modal, IApplyRewardHandler
         base.OnClosing();
         Rozaru.SaveGame.Get()?.Save();
         SupportSDKWrapper.Instance?.UpdatePendingMessageCount();
-        RestartInNewLanguage();
     }
 }

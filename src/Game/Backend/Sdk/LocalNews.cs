@@ -1,0 +1,55 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Game.Backend.Sdk;
+
+/// Stands in for the publisher's feed: the news that come with the game, each on its days of the year.
+public static class LocalNews
+{
+    private const string ReadKey = "Orrish.readNews";
+
+    private sealed record Entry(string Name, string From, string Until, string Picture, Dictionary<string, string>? Properties, Dictionary<string, string>? Texts);
+
+    private static readonly JsonSerializerOptions _format = new() { PropertyNameCaseInsensitive = true };
+
+    /// What is new today, the oldest first.
+    public static FeedMessage[] Read(DateTime today)
+    {
+        if (ContentIndex.Default.Folder is not { } folder) return [];
+        string path = Path.Combine(folder, "world", "backend", "news.json"), day = today.ToString("MM-dd", CultureInfo.InvariantCulture);
+        try
+        {
+            var entries = JsonSerializer.Deserialize<List<Entry>>(File.ReadAllBytes(path), _format) ?? [];
+            string[] read = ReadIds;
+            return [.. entries.Where(entry => IsOn(entry, day)).Select((entry, position) => ToMessage(entry, position, today.Year, read))];
+        }
+        catch (Exception error) when (error is IOException or JsonException)
+        {
+            EngineConsole.Error(error, path);
+            return [];
+        }
+    }
+
+    private static bool IsOn(Entry entry, string day) =>
+        (string.IsNullOrEmpty(entry.From) || string.CompareOrdinal(day, entry.From) >= 0) && (string.IsNullOrEmpty(entry.Until) || string.CompareOrdinal(day, entry.Until) <= 0);
+
+    private static FeedMessage ToMessage(Entry entry, int position, int year, string[] read)
+    {
+        // What comes back every year is new every year.
+        string id = string.IsNullOrEmpty(entry.From) ? entry.Name : $"{entry.Name}-{year}";
+        return new FeedMessage
+        {
+            Id = id, Name = entry.Name, FeedId = OrrishIntegration.newsFeedName, FeedPosition = position, IsFeedIndexRead = read.Contains(id), IsMessageRead = read.Contains(id),
+            Properties = entry.Properties ?? [],
+            ContentElements =
+            [
+                new AssetContentElement { Name = "picture", Type = ContentElementType.Asset, Id = entry.Picture, CdnUrl = entry.Picture, FilePath = entry.Picture },
+                .. (entry.Texts ?? []).Select(text => new TextContentElement { Name = text.Key, Type = ContentElementType.Text, Value = text.Value }),
+            ],
+        };
+    }
+
+    private static string[] ReadIds => Preferences.Get(ReadKey).Split(',', StringSplitOptions.RemoveEmptyEntries);
+
+    public static void MarkAsRead(string id) => Preferences.Set(ReadKey, string.Join(',', ReadIds.Append(id).Distinct()));
+}

@@ -1,0 +1,78 @@
+using Engine.Ui;
+using Proto;
+using Proto.Api.Game;
+using static Game.Ui.LocalizationEntries;
+
+namespace Game.Meta;
+
+/// Takes a code and gives what belongs to it, or says why there is nothing.
+public sealed class EnterVoucherModal : Modal, IApplyRewardHandler
+{
+    private static readonly LocalizedKey[]
+        _titles = [UI_CODE_INVALID, UI_REQUIREMENTS_NOT_MET, UI_CODE_NOT_ACTIVE, UI_CODE_EXPIRED, UI_CODE_IS_EMPTY, UI_CODE_ALREADY_USED],
+        _messages = [UI_CODE_INVALID_MSG, UI_REQUIREMENTS_NOT_MET_MSG, UI_CODE_NOT_ACTIVE_MSG, UI_CODE_EXPIRED_MSG, UI_CODE_IS_EMPTY_MSG, UI_CODE_ALREADY_USED_MSG];
+
+    private TextField _codeInput = null!;
+    private ScalingButton _button = null!;
+
+    public Vector3 RewardWorldPoint => new(Rect.Pivot.X, Rect.Pivot.Y, 0);
+    public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
+    public void OnRewardApplyFinished() { }
+
+    public static EnterVoucherModal Open() => UIModalService.Open<EnterVoucherModal>("System/EnterVoucherModal");
+
+    protected override void Build()
+    {
+        var frame = DialogFrame.Build(this, hasCloseButton: true);
+        frame.Title.SetLocalizationReference(UI_ENTER_CODES);
+        frame.AddMessage().SetLocalizationReference(UI_ENTER_VOUCHER_CODE);
+        _codeInput = Kit.Field(frame.AddRoom("Code", 100), "");
+        _codeInput.Rect.Fill();
+        _codeInput.Name = "Code field";
+        _codeInput.Get<Image>()!.Sprite = Kit.Piece("field");
+        _codeInput.Label.Size = 38;
+        _codeInput.Changed += ShowButton;
+        _button = frame.AddButton<ScalingButton>("go", 1, UI_OK);
+        _button.OnClick.AddListener(OnButton);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        ShowButton("");
+        _codeInput.Focus();
+    }
+
+    private void ShowButton(string code) => _button.Interactable = !string.IsNullOrWhiteSpace(code);
+
+    public void OnButton()
+    {
+        if (string.IsNullOrWhiteSpace(_codeInput.Text)) OnClosePressed();
+        else AcceptVoucher(_codeInput.Text);
+    }
+
+    public void AcceptVoucher(string voucherCode)
+    {
+        var call = Rozaru.Player.Get()!.APIClient.AcceptVoucher(new AcceptVoucherRequest { VoucherCode = voucherCode });
+        var actions = Init.Instance!.GameActions;
+        actions.Queue(new GameActionWaitForServer2<AcceptVoucherResponse>(call, action => OnAnswered(call, action), null));
+        actions.Start(false);
+        Close();
+    }
+
+    private void OnAnswered(ApiCall<AcceptVoucherRequest, AcceptVoucherResponse> call, GameActionBase action)
+    {
+        var reply = call.Response!;
+        if (reply.Error is null or { Error: Error.Ok })
+        {
+            Rozaru.Player.Get()!.UpdateInventoryByServer(reply.NewInventory, "VoucherReward");
+            RewardManager.Instance?.ApplyPrizeAndChestReward(reply.Prize, reply.Reward, this, true);
+            return;
+        }
+        int reason = reply.Error.Error - Error.VoucherUnknownCode;
+        if (reason >= 0 && reason < _titles.Length) ErrorMessageModal.Open().SetLocalizedTitle(_titles[reason]).SetLocalizedMessage(_messages[reason]).SetDevMessage(reply.Error.DevError);
+        else action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(reply.Error, call)));
+    }
+
+    public override void OnBackPressed() => OnClosePressed();
+}

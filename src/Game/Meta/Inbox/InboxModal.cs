@@ -1,0 +1,143 @@
+using Engine.Ui;
+using Proto;
+using Proto.Api.Game;
+
+namespace Game.Meta;
+
+/// The player's mail. A letter leaves the list once what was in it has been seen.
+public sealed partial class InboxModal : Modal
+{
+    private const float SpinnerSpeed = 200;      // degrees a second
+
+    private ApiCall<InboxListRequest, InboxListResponse>? _listReq;
+    private ApiCall<InboxAcceptRequest, InboxAcceptResponse>? _acceptReq;
+    private float _spinnerAngle;
+
+    public static InboxModal Open() => UIModalService.Open<InboxModal>("System/InboxModal");
+
+    private static Backend.Player Player => Rozaru.Player.Get()!;
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        _redeemVoucherButton.Object.ActiveSelf = Player.MetaGameSetup?.ClientFeatures is { VouchersEnabled: true } && Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(Proto.GameData.Features.FeatureId.Shop) == true;
+        Reload();
+    }
+
+    public void Reload()
+    {
+        foreach (var old in _itemContentView.Children.ToList()) old.Object.Destroy();
+        _loadingSpinner.Object.ActiveSelf = true;
+        _listReq = Player.APIClient.InboxList(new InboxListRequest());
+        _listReq.OnSuccess = reply => ShowLetters(reply!);
+    }
+
+    private void ShowLetters(InboxListResponse reply)
+    {
+        _listReq = null;
+        if (!this.Exists()) return;
+        Player.InboxItemCount = reply.InboxItems.Count;
+        _emptyText.Object.ActiveSelf = reply.InboxItems.Count == 0;
+        long now = Player.ServerTimeClientAhead;
+        foreach (var letter in reply.InboxItems)
+            if (letter.ExpireAt == 0 || letter.ExpireAt >= now) AddInboxItem(letter);
+        _loadingSpinner.Object.ActiveSelf = false;
+    }
+
+    public void AddInboxItem(Proto.InboxItem item)
+    {
+        var made = InboxItem.Create(_itemContentView);
+        made.Set(item);
+        made.OpenButton.OnClick.AddListener(() => onAcceptEntry(item.Id, made));
+        made.Refresh();
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (!_loadingSpinner.Object.ActiveSelf) return;
+        _loadingSpinner.Transform.LocalAngles = new Vector3(0, 0, _spinnerAngle);
+        _spinnerAngle -= SpinnerSpeed * Clock.Delta;
+    }
+
+    /// Nothing is shown before the backend has given it: a refused letter brings nothing.
+    public void onAcceptEntry(long id, InboxItem inboxGo)
+    {
+        if (_acceptReq is not null) return;
+        EngineConsole.Info($"accept {id}");
+        InputEnabled = false;
+        _loadingSpinner.Object.ActiveSelf = true;
+        var call = _acceptReq = Player.APIClient.InboxAccept(new InboxAcceptRequest { InboxId = id });
+        var actions = Init.Instance!.GameActions;
+        actions.Queue(GameActionWaitForServer.New(call, action => OnAccepted(call, inboxGo, action), _ => EndAccepting()));
+        actions.Start(false);
+    }
+
+    private void OnAccepted(ApiCall<InboxAcceptRequest, InboxAcceptResponse> call, InboxItem inboxGo, GameActionBase action)
+    {
+        var reply = call.Response!;
+        Player.InboxItemCount = Math.Max(0, Player.InboxItemCount - 1);
+        EndAccepting();
+        if (reply.Error is { Error: not (Error.Ok or Error.InvalidItem) } error)
+        {
+            action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
+            Close();
+            return;
+        }
+        if (reply.Error is null or { Error: Error.Ok }) ShowContents(reply, inboxGo);
+        var actions = Init.Instance!.GameActions;
+        actions.Queue(new GameActionRewardApplyFinished(inboxGo));
+        actions.Start(false);
+    }
+
+    private void ShowContents(InboxAcceptResponse reply, InboxItem inboxGo)
+    {
+        if (reply.NewInventory is { } inventory)
+        {
+            Player.UpdateInventoryByServer(inventory, "Accepted inbox entry");
+            Rozaru.SaveGame.Get()?.Save();
+        }
+        var letter = inboxGo.Item;
+        if (letter.RewardCase == Proto.InboxItem.RewardOneofCase.Url) Links.Open(letter.Url);
+        // Its chests come opened.
+        var rest = letter.RewardCase == Proto.InboxItem.RewardOneofCase.Prize ? letter.Prize.Clone() : null;
+        rest?.ChestPrizes.Clear();
+        if (rest?.CalculateSize() == 0) rest = null;
+        if (rest is not null || reply.ChestsRewards.Count > 0) RewardManager.Instance?.ApplyPrizeAndChestReward(rest, reply.ChestsRewards, inboxGo, false);
+        if (reply.Reward is { } reward) LegacyShowReward(reward, inboxGo);
+    }
+
+    public void LegacyShowReward(Proto.InboxItem item, InboxItem inboxGo)
+    {
+        if (item.RewardCase == Proto.InboxItem.RewardOneofCase.Chest) OpenChestModal.Open(item.Chest);
+        else if (item.RewardCase == Proto.InboxItem.RewardOneofCase.ChestType) EngineConsole.Error("Got 'ChestType' as reward from inbox. server should have returned a resolved 'Chest'");
+    }
+
+    private void EndAccepting()
+    {
+        _acceptReq = null;
+        if (!this.Exists()) return;
+        InputEnabled = true;
+        _loadingSpinner.Object.ActiveSelf = false;
+    }
+
+    /// Whoever asked for a gift waits for it.
+    public override void OnBackPressed()
+    {
+        if (_acceptReq is null) OnClosePressed();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _listReq?.Abort();
+        _acceptReq?.Abort();
+    }
+
+    /// With the last letter the mail closes.
+    internal void Remove(InboxItem item)
+    {
+        if (_itemContentView.Children.Count == 1) Close();
+        else item.Object.Destroy();
+    }
+}

@@ -1,0 +1,50 @@
+using Engine.Ui;
+using Game.Backend.Sdk;
+
+namespace Game.Meta;
+
+/// The news, each as its picture with a headline.
+public sealed partial class NewsListModal : Modal
+{
+    private const float PageHeight = 900;
+
+    private UiRect _contentRoot = null!;
+
+    public static NewsListModal Open() => UIModalService.Open<NewsListModal>("News/NewsListModal");
+
+    protected override void Build() => _contentRoot = BuildPage(this);
+
+    internal static UiRect BuildPage(Modal modal)
+    {
+        var frame = DialogFrame.Build(modal, hasCloseButton: true, width: 716);
+        frame.Title.SetLocalizationReference(MenuTexts.News);
+        frame.Body.Padding = new Vector4(40, 64, 40, 88);
+        frame.Buttons.Object.ActiveSelf = false;
+        return Kit.Scroll(frame.AddRoom("Page", PageHeight), 22).Content!;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        foreach (var message in Rozaru.Orrish.Get()?.NewsMessages ?? []) AddEntry(message);
+    }
+
+    private void AddEntry(Message message)
+    {
+        var entry = _contentRoot.AddRect(message.Name);
+        entry.Object.Add<Column>();
+        entry.Object.Add<HitArea>();
+        if (CreateTitleCard(message, entry) is not { } card)
+        {
+            entry.Object.Destroy();
+            return;
+        }
+        entry.Object.Add<UIGenericButton>(button => (button.ScaledRoot, button.DownScale) = (card.Object, 0.97f)).OnClick.AddListener(() => NewsMessageModal.Open(message));
+    }
+
+    public override void OnBackPressed()
+    {
+        base.OnBackPressed();
+        Close();
+    }
+}

@@ -1,0 +1,75 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+/// Who made the game, rolling by. A touch ends it, a second one at once.
+public sealed class CreditsModal : Modal, IPressed
+{
+    private const float Speed = 180, LongestStep = 0.1f;      // units a second; seconds
+
+    private Image _backgroundImage = null!;
+    private UiRect _content = null!, _textRoot = null!, _backgroundImageXform = null!;
+    private CanvasGroup _canvasGroup = null!;
+    private float _fade, _fadeVel, _textY;
+
+    public bool Animate => true;
+
+    public static CreditsModal Open() => UIModalService.Open<CreditsModal>("System/CreditsModal");
+
+    protected override void Build()
+    {
+        _backgroundImage = GameKit.Cover(Transform, Palette.NightDark);
+        _backgroundImage.TakesHits = true;
+        _backgroundImage.Object.Add<ClipArea>();
+        _content = _backgroundImage.Transform.AddRect("Content").Top(0, 60, 60);
+        _content.Object.Add<Column>(column => (column.FitsHeight, column.Spacing) = (true, new Vector2(0, 60)));
+        var star = _content.AddRect("Star");
+        star.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 200));
+        Kit.Picture(star, "star", 2.2f);
+        GameKit.Text(_content, 72).SetNonLocalizedText("Tolvenark");
+        GameKit.Text(_content, 40, MenuTexts.Credits);
+        _textRoot = _content.AddRect("Texts");
+        Object.Add<CanvasGroup>();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        _backgroundImageXform = _backgroundImage.Rect;
+        _canvasGroup = Get<CanvasGroup>()!;
+        _content.AnchoredPosition = new Vector2(0, -1.1f * _backgroundImageXform.Height);
+        (_fade, _fadeVel, _canvasGroup.Alpha) = (0, 1, 0);
+        if (Root is { } root) root.AnchoredPosition = new Vector2(0, root.AnchoredPosition.Y);      // it doesn't slide in
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        float step = MathF.Min(Clock.Delta, LongestStep);
+        _fade = Maths.Clamp01(_fade + step * _fadeVel);
+        _canvasGroup.Alpha = _fade * _fade;
+        _content.AnchoredPosition += new Vector2(0, Speed * step);
+        if (_content.AnchoredPosition.Y >= _content.Height) _fadeVel = -1;
+        if (_fadeVel < 0 && _fade < 0.01f) OnClosePressed();
+    }
+
+    public void OnPress(PointerEvent pointer) => OnBackPressed();
+
+    public override void OnBackPressed()
+    {
+        if (_fadeVel < 0) Close();
+        _fadeVel = -1;
+    }
+
+    public void AddHeadline(string text) => AddLine(text, 50, 100);
+    public void AddText(string text) => AddLine(text, 30, 35);
+    public void Rebuild() { }
+
+    private void AddLine(string text, float size, float height)
+    {
+        var line = GameKit.Text(_textRoot, size);
+        (line.Rect.AnchorMin, line.Rect.AnchorMax, line.Rect.SizeDelta) = (new Vector2(0, 1), Vector2.One, Vector2.Zero);
+        (line.Rect.AnchoredPosition, line.Anchor) = (new Vector2(0, _textY), TextAnchor.Top);
+        line.SetNonLocalizedText(text);
+        _textY -= height;
+    }
+}
