@@ -1,0 +1,135 @@
+using Engine;
+using Game.App;
+using Game.Backend;
+using Engine.Ui;
+using Game.Meta;
+using Proto;
+using Proto.Api.Game;
+using Proto.Extensions.Vantor;
+using Proto.Vantor;
+using InboxItem = Proto.InboxItem;
+
+namespace Play.Tests;
+
+/// Mail, news, codes, languages and accounts, as one long evening at the settings.
+public sealed class MailAndAccountTests : IDisposable
+{
+    private readonly SpoiltBackend _backend = new();
+
+    public void Dispose()
+    {
+        (Settings.SimulatedAccounts, GamesPlatform.Active) = ("", new GamesPlatform());
+        _backend.Dispose();
+    }
+
+    private static void Write(PlayerOfTheGame player, string text)
+    {
+        player.Wait(0.5f);
+        player.Host.Scenes.FindAll<TextField>().Last(field => field.IsRunning).Focus();
+        player.Host.Input.Typed.Append(text);
+        player.Wait(0.1f);
+    }
+
+    [Fact]
+    public void Mail_brings_what_the_backend_gives_and_nothing_else()
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachMenu();
+        ulong gold = InventoryExtension.GameCurrencyEnumIdGold;
+        InboxItem Letter(long id, string title) => new()
+        {
+            Id = id, Title = new() { Ref = new() { Raw = title } }, Message = new() { Ref = new() { Raw = "For you" } },
+            Prize = new Prize { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = gold, Count = 70 } } },
+        };
+        var richer = Rozaru.Player.Get()!.Inventory.Clone();
+        int before = Rozaru.Player.Get()!.Inventory.GetGameCurrency(gold)!.Count;
+        richer.GetGameCurrency(gold)!.Count += 70;
+        InboxAcceptResponse reply = new() { Error = new ResponseError { Error = Error.InvalidItem } };
+        _backend.Spoil = path => path switch
+        {
+            "inbox/list" => SpoiltBackend.Reply.Of(new InboxListResponse { InboxItems = { Letter(1, "Gone"), Letter(2, "Hello") } }),
+            "inbox/accept" => SpoiltBackend.Reply.Of(reply),
+            _ => null,
+        };
+
+        player.Press("Mail");
+        player.Until(() => player.Sees("Hello"), "The letters");
+        player.Press("Collect");
+        player.Until(() => !player.Sees("Gone"), "The end of the letter that was gone");
+        Assert.Equal(before, Rozaru.Player.Get()!.Inventory.GetGameCurrency(gold)!.Count);
+
+        reply = new() { NewInventory = richer };
+        player.Press("Collect");
+        player.Until(() => player.IsInMenu && !player.Sees("Hello"), "The end of the mail");
+        Assert.Equal(before + 70, Rozaru.Player.Get()!.Inventory.GetGameCurrency(gold)!.Count);
+    }
+
+    [Fact]
+    public void News_are_read_and_codes_redeemed()
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachMenu();
+        int unread = Rozaru.Orrish.Get()!.UnreadNewsMessages;
+        player.Press("News");
+        player.Press("bg:welcome");
+        player.Until(() => player.Sees("who can't sleep"), "The paper");
+        Assert.Equal(unread - 1, Rozaru.Orrish.Get()!.UnreadNewsMessages);
+        player.Press("close");
+        player.Press("close");
+
+        EnterVoucherModal.Open();
+        Write(player, "nonsense");
+        player.Press("OK");
+        player.Until(() => player.Sees("We don't know this code"), "The refusal");
+        player.Press("OK");
+        ulong gold = InventoryExtension.GameCurrencyEnumIdGold;
+        int before = Rozaru.Player.Get()!.Inventory.GetGameCurrency(gold)?.Count ?? 0;
+        EnterVoucherModal.Open();
+        Write(player, "blanket ");
+        player.Press("OK");
+        player.Until(() => (Rozaru.Player.Get()!.Inventory.GetGameCurrency(gold)?.Count ?? 0) != before, "The gift");
+        player.SeeRewards();
+    }
+
+    [Fact]
+    public void An_account_keeps_the_game_while_another_is_played()
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachMenu();
+        SettingsModal.Open(SettingsModal.Mode.Account);
+        player.Press("Log in");
+        player.Until(() => player.Sees("No accounts here"), "The plain truth");
+        player.Press("OK");
+        player.Press("close");
+
+        (Settings.SimulatedAccounts, GamesPlatform.Active) = ("ida", new SimulatedGamesPlatform());
+        string own = Rozaru.Orrish.Get()!.GetPlayerId()!;
+        SettingsModal.Open(SettingsModal.Mode.Account);
+        player.Press("Log in");
+        Write(player, "offline");
+        player.Press("Sign in");
+        player.Until(() => player.Sees("C23-4"), "The failure");
+        player.Press("OK");
+
+        SignIn("Log in", "mo", "Sign in");
+        Assert.Equal(own, Rozaru.Orrish.Get()!.GetPlayerId());
+        SignIn("DEV: Log in by name", "ida", "Login");
+        Assert.NotEqual(own, Rozaru.Orrish.Get()!.GetPlayerId());
+        SignIn("Log in", "", "");
+        Assert.Equal(own, Rozaru.Orrish.Get()!.GetPlayerId());
+
+        void SignIn(string how, string name, string done)
+        {
+            if (!player.Sees(how)) SettingsModal.Open(SettingsModal.Mode.Account);
+            var game = Init.Instance;
+            player.Press(how);
+            if (name.Length > 0)
+            {
+                Write(player, name);
+                player.Press(done);
+            }
+            player.Until(() => Init.Instance is { } now && now != game, "The new start");
+            player.ReachMenu();
+        }
+    }
+}
