@@ -30,8 +30,7 @@ public sealed partial class InboxItem
         _rewardIcon.Object.Add<AsyncImageLoader>();
 
         _titleText = Print(row, 32);
-        _titleText.Rect.Top(44, PictureWidth + 6, 20);
-        _titleText.Rect.AnchoredPosition += new Vector2(0, -14);
+        _titleText.Rect.Fill(PictureWidth + 6, Height - 58, 20, 14);
         _titleText.Wraps = false;
         _bodyText = Print(row, 26, isSecond: true);
         _bodyText.Rect.Fill(PictureWidth + 6, 48, ButtonWidth + 22, 60);
