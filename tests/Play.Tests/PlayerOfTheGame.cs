@@ -63,7 +63,8 @@ internal sealed class PlayerOfTheGame : IDisposable
     public void ReachMenu() => Until(() =>
     {
         if (IsInMenu) return true;
-        if (Host.Scenes.FindFirst<DisplayPrizeModal>() is not null) Touch((Vector2)Host.Screen.Size / 2);
+        if (Host.Scenes.FindFirst<DisplayPrizeModal>() is not null || Host.Scenes.FindFirst<OpenChestModal>() is not null) Touch((Vector2)Host.Screen.Size / 2);
+        else if (Host.Scenes.FindFirst<PlayerLevelUpModal>() is not null && Find("Collect") is { } thanks) Touch(thanks);
         else if (Host.Scenes.FindFirst<BattleEndModal>() is not null && Find("Go on") is { } on) Touch(on);
         return false;
     }, "The menu");

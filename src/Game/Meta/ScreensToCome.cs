@@ -38,12 +38,6 @@ public sealed class SeasonPassNextVisual : Component
     public int GetSeasonPassCollectCount() => 0;
 }
 
-/// Where a new level of the player is celebrated.
-public static class PlayerLevelUpModal
-{
-    public static Modal? Open(int newLevel, Prize? prize, IReadOnlyList<ChestReward> chests) => null;
-}
-
 /// Where players wait for an opponent.
 public sealed class MatchMakingModal : Modal
 {
