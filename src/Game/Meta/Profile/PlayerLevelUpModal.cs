@@ -104,6 +104,7 @@ public sealed class PlayerLevelUpModal : Modal
         if (cards.Count == 0)
         {
             _panel.Place(new Vector2(0.5f, 0), new Vector2(0, 260), new Vector2(740, 290));
+            _rewards.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 8), new Vector2(560, 130));
             return;
         }
         _unlockText.SetLocalizationReference(new LocalizedKey(LocalizationEntries.LOC_GENERAL_TEXTS, prize.HeroUnlocks.Count > 0 ? heroesText : spellsText));
