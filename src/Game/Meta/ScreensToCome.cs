@@ -8,36 +8,6 @@ namespace Game.Meta;
 
 // The game already leads to these. None of them is there yet, so opening one gives nothing.
 
-public sealed class DailyLoginBonusModal : Modal
-{
-    public static DailyLoginBonusModal? Open() => null;
-    public void Setup() { }
-}
-
-/// In the battle page: what tomorrow's login brings.
-public sealed class DailyLoginBonusAd : Component
-{
-    public void Setup(AdConfig ad) { }
-}
-
-public sealed class InspectQuestsModal : Modal
-{
-    public static InspectQuestsModal? Open() => null;
-    public void SetupMainMenuQuests() { }
-}
-
-public sealed class SeasonPassModal : Modal
-{
-    public static SeasonPassModal? Open() => null;
-}
-
-/// In the battle page: the next reward of the season.
-public sealed class SeasonPassNextVisual : Component
-{
-    public int Setup() => 0;
-    public int GetSeasonPassCollectCount() => 0;
-}
-
 /// Where players wait for an opponent.
 public sealed class MatchMakingModal : Modal
 {

@@ -2,6 +2,8 @@ using Engine.Ui;
 using Google.Protobuf.Collections;
 using Proto;
 using Proto.Api.Game;
+using Proto.GameData.Leaderboard;
+using BoardType = Proto.LeaderboardTypes.Types.Type;
 
 namespace Game.Meta;
 
@@ -16,9 +18,67 @@ public sealed partial class LeaderboardView : Component
 
     private Params _currentLeaderBoard = new();
     private Params? _previousLeaderBoard;
-    private bool _canPullAtBottom;
+    private bool _canPullAtBottom, _hasSoloType, _hasClanType;
+    private ELeaderboardTabs _tab;
 
     private static string SuffixOf(ELeaderboardTabs tab) => tab == ELeaderboardTabs.Clans ? ":clan" : "";
+
+    public bool CanPullData => _hasSoloType || _hasClanType;
+
+    public void Setup(string boardId, ulong boardPayoutId, LocalizedKey title, ELeaderboardTabs defaultSelectedTab) =>
+        Setup(new Params { BoardId = boardId, BoardPayoutId = boardPayoutId, LocalizedTitle = title }, null);
+
+    public void Setup(string boardId, LeaderboardConfig leaderboardConfig, ELeaderboardTabs defaultSelectedTab) =>
+        Setup(new Params { BoardId = boardId, LeaderBoardConfig = leaderboardConfig, LocalizedTitle = LocalizationEntries.EMPTY }, null);
+
+    public void Setup(Params currentLeaderBoard, Params? previousLeaderBoard)
+    {
+        (_currentLeaderBoard, _previousLeaderBoard) = (currentLeaderBoard, previousLeaderBoard);
+        var config = currentLeaderBoard.LeaderBoardConfig ??= Rozaru.Player.Get()?.MetaGame?.GetLeaderboardConfigById(currentLeaderBoard.BoardPayoutId);
+        (_hasSoloType, _hasClanType) = (config?.Type == BoardType.Player, config?.Type == BoardType.Clan);
+        _titleText.SetLocalizationReference(currentLeaderBoard.LocalizedTitle ?? LocalizationEntries.EMPTY);
+        _yourScoreText.SetNonLocalizedText("-");
+        _yourRankText.SetNonLocalizedText("-");
+        _payoutsButton.Object.ActiveSelf = config is not null;
+        _previousLeaderboardView.ActiveSelf = false;
+        if (CanPullData) ShowTab(_hasSoloType ? ELeaderboardTabs.Solo : ELeaderboardTabs.Clans);
+        else if (previousLeaderBoard is not null) RequestPage(ELeaderboardTabs.Solo);
+    }
+
+    /// From the first entry on.
+    private void ShowTab(ELeaderboardTabs tab)
+    {
+        _tab = tab;
+        pullOffset = 0;
+        _entries.Clear();
+        _scrollController.Count = 0;
+        _tierText.SetLocalizationReference(TitleOf(Segment));
+        RequestPage(tab);
+    }
+
+    private BoardType TypeOfTab => _tab == ELeaderboardTabs.Clans ? BoardType.Clan : BoardType.Player;
+    private Segment? Segment => Rozaru.Player.Get()?.MetaGame?.GetLeaderboardConfigSegmentByType(_currentLeaderBoard.BoardId, _currentLeaderBoard.LeaderBoardConfig, TypeOfTab, _isInCheaterSegment);
+
+    internal static LocalizedKey TitleOf(Segment? segment) => segment?.Title is { } title ? new LocalizedKey(title) : LocalizationEntries.UI_GLOBAL_TIER;
+
+    private void ShowPayouts() => LeaderboardPayoutModal.Open()?.Setup(Segment, _currentLeaderBoard.LocalizedTitle, TypeOfTab, _playerRank, _playerScore);
+
+    /// The empty one in front makes room for the last season's best.
+    private void FillRow(SceneObject row, int index)
+    {
+        bool hasPrevious = _previousLeaderBoard is not null;
+        bool isShown = index < _entries.Count && !(hasPrevious && index == 0);
+        var member = row.Get<LeaderboardMember>()!;
+        row.Transform.Children[0].Object.ActiveSelf = isShown;
+        if (!isShown) return;
+        member.SetupBoardParams(_currentLeaderBoard);
+        member.Setup(hasPrevious ? index : index + 1, _entries[index], _tab == ELeaderboardTabs.Clans ? LeaderboardMember.EMemberType.Clan : LeaderboardMember.EMemberType.Player, new(ShowClanForPlayer: false));
+    }
+
+    protected override void Update()
+    {
+        if (ExpireAt > 0) _endTimer.UpdateTimer(ExpireAt - (Rozaru.Player.Get()?.ServerTimeRaw ?? 0));
+    }
 
     private void RequestPage(ELeaderboardTabs tab)
     {

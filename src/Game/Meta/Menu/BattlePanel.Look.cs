@@ -29,10 +29,12 @@ public sealed partial class BattlePanel
         var left = Side(0);
         (_questsButton, _questsButtonUnlockTween) = AddFeature<UIGenericButton>(left, FeatureId.QuestsMain, "quests", LocalizationEntries.UI_QUESTS, OpenQuests);
         (_dailyLoginBonusButton, _dailyLoginBonusButtonUnlockTween) = AddFeature<ScalingButton>(left, FeatureId.DailyBonus, "events", MenuTexts.DailyGift, OpenDailyBonus);
-        (_luckySpinButton, _luckySpinButtonUnlockTween) = AddFeature<UIGenericButton>(left, FeatureId.DailySpin, "auto", MenuTexts.DailySpin, TolvenarkFloatingTextManager.ShowComingSoonToast);
+        (_luckySpinButton, _luckySpinButtonUnlockTween) = AddFeature<UIGenericButton>(left, FeatureId.DailySpin, "auto", MenuTexts.DailySpin, () => DailySpinModal.OpenCurrent());
         _seasonPassButton = AddButton<UIGenericButton>(left, "trophy", MenuTexts.Season, () => ExpectScreen(SeasonPassModal.Open()));
         (_dailyDamageButton, _dailyDamageButtonUnlockTween) =
             AddFeature<ScalingButton>(left, FeatureId.GameModeDailyDamage, "role-attack", MenuTexts.DailyDamage, () => OpenMode("DailyDamage"));
+
+        if (IsOpen(FeatureId.Events)) AddButton<ScalingButton>(left, "gift", EventTexts.EventsTitle, () => MainMenuScene.Instance?.PushStack<EventsPanel>());
 
         var right = Side(1);
         SettingsButton.AddTo(AddButton<ScalingButton>(right, "settings", LocalizationEntries.UI_SETTINGS, null));
@@ -46,6 +48,7 @@ public sealed partial class BattlePanel
         AddButton<ScalingButton>(right, "book", MenuTexts.Almanac, () => MainMenuScene.Instance?.PushStack<AlmanacPanel>());
 
         (_questsBadge, _dailyLoginBonusButtonBadge, _seasonPassBadge) = (AddBadge(_questsButton), AddBadge(_dailyLoginBonusButton), AddBadge(_seasonPassButton));
+        DailySpinMenuButton.AddTo(_luckySpinButton, AddBadge(_luckySpinButton));
         (_inboxButtonBadge, _newsButtonBadge) = (AddBadge(_inboxButton), AddBadge(_newsButton));
 
         var play = GameKit.Button<UIGenericButton>(Rect, "go", MenuTexts.Play, textSize: 76);
@@ -96,7 +99,7 @@ public sealed partial class BattlePanel
     /// A column of round buttons at the left or right edge.
     private UiRect Side(float edge)
     {
-        var side = Rect.AddRect(edge == 0 ? "Left" : "Right").Place(new Vector2(edge, 1), new Vector2(0, -TopBarHeight - 212), new Vector2(132, (edge == 0 ? 5 : 6) * SmallestButtonHeight));
+        var side = Rect.AddRect(edge == 0 ? "Left" : "Right").Place(new Vector2(edge, 1), new Vector2(0, -TopBarHeight - 212), new Vector2(132, 6 * SmallestButtonHeight));
         side.Object.Add<Column>(column => column.Alignment = new Vector2(0.5f, 1));
         return side;
     }

@@ -26,6 +26,7 @@ public sealed partial class HomeBasePanel : MainMenuPanelBase
         base.OnCreated();
         _homeBaseController = Rect.AddRect("Town").Fill().Object.Add<HomeBase>();
         BuildButtons();
+        BuildNarrators();
     }
 
     public override void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark)
@@ -42,6 +43,7 @@ public sealed partial class HomeBasePanel : MainMenuPanelBase
     public override void OnVisibilityChanged(bool isVisible)
     {
         base.OnVisibilityChanged(isVisible);
+        if (isVisible) ShowNarrators();
         _homeBaseController.Sleep(!isVisible);
         if (!isVisible) return;
         RefreshStats();

@@ -14,7 +14,7 @@ internal static class ShopTabs
         return tabs;
     }
 
-    private static PanelTabButton AddTab(UiRect strip, LocalizedKey caption)
+    public static PanelTabButton AddTab(UiRect strip, LocalizedKey caption)
     {
         var rect = strip.AddRect("Tab");
         rect.Pivot = new Vector2(0.5f, 0);      // shrinks onto the edge

@@ -1,0 +1,35 @@
+using Engine.Ui;
+using Proto.Api.Game;
+
+namespace Game.Meta;
+
+/// The boards that the player takes part in.
+public sealed class LeaderboardListModal : Modal
+{
+    private UiRect _boardsRoot = null!;
+    private SceneObject _emptyText = null!;
+
+    public static LeaderboardListModal? Open() => UIModalService.Open<LeaderboardListModal>("Leaderboard/LeaderboardListModal");
+
+    protected override void Build()
+    {
+        var frame = DialogFrame.Build(this, hasCloseButton: true);
+        frame.Title.SetLocalizationReference(LocalizationEntries.UI_LEADERBOARDS);
+        var room = frame.AddRoom("Boards", 420);
+        _boardsRoot = Kit.Scroll(room, 12).Content!;
+        _emptyText = GameKit.Print(room, 32, LocalizationEntries.UI_LEADERBOARDS_EMPTY, isSecond: true).Object;
+        _emptyText.ActiveSelf = false;
+        frame.Buttons.Object.ActiveSelf = false;
+    }
+
+    public void Setup()
+    {
+        _emptyText.ActiveSelf = false;
+        EventCalls.Send(Rozaru.Player.Get()!.APIClient.GetLeaderBoardsList(new GetLeaderBoardsListRequest()), reply => reply.Error, reply =>
+        {
+            if (!this.Exists()) return;
+            _emptyText.ActiveSelf = reply.Entries.Count == 0;
+            foreach (var entry in reply.Entries) LeaderboardBoard.Create(_boardsRoot).Setup(entry);
+        });
+    }
+}

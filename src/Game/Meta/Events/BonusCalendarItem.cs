@@ -1,0 +1,106 @@
+using Tolvenark.TolvenarkFSM;
+using Proto.Api.Game;
+using DailyBonus = Proto.Config.DailyBonusCalendar.Types.DailyBonus;
+
+namespace Game.Meta;
+
+/// One day of the welcome gifts. A day that was missed can still be collected.
+public sealed class BonusCalendarItem : TolvenarkFiniteStateMachine, IApplyRewardHandler
+{
+    public enum EItemState { Disabled, WaitingToCollect, Collected, NextBonus, Missed }
+
+    private const long Day = 24 * 60 * 60;      // seconds
+
+    private GiftBox _box = null!;
+    private ClockTimer? _clockTimer;
+    private DailyBonus _bonusItem = new();
+    private long _tomorrow;
+
+    private static Player Player => Rozaru.Player.Get()!;
+
+    public Vector3 RewardWorldPoint => Transform.Position;
+    public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
+    public void OnRewardApplyFinished() { }
+
+    public static BonusCalendarItem Create(Engine.Transform parent)
+    {
+        var box = GiftBox.Create(parent);
+        var made = box.Object.Add<BonusCalendarItem>(made => made._box = box);
+        made.CreateStates();
+        box.Button.OnClick.AddListener(made.Collect);
+        return made;
+    }
+
+    private void CreateStates()
+    {
+        CreateState(EItemState.Disabled, null, _ => SetButtonInteractable(false), null);
+        CreateState(EItemState.WaitingToCollect, null, _ => ShowWaiting(true), _ => ShowWaiting(false));
+        CreateState(EItemState.Collected, null, _ => ShowCollected(true), _ => ShowCollected(false));
+        CreateState(EItemState.NextBonus, () => _clockTimer?.UpdateTimer(_tomorrow - Player.ServerPlayerTimeRaw), _ => ShowClock(), _ => _box.ClockPin.Object.ActiveSelf = false);
+        CreateState(EItemState.Missed, null, null, null);
+    }
+
+    public void SetButtonInteractable(bool isInteractable) => _box.Button.Interactable = isInteractable;
+
+    public void Setup(DailyBonus item)
+    {
+        _bonusItem = item;
+        if (item.Collectable is null) return;
+        ShowDay();
+        _box.Show(item.Collectable.Reward);
+        ChangeState(ChooseState());
+    }
+
+    private void ShowDay() => _box.DayText.SetLocalizationReference(LocalizationEntries.UI_DAY_NR, _bonusItem.DayIndex + 1);
+
+    private EItemState ChooseState()
+    {
+        long today = Player.MetaGame!.GetPlayerEpochDays(), day = _bonusItem.DayIndex;
+        return today >= day ? Player.MetaGame.IsDailyBonusCollected(_bonusItem.DayIndex) ? EItemState.Collected : EItemState.WaitingToCollect
+            : day == today + 1 ? EItemState.NextBonus : EItemState.Disabled;
+    }
+
+    private void ShowWaiting(bool isWaiting)
+    {
+        _box.Frame.ActiveSelf = isWaiting;
+        if (isWaiting) _box.DayText.SetLocalizationReference(LocalizationEntries.UI_COLLECT);
+        else ShowDay();
+        SetButtonInteractable(isWaiting);
+    }
+
+    private void ShowCollected(bool isCollected)
+    {
+        SetButtonInteractable(false);
+        _box.SetTaken(isCollected);
+    }
+
+    private void ShowClock()
+    {
+        SetButtonInteractable(false);
+        _clockTimer ??= ClockTimer.Paint(_box.ClockPin, new Vector2(0.5f, 0.5f));
+        _box.ClockPin.Object.ActiveSelf = true;
+        _tomorrow = (Player.ServerPlayerTimeRaw / Day + 1) * Day;
+    }
+
+    public void Collect()
+    {
+        if (!IsInState(EItemState.WaitingToCollect) || Init.Instance!.GameActions.IsRunning) return;
+        ChangeState(EItemState.Collected);
+        var (player, day) = (Player, _bonusItem.DayIndex);
+        var consume = EventCalls.WaitFor(player.APIClient.DailyBonusConsume(new ConsumeDailyBonusRewardRequest { Id = day }), reply => reply.Error, reply =>
+        {
+            if (reply.NewInventory is not null) player.UpdateInventoryByServer(reply.NewInventory, "DailyBonusConsume response");
+            RewardManager.Instance?.TopUpChestRewards(reply.ChestsRewards);
+        }, () => TakeBack(player, day));
+        var progress = player.GameProgress.DailyBonusProgress ??= new();
+        if (!progress.ConsumedRewardDayIndex.Contains(day)) progress.ConsumedRewardDayIndex.Add(day);
+        RewardManager.Instance?.ApplyReward(_bonusItem.Collectable.Reward, this, consume);
+    }
+
+    /// The backend said no: the day still waits.
+    private void TakeBack(Player player, uint day)
+    {
+        player.GameProgress.DailyBonusProgress?.ConsumedRewardDayIndex.Remove(day);
+        if (this.Exists()) ChangeState(ChooseState());
+    }
+}

@@ -1,0 +1,47 @@
+using Engine.Ui;
+using AdConfig = Proto.DynamicMetaGameSetup.Types.DailyLoginBonus.Types.DailyLoginBonusAd;
+
+namespace Game.Meta;
+
+/// In the battle page: what tomorrow's login brings.
+public sealed class DailyLoginBonusAd : Component
+{
+    [Authored] private AsyncImageLoader? _speakerImage;
+    [Authored] private LocalizedTextLabel? _bodyText;
+    [Authored] private ButtonBase? _button;
+
+    public void Setup(AdConfig? ad)
+    {
+        ResetUI();
+        if (ad is null) return;
+        ShowSpeaker(ad);
+        if (ad.BodyText is { } text) _bodyText?.SetLocalizationReference(new LocalizedKey(text));
+        _button?.OnClick.AddListener(() => DailyLoginBonusModal.Open()?.Setup());
+    }
+
+    public void ResetUI()
+    {
+        _speakerImage?.SetStaticSprite(null);
+        _bodyText?.SetNonLocalizedText("");
+        _button?.OnClick.RemoveAllListeners();
+    }
+
+    private void ShowSpeaker(AdConfig ad)
+    {
+        if (_speakerImage is not { } image) return;
+        if (ad.SpeakerCase == AdConfig.SpeakerOneofCase.CustomImageFile) image.LoadSpriteFromAddress(ad.CustomImageFile, true);
+        else if (ad.SpeakerCase != AdConfig.SpeakerOneofCase.HeroSpeaker) return;
+        else if (ad.HeroSpeaker != 0) image.LoadSpriteFromAddress(ad.HeroSpeaker.GetHeroCharacterAsset()?.GetPortraitAddress("") ?? "", true);
+        if (ad.ImageRectTransform is { } layout) SetupRectTransform((UiRect)image.Transform, layout);
+    }
+
+    /// Only what is given.
+    public static void SetupRectTransform(UiRect target, Proto.Math.RectTransform layout)
+    {
+        if (layout.Pivot is { } pivot) target.Pivot = new Vector2(pivot.X, pivot.Y);
+        if (layout.AnchorMin is { } min) target.AnchorMin = new Vector2(min.X, min.Y);
+        if (layout.AnchorMax is { } max) target.AnchorMax = new Vector2(max.X, max.Y);
+        if (layout.Pos is { } place) target.AnchoredPosition = new Vector2(place.X, place.Y);
+        if (layout.Size is { X: > 0, Y: > 0 } size) target.SizeDelta = new Vector2(size.X, size.Y);
+    }
+}

@@ -1,0 +1,64 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+/// A gift for every day on which the player looks in.
+public sealed class DailyLoginBonusModal : Modal
+{
+    private const float MostRows = 3.3f;
+
+    private readonly List<DailyLoginBonusBox> _dailyLoginBoxes = [];
+    private UiRect _boxParentTransform = null!;
+    private ClockTimer _nextRewardTimer = null!;
+    private SceneObject _timerParent = null!;
+    private ScalingButton _collect = null!;
+
+    private static Player? Player => Rozaru.Player.Get();
+    private static long Left => (Player?.Inventory.Rewards?.DailyBonusCanCollectAt ?? 0) - (Player?.ServerTimeRaw ?? 0);
+
+    public static DailyLoginBonusModal? Open() => UIModalService.Open<DailyLoginBonusModal>("Bonus/DailyLoginBonusModal");
+
+    protected override void Build()
+    {
+        var frame = DialogFrame.Build(this, hasCloseButton: true);
+        frame.Body.Spacing = new Vector2(0, 14);
+        frame.Title.SetLocalizationReference(EventTexts.GiftTitle);
+        frame.AddText(28).SetLocalizationReference(LocalizationEntries.UI_NEW_BONUS_INFO);
+        _boxParentTransform = GiftBox.AddGrid(frame, Player?.MetaGameSetup.DailyLoginBonus?.Bonus.Count ?? 0, MostRows);
+        var line = frame.AddRoom("Next", 46);
+        _timerParent = line.Object;
+        _nextRewardTimer = ClockTimer.Print(line, new Vector2(0.5f, 0.5f));
+        _nextRewardTimer.SetInfoText(LocalizationEntries.UI_TOMORROW);
+        _collect = frame.AddButton<ScalingButton>("reward", key: LocalizationEntries.UI_COLLECT);
+        _collect.OnClick.AddListener(CollectToday);
+    }
+
+    private void CollectToday()
+    {
+        int today = Player?.Inventory.Rewards?.DailyBonusCollectIndex ?? 0;
+        if (today < _dailyLoginBoxes.Count) _dailyLoginBoxes[today].Collect();
+    }
+
+    public void Setup()
+    {
+        var days = Player!.MetaGameSetup.DailyLoginBonus?.Bonus;
+        int next = Player.Inventory.Rewards?.DailyBonusCollectIndex ?? 0;
+        bool isReady = Left <= 0;
+        for (int i = 0; i < (days?.Count ?? 0); i++)
+        {
+            if (_dailyLoginBoxes.Count == i) _dailyLoginBoxes.Add(DailyLoginBonusBox.Create(_boxParentTransform));
+            _dailyLoginBoxes[i].Setup(i + 1, i < next, isReady && i == next, !isReady && i == next, days![i].Prize, days[i].Box);
+            _dailyLoginBoxes[i].Object.ActiveSelf = true;
+        }
+        _timerParent.ActiveSelf = !isReady;
+        _collect.Interactable = isReady && next < _dailyLoginBoxes.Count;
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        long left = Left;
+        if (left > 0 != _timerParent.ActiveSelf) Setup();
+        if (left > 0) _nextRewardTimer.UpdateTimer(left);
+    }
+}

@@ -1,0 +1,210 @@
+using Engine.Ui;
+using Proto;
+using Proto.Api.Game;
+using Proto.ClientStateSnapshot;
+using Proto.GameData.DailySpin;
+using Proto.GameData.Features;
+using Proto.GameData.Quests;
+using Proto.GameData.Totalizer;
+using Proto.Player.Progress;
+
+namespace Game.Meta;
+
+/// The lucky wheel: the backend draws, and the wheel turns to what was won.
+public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
+{
+    private const int FullTurns = 1440, Discount = 50;      // degrees, percent
+    private const float SpinTime = 3.6f, ResultDelay = 1.5f, FadeTime = 0.35f;      // seconds
+
+    private readonly List<CardBasic> _wedgesCards = [];
+    private readonly Dictionary<int, CurrencyPaymentButton> _spinButtonsBySpinAmount = [];
+    private ActiveDailySpin _activeDailySpin = new();
+    private DailySpinProgress _spinProgress = new();
+    private Wheel? _wheelData;
+    private Totalizer? _totalizerData;
+    private DailySpin? _dailySpinConfig;
+    private int _pieceAngle, _prevWedge = 1;
+    private SnapshotUpdate? _snapshotUpdate;
+    private IReadOnlyList<Payout> _payouts = [];
+    private float _spun = -1, _from, _target, _untilResult = -1;
+
+    private static Player Player => Rozaru.Player.Get()!;
+
+    public Vector3 RewardWorldPoint => _rewardSpawnPoint.Position;
+    public Vector3 RewardFallbackCollectWorldPoint => _rewardSpawnPoint.Position;
+    public void OnRewardApplyFinished() { }
+
+    public static DailySpinModal? Open() => Rozaru.Modals.Get()?.OpenModal<DailySpinModal>("DailySpin/DailySpinModal", false, true);
+
+    /// From the menu: with what the player has now.
+    public static DailySpinModal? OpenCurrent()
+    {
+        var opened = Open();
+        opened?.SetupCurrent();
+        return opened;
+    }
+
+    private void SetupCurrent() => Setup(Player.Snapshot.ActiveDailySpin ?? new(), Player.GameProgress.DailySpinProgress ?? new());
+
+    public static int CountFreeSpins() =>
+        Rozaru.Player.Get() is not { GameProgress: { } progress } ? 0
+        : (progress.DailySpinProgress?.FreeSpinConsumeCounter ?? 0) <= 0 ? 1
+        : Rozaru.Currency.Get()?.GetGameCurrencyBalance(InventoryExtension.GameCurrencyEnumIdSpinTicket) > 0 ? 1 : 0;
+
+    public override bool CanOpen()
+    {
+        if (Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(FeatureId.DailySpin) == true) return true;
+        TolvenarkFloatingTextManager.ShowComingSoonToast();
+        return false;
+    }
+
+    public override void SetupUsingQuestMetaData(QuestDefinition.Types.MetaData metaData)
+    {
+        base.SetupUsingQuestMetaData(metaData);
+        SetupCurrent();
+    }
+
+    public void Setup(ActiveDailySpin active, DailySpinProgress progress)
+    {
+        (_activeDailySpin, _spinProgress) = (active, progress);
+        _dailySpinConfig = QuestActions.RecordOf<DailySpin>(active.DailySpinId);
+        _wheelData = QuestActions.RecordOf<Wheel>(_dailySpinConfig?.WheelId ?? 0);
+        _totalizerData = QuestActions.RecordOf<Totalizer>(active.TotalizerId);
+        if (_totalizerData is not null) _totalizer.Setup(_totalizerData, progress.Totalizer, OnCheckpointCollect);
+        _pieceAngle = _wheelData is { Wedges.Count: > 0 and var count } ? 360 / count : 0;
+        for (int i = 0; i < (_wheelData?.Wedges.Count ?? 0); i++) _wedgesCards.Add(AddWedge(i, _wheelData!.Wedges[i]));
+        RefreshSpinButtons();
+        _clockTimer.SetInfoText(_dailySpinConfig?.TotalizerResetText is { } text ? new LocalizedKey(text) : EventTexts.NextSpin);
+    }
+
+    private void RefreshSpinButtons()
+    {
+        foreach (var price in _dailySpinConfig?.PricesForSpins ?? [])
+        {
+            if (!_spinButtonsBySpinAmount.TryGetValue(price.SpinAmount, out var button)) continue;
+            bool isFree = _spinProgress.FreeSpinConsumeCounter < price.FreeSpinsPerTick;
+            bool hasTicket = price.SpinTicketPrice is not null && Rozaru.Currency.Get()?.CanAfford(price.SpinTicketPrice) == true;
+            bool isDiscounted = !isFree && !hasTicket && price.SpinDiscountedPrice is not null && _spinProgress.DiscountConsumeCounter.GetValueOrDefault(price.SpinAmount) < 1;
+            button.ButtonText.SetLocalizationReference(LocalizationEntries.UI_SPIN_N_TIME, price.SpinAmount);
+            if (isDiscounted) button.DiscountText?.SetLocalizationReference(LocalizationEntries.UI_SHOP_DISCOUNT_PCT_NUMBER, Discount);
+            button.Setup(isFree ? null : hasTicket ? price.SpinTicketPrice : isDiscounted ? price.SpinDiscountedPrice : price.SpinAlternativePrice, isDiscounted);
+            button.OnPurchase = _ => ConsumeDailySpinTicket(price.SpinAmount, !isFree && !hasTicket, isFree);
+        }
+    }
+
+    private void EnableSpinButtons(bool isOn)
+    {
+        foreach (var button in _spinButtonsBySpinAmount.Values) button.Button.Interactable = isOn;
+        _buttonsAlpha = isOn ? 1 : 0;
+    }
+
+    private void ConsumeDailySpinTicket(int count, bool useAlternativePrice, bool freeSpin)
+    {
+        if (_dailySpinConfig is not { } rules || _spun >= 0 || Init.Instance!.GameActions.IsRunning) return;
+        EnableSpinButtons(false);
+        var request = new ConsumeDailySpinTicketRequest { DailySpinId = rules.Header.Id, SpinAmount = count, UseAlternativePrice = useAlternativePrice, FreeSpin = freeSpin };
+        EventCalls.Send(Player.APIClient.ConsumeDailySpinTicket(request), reply => reply.Error, reply =>
+        {
+            _snapshotUpdate = reply.SnapshotUpdate;
+            if (!this.Exists() || IsClosing || reply.WheelWedgePayoutsIndex.Count == 0)
+            {
+                ApplySnapshot();
+                return;
+            }
+            _payouts = [.. reply.Payouts];
+            SpinTheWheel(reply.WheelWedgePayoutsIndex[0]);
+            if (reply.WheelWedgePayoutsIndex.Count > 1) _untilResult = ResultDelay;
+        }, () =>
+        {
+            if (this.Exists()) EnableSpinButtons(true);
+        });
+    }
+
+    /// Four turns and on to the wedge, a little beside its middle.
+    private void SpinTheWheel(int index)
+    {
+        float jitter = (Random.Shared.NextSingle() * 2 - 1) * _pieceAngle / 3f;
+        (_spun, _from, _target) = (0, _wheel.LocalAngles.Z % 360, -(jitter + FullTurns - index * _pieceAngle));
+        if (_from > 0) _from -= 360;
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        _clockTimer.UpdateTimer((_activeDailySpin.Timer?.NextCycleAt ?? 0) - Player.ServerTimeRaw);
+        _buttonsCanvasGroup.Alpha += Math.Clamp(_buttonsAlpha - _buttonsCanvasGroup.Alpha, -Clock.UnscaledDelta / FadeTime, Clock.UnscaledDelta / FadeTime);
+        Turn();
+        if (_untilResult < 0 || (_untilResult -= Clock.UnscaledDelta) >= 0 || _spun >= 0) return;
+        _untilResult = -1;
+        ShowResults();
+    }
+
+    private void Turn()
+    {
+        if (_spun < 0) return;
+        _spun = MathF.Min(1, _spun + Clock.UnscaledDelta / SpinTime);
+        float eased = 1 - MathF.Pow(1 - _spun, 3), angle = _from + (_target - _from) * eased;
+        _wheel.LocalAngles = new Vector3(0, 0, angle);
+        TickArrow(angle);
+        if (_spun < 1) return;
+        _spun = -1;
+        if (_payouts.Count != 1) return;
+        RewardManager.Instance?.ApplyPayout(_payouts[0], this, false);
+        ApplySnapshot();
+        EnableSpinButtons(true);
+    }
+
+    /// The arrow is pushed by each wedge that passes.
+    private void TickArrow(float angle)
+    {
+        int wedge = _pieceAngle == 0 ? 0 : (int)MathF.Ceiling((angle + _pieceAngle / 2f) / _pieceAngle);
+        if (wedge != _prevWedge)
+        {
+            _arrow.LocalAngles = new Vector3(0, 0, 16);
+            AudioWrapper.Instance?.PostEvent("play_ui_gen_count");
+        }
+        _prevWedge = wedge;
+    }
+
+    private void ShowResults()
+    {
+        var all = new Prize();
+        foreach (var payout in _payouts)
+            if (payout.Prize is { } prize) all = (all + prize)!;
+        RewardManager.Instance?.ApplyPayout(new Payout { Prize = all, ChestRewards = { _payouts.SelectMany(payout => payout.ChestRewards) } }, this, true);
+        ApplySnapshot();
+        EnableSpinButtons(true);
+    }
+
+    private void ApplySnapshot()
+    {
+        if (_snapshotUpdate is { } update)
+        {
+            _snapshotUpdate = null;
+            Player.ClientStateSnapshotUpdate(update, "DailySpin");
+            _spinProgress = Player.GameProgress.DailySpinProgress ?? new();
+            if (this.Exists() && !IsClosing && _totalizerData is not null && _spinProgress.Totalizer is { } points) _totalizer.UpdateProgressWithDoobersEffect(points, _wheel.Position);
+        }
+        if (this.Exists()) RefreshSpinButtons();
+    }
+
+    /// Who leaves early has won all the same.
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        ApplySnapshot();
+    }
+
+    private void OnCheckpointCollect(RewardCheckpoint checkpoint)
+    {
+        if (Init.Instance!.GameActions.IsRunning) return;
+        var request = new ConsumeDailySpinTotalizerCheckpointRequest { CheckpointPointer = new() { PointsRequirement = checkpoint.Requirement, TotalizerId = _activeDailySpin.TotalizerId } };
+        EventCalls.Send(Player.APIClient.ConsumeDailySpinTotalizerCheckpoint(request), reply => reply.Error, reply =>
+        {
+            Player.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "DailySpin Totalizer");
+            _spinProgress = Player.GameProgress.DailySpinProgress ?? new();
+            if (this.Exists() && _spinProgress.Totalizer is { } points) _totalizer.UpdateProgress(points);
+            RewardManager.Instance?.ApplyPayout(reply.Payout, checkpoint.Exists() ? checkpoint : null, false);
+        });
+    }
+}

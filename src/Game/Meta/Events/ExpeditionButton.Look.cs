@@ -1,0 +1,95 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+public sealed partial class ExpeditionButton
+{
+    private const float Height = 262, PictureWidth = 306;
+
+    private Image _picture = null!;
+    private LocalizedTextLabel _titleText = null!, _durationText = null!, _stateText = null!;
+    private ProductContentArea _reward = null!;
+    private ScalingButton _button = null!;
+    private UIProgressBar _timeLeft = null!;
+    private ClockTimer _clockTimer = null!;
+    private SceneObject _duration = null!;
+
+    public static ExpeditionButton Create(Transform parent) => SceneObject.Build("Trip", parent, made =>
+    {
+        made.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, Height));
+        var button = made.Add<ExpeditionButton>();
+        button.BuildLook();
+        button.CreateStates();
+    }, isRect: true).Get<ExpeditionButton>()!;
+
+    private void BuildLook()
+    {
+        var row = Kit.Frame(Transform, "row").Rect.Fill();
+        _picture = row.AddRect("Picture").Place(new Vector2(0, 0.5f), new Vector2(16, 3), new Vector2(PictureWidth, Height - 44)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        var right = row.AddRect("About").Fill(PictureWidth + 30, 16, 16, 14);
+        _titleText = GameKit.Print(right, 30);
+        _titleText.Rect.Top(44);
+        (_titleText.SmallestSize, _titleText.Wraps) = (20, false);
+        _reward = ProductContentArea.Create(right.AddRect("Reward").Center(new Vector2(0.5f, 0.5f), new Vector2(0, 22), new Vector2(420, 130)), 6);
+        _reward.Rect.LocalScale = new Vector3(0.66f, 0.66f, 1);
+
+        _timeLeft = UIProgressBar.Create(right, 1);
+        _timeLeft.EnableProgressText(false);
+        _timeLeft.Rect.Bottom(48, 18);
+        _clockTimer = ClockTimer.Paint(_timeLeft.Transform.AddRect("Clock").Fill(), new Vector2(0.5f, 0.5f));
+
+        _button = GameKit.Button(right, "neutral", clicked: OnTapped, textSize: 34);
+        _button.Rect.Bottom(88, 0, 10);
+        _durationText = _button.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!;
+        _durationText.Wraps = false;
+        _duration = _button.Object;
+        var ticket = ShopLook.Ticket(row, Palette.OwnLoss);
+        ticket.Image.Rect.Center(new Vector2(0, 1), new Vector2(110, -26), new Vector2(190, 46));
+        _stateText = ticket.Text;
+        // Taps on the picture of who is out answer too.
+        row.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (row.Object, 0.98f)).OnClick.AddListener(() =>
+        {
+            if (!IsInState(EState.Idle)) OnTapped();
+        });
+    }
+
+    private void ShowTrip()
+    {
+        _titleText.SetLocalizationReference(LocalizationGlobals.MetaGame(_item.Title));
+        _picture.Sprite = Kit.Piece("expedition-" + _item.Art);
+        _reward.Fill(_item.Reward, CardCollection.CardSettings);
+    }
+
+    private void Show(bool isRunning, LocalizedKey? state)
+    {
+        (_timeLeft.Object.ActiveSelf, _duration.ActiveSelf) = (isRunning, !isRunning);
+        _stateText.Transform.Parent!.Object.ActiveSelf = state is not null;
+        _stateText.SetLocalizationReference(state ?? LocalizationEntries.EMPTY);
+        ShowFace("neutral");
+    }
+
+    private void ShowIdle() => Show(false, null);
+    private void ShowRunning() => Show(true, EventTexts.OnTheWay);
+
+    private void ShowBack()
+    {
+        Show(false, EventTexts.Back);
+        ShowFace("reward");
+        _durationText.SetLocalizationReference(LocalizationEntries.UI_COLLECT);
+        _button.Interactable = true;
+    }
+
+    private void SetDimmed(bool isDimmed)
+    {
+        if (isDimmed) Show(false, null);
+        _button.Interactable = !isDimmed;
+        EventPage.SetDimmed(this, isDimmed);
+    }
+
+    private void ShowFace(string kind)
+    {
+        if (_button.Face is not { } face) return;
+        (face.Normal, face.Pressed) = (Kit.Piece($"button-{kind}"), Kit.Piece($"button-{kind}-pressed"));
+        if (face.Image is { } image) image.Sprite = face.Normal;
+    }
+}

@@ -1,0 +1,65 @@
+using Engine.Ui;
+using Proto;
+
+namespace Game.Meta;
+
+/// How a day's gift looks: a board with the day, its things, and a check once it is taken.
+internal sealed class GiftBox : Component
+{
+    public static readonly Vector2 Size = new(196, 252);
+
+    public LocalizedTextLabel DayText { get; private set; } = null!;
+    public SceneObject Checkmark { get; private set; } = null!;
+    public SceneObject Frame { get; private set; } = null!;
+    public ScalingButton Button { get; private set; } = null!;
+    public UiRect ClockPin { get; private set; } = null!;
+    private ProductContentArea _things = null!;
+
+    public static GiftBox Create(Transform parent) => SceneObject.Build("Gift", parent, made => made.Add<GiftBox>().BuildLook(), isRect: true).Get<GiftBox>()!;
+
+    private void BuildLook()
+    {
+        var frame = Transform.AddRect("Can be taken").Fill(0, 4, 0, 20);
+        frame.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Ink, 30, false));
+        frame.AddRect("Gold").Fill(5, 5, 5, 5).Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Critical, 26, false));
+        Frame = frame.Object;
+        var box = Kit.Frame(Transform, "row").Rect.Fill(12, 14, 12, 32);
+        _things = ProductContentArea.Create(box.AddRect("Things").Center(new Vector2(0.5f, 0.5f), new Vector2(0, -2), new Vector2(240, 140)), 4);
+        Button = Transform.AddRect("Touch").Fill(0, 0, 0, 0).Object.Add<HitArea>().Object.Add<ScalingButton>(button => button.ScaledRoot = Object);
+        var board = Kit.Frame(Transform, "plank");
+        board.TakesHits = false;
+        board.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -24), new Vector2(150, 48));
+        DayText = GameKit.Print(board.Transform, 28);
+        (DayText.Wraps, DayText.SmallestSize) = (false, 20);
+        var check = Kit.Picture(Transform, "check", 1.4f);
+        check.Rect.Center(new Vector2(0.5f, 0.45f), Vector2.Zero, check.Rect.Size);
+        Checkmark = check.Object;
+        ClockPin = Transform.AddRect("Clock").Bottom(44, -4, 6);
+        ClockPin.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Ink, 20, false));
+        (Checkmark.ActiveSelf, Frame.ActiveSelf, ClockPin.Object.ActiveSelf) = (false, false, false);
+    }
+
+    public void Show(Prize? prize)
+    {
+        int count = _things.Fill(prize, CardCollection.CardSettings);
+        float scale = count < 2 ? 1.24f : count == 2 ? 0.78f : 0.52f;
+        _things.Rect.LocalScale = new Vector3(scale, scale, 1);
+    }
+
+    public void SetTaken(bool isTaken)
+    {
+        Checkmark.ActiveSelf = isTaken;
+        EventPage.SetDimmed(_things, isTaken);
+    }
+
+    /// A grid of gifts below each other, so many rows high at most.
+    public static UiRect AddGrid(DialogFrame frame, int count, float mostRows)
+    {
+        int rows = Math.Max(1, (count + 2) / 3);
+        var scroll = Kit.Scroll(frame.AddRoom("Days", MathF.Min(rows, mostRows) * (Size.Y + 8)));
+        var area = scroll.Content!;
+        area.Object.Get<Column>()!.Destroy();
+        area.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Alignment, grid.FitsHeight) = (3, Size, new Vector2(1, 8), new Vector2(0.5f, 1), true));
+        return area;
+    }
+}

@@ -1,0 +1,112 @@
+using Engine.Ui;
+using Proto;
+using Proto.Api.Game;
+using Proto.GameData.SeasonPass;
+using PassEntry = Proto.GameData.SeasonPass.SeasonPass.Types.PassEntry;
+
+namespace Game.Meta;
+
+/// One step of the season: what everybody gets at the left, what the pass adds at the right.
+public sealed class SeasonPassEntry : Component, IApplyRewardHandler
+{
+    public enum EntryCollectionState { NotReached, NotPaid, CanCollect, Collected }
+
+    public const float Height = 164;
+
+    private const float SideX = 0.22f;      // shares of the width
+
+    /// Everything of a side stands and falls with its state.
+    private sealed record Side(CardBasic Card, ScalingButton Button, SceneObject Checkmark, SceneObject Badge, SceneObject? Lock);
+
+    private readonly Dictionary<SeasonPassReward, EntryCollectionState> _states = new() { [SeasonPassReward.Free] = EntryCollectionState.NotReached, [SeasonPassReward.Paid] = EntryCollectionState.NotReached };
+    private Side _free = null!, _paid = null!;
+    private Label _rankText = null!;
+    private LocalizedTextLabel _amountText = null!;
+    private PassEntry _entry = new();
+    private Action? _onCollectCallback;
+
+    public UiRect LineImage { get; private set; } = null!;
+
+    public Vector3 RewardWorldPoint => Transform.Position;
+    public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
+    public void OnRewardApplyFinished() { }
+
+    public static SeasonPassEntry Create(Transform parent) => SceneObject.Build("Step", parent, made =>
+    {
+        made.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, Height));
+        made.Add<SeasonPassEntry>().BuildLook();
+    }, isRect: true).Get<SeasonPassEntry>()!;
+
+    private void BuildLook()
+    {
+        Transform.AddRect("Line").Bottom(4).Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.SecondText.WithAlpha(0.3f), false));
+        var sign = Kit.Picture(Transform, "level", 1.5f);
+        sign.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 10), new Vector2(84, 92));
+        LineImage = sign.Rect;
+        _rankText = Kit.Text(sign.Transform, "", 40);
+        _amountText = GameKit.Text(Transform, 26);
+        _amountText.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -56), new Vector2(170, 34));
+        _amountText.Wraps = false;
+        _free = BuildSide(SideX, SeasonPassReward.Free);
+        _paid = BuildSide(1 - SideX, SeasonPassReward.Paid);
+    }
+
+    private Side BuildSide(float x, SeasonPassReward reward)
+    {
+        var place = Transform.AddRect(reward == SeasonPassReward.Free ? "Free reward" : "Pass reward").Center(new Vector2(x, 0.5f), Vector2.Zero, new Vector2(140, 150));
+        var card = EventPage.AddCard(place, new Vector2(0.5f, 0.5f), Vector2.Zero, 1.02f);
+        place.Object.Add<HitArea>();
+        var button = place.Object.Add<ScalingButton>(made => made.ScaledRoot = card.Object);
+        place.AddRect("Cover").Fill().Object.Add<HitArea>();      // the card doesn't answer by itself
+        button.OnClick.AddListener(() => CollectReward(reward));
+        var check = Kit.Picture(place, "check");
+        check.Rect.Center(new Vector2(1, 0), new Vector2(-18, 34), check.Rect.Size);
+        var badge = Kit.Picture(place, "badge");
+        badge.Rect.Center(Vector2.One, new Vector2(-16, -14), new Vector2(46, 46));
+        Kit.Text(badge.Transform, "!", 30);
+        SceneObject? locked = null;
+        if (reward == SeasonPassReward.Paid)
+        {
+            var picture = Kit.Picture(place, "lock", 0.8f);
+            picture.Rect.Center(Vector2.One, new Vector2(-16, -14), picture.Rect.Size);
+            locked = picture.Object;
+        }
+        return new(card, button, check.Object, badge.Object, locked);
+    }
+
+    public void Setup(PassEntry entry, uint amount, int rank, CardSpriteSettings? settings, EntryCollectionState freeState, EntryCollectionState paidState, Action? onCollectCallback)
+    {
+        (_entry, _onCollectCallback) = (entry, onCollectCallback);
+        _rankText.Text = $"{rank}";
+        _amountText.SetLocalizationReference(EventTexts.Rooms, amount);
+        EventPage.ShowPrize(_free.Card, entry.FreeReward);
+        EventPage.ShowPrize(_paid.Card, entry.PaidReward);
+        SetState(SeasonPassReward.Free, freeState);
+        SetState(SeasonPassReward.Paid, paidState);
+    }
+
+    private void SetState(SeasonPassReward reward, EntryCollectionState state)
+    {
+        _states[reward] = state;
+        var side = reward == SeasonPassReward.Free ? _free : _paid;
+        side.Badge.ActiveSelf = state == EntryCollectionState.CanCollect;
+        side.Checkmark.ActiveSelf = state == EntryCollectionState.Collected;
+        side.Lock?.ActiveSelf = state == EntryCollectionState.NotPaid;
+        side.Button.Interactable = state == EntryCollectionState.CanCollect;
+        EventPage.SetDimmed(side.Card, state == EntryCollectionState.Collected);
+    }
+
+    public void CollectReward(SeasonPassReward rewardType)
+    {
+        if (_states[rewardType] != EntryCollectionState.CanCollect || Rozaru.Player.Get() is not { } player || Init.Instance!.GameActions.IsRunning) return;
+        var request = new CollectSeasonPassRewardRequest { SeasonId = player.GameConfiguration.CurrentSeason?.Season?.Id ?? "", Entries = { new Proto.Api.Game.SeasonPassEntry { Id = _entry.Id, RewardType = rewardType } } };
+        EventCalls.Send(player.APIClient.CollectSeasonPassReward(request), reply => reply.Error, reply =>
+        {
+            player.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "SeasonPass Reward Collect");
+            RewardManager.Instance?.ApplyPayout(reply.Payout, this.Exists() ? this : null, false);
+            if (!this.Exists()) return;
+            SetState(rewardType, EntryCollectionState.Collected);
+            _onCollectCallback?.Invoke();
+        });
+    }
+}

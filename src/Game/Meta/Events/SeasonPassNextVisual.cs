@@ -1,0 +1,66 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+/// The way to the season's next reward, and how many wait.
+public sealed class SeasonPassNextVisual : Component
+{
+    [Authored] private UIProgressBar? _seasonPassProgress;
+    [Authored] private Label? _seasonPassProgressText, _seasonPassRankText;
+
+    private int _seasonPassCollectCount;
+
+    public int GetSeasonPassCollectCount() => _seasonPassCollectCount;
+
+    public static SeasonPassNextVisual Create(Transform parent)
+    {
+        var place = parent.AddRect("Season progress");
+        var bar = UIProgressBar.Create(place, 1);
+        bar.Rect.Fill();
+        bar.EnableProgressText(false);
+        var text = Kit.Text(place, "", 18);
+        return place.Object.Add<SeasonPassNextVisual>(made => (made._seasonPassProgress, made._seasonPassProgressText) = (bar, text));
+    }
+
+    /// Rewards that are ready.
+    public static int CountRewards()
+    {
+        if (SeasonPassModal.CurrentPass() is not { } pass || SeasonPassModal.CurrentProgress() is not { } progress) return 0;
+        int count = SeasonPassModal.CanCollectStretchGoal(pass, progress) ? 1 : 0;
+        foreach (var entry in pass.Entries.Where(entry => entry.Requirement <= progress.RoomsCompleted))
+        {
+            var record = progress.SeasonPassProgress.GetValueOrDefault(entry.Id);
+            if (record?.CollectedFree != true) count++;
+            if (progress.PaidForPass && record?.CollectedPaid != true) count++;
+        }
+        return count;
+    }
+
+    public int Setup()
+    {
+        if (SeasonPassModal.CurrentPass() is not { } pass) return 0;
+        var progress = SeasonPassModal.CurrentProgress();
+        long rooms = progress?.RoomsCompleted ?? 0, last = pass.Entries.Count > 0 ? pass.Entries[^1].Requirement : 0;
+        int next = pass.Entries.TakeWhile(entry => entry.Requirement <= rooms).Count();
+        if (next < pass.Entries.Count) Show(rooms, next == 0 ? 0 : pass.Entries[next - 1].Requirement, pass.Entries[next].Requirement, $"{next + 1}");
+        else if (pass.StretchGoal is { Requirement: > 0 } goal && goal.CompletionLimit > (progress?.StretchGoalCompletions ?? 0))
+        {
+            long segment = Math.Min((rooms - last) / goal.Requirement, goal.CompletionLimit - 1), from = last + segment * goal.Requirement, to = from + goal.Requirement;
+            Show(Math.Min(rooms, to), from, to, "GOLD");
+        }
+        else
+        {
+            Show(1, 0, 1, "");
+            _seasonPassProgressText?.Text = "MAX";
+        }
+        return _seasonPassCollectCount = CountRewards();
+    }
+
+    private void Show(long rooms, long low, long high, string rank)
+    {
+        _seasonPassProgress?.SetRange(low, high);
+        _seasonPassProgress?.SetValue(rooms);
+        _seasonPassProgressText?.Text = $"{rooms - low}/{high - low}";
+        _seasonPassRankText?.Text = rank;
+    }
+}

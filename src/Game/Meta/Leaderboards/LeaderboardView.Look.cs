@@ -1,0 +1,81 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+public sealed partial class LeaderboardView
+{
+    private const float PreviousHeight = 220, RowHeight = 100;
+
+    private LocalizedTextLabel _titleText = null!, _tierText = null!;
+    private ScalingButton _payoutsButton = null!;
+    private ClockTimer _endTimer = null!;
+
+    public static LeaderboardView Create(UiRect place)
+    {
+        var view = place.Object.Add<LeaderboardView>();
+        view.BuildLook();
+        return view;
+    }
+
+    private void BuildLook()
+    {
+        _titleText = GameKit.Text(Transform, 34);
+        _titleText.Rect.Top(44, 238, 40);
+        _tierText = GameKit.Text(Transform, 26);
+        _tierText.Rect.Top(34, 284, 40);
+        _endTimer = ClockTimer.Paint(Transform.AddRect("Ends").Top(40, 322), new Vector2(0.5f, 0.5f), showsInfo: true);
+        _endTimer.SetInfoText(LocalizationEntries.UI_ENDS_IN);
+        _payoutsButton = GameKit.Round<ScalingButton>(Transform, "gift", ShowPayouts);
+        _payoutsButton.Rect.Center(Vector2.One, new Vector2(-66, -62), _payoutsButton.Rect.Size);
+
+        var frame = Kit.Frame(Transform, "panel").Rect.Fill(12, 130, 12, 376);
+        var scroll = Kit.Scroll(frame.AddRect("Players").Fill(24, 28, 24, 28), 8);
+        scroll.Content!.Object.Get<Column>()!.Destroy();
+        _scrollController = scroll.Object.Add<RecyclingList>(list =>
+        {
+            (list.View, list.RowHeight, list.Spacing) = (scroll, RowHeight, 8);
+            list.HeightOf = index => index == 0 && _previousLeaderBoard is not null ? PreviousHeight : RowHeight;
+            (list.Make, list.Fill) = (content => LeaderboardMember.Create(content).Object, FillRow);
+        });
+        _scrollController.PulledAtBottom += () =>
+        {
+            if (_canPullAtBottom) RequestPage(_tab);
+        };
+        _emptyText = GameKit.Print(frame, 32, LocalizationEntries.UI_NO_LEADERBOARD_ENTRIES, isSecond: true).Object;
+        _emptyText.ActiveSelf = false;
+        BuildPrevious(scroll.Content);
+        BuildOwn();
+    }
+
+    /// The last season's best three scroll with the list.
+    private void BuildPrevious(UiRect content)
+    {
+        var box = content.AddRect("Last season").Top(PreviousHeight);
+        GameKit.Print(box, 30, LocalizationEntries.UI_PREVIOUS_SEASON_TOP_3).Rect.Top(44, 8);
+        var lines = Enumerable.Range(0, PreviousRanks).Select(i =>
+        {
+            var label = Kit.Print(box, "", 30, isSecond: true);
+            label.Rect.Top(46, 58 + i * 48, 20);
+            return label;
+        }).ToArray();
+        (_previousRank1Text, _previousRank2Text, _previousRank3Text) = (lines[0], lines[1], lines[2]);
+        _previousLeaderboardView = box.Object;
+        _previousLeaderboardView.ActiveSelf = false;
+    }
+
+    private void BuildOwn()
+    {
+        var row = Transform.AddRect("You").Bottom(90, 26, 40);
+        var (rank, score) = (row.AddRect("Place").Fill(), row.AddRect("Points").Fill());
+        (rank.AnchorMax, score.AnchorMin) = (new Vector2(0.5f, 1), new Vector2(0.5f, 0));
+        (_yourRankText, _yourScoreText) = (Own(rank, LocalizationEntries.UI_YOUR_RANK), Own(score, LocalizationEntries.UI_YOUR_SCORE));
+
+        static LocalizedTextLabel Own(UiRect place, LocalizedKey caption)
+        {
+            GameKit.Text(place, 26, caption).Rect.Top(36);
+            var value = GameKit.Text(place, 42);
+            value.Rect.Bottom(52);
+            return value;
+        }
+    }
+}

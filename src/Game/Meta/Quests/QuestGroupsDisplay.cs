@@ -1,0 +1,43 @@
+using Proto.Api.Game;
+using Proto.GameData.Quests;
+using Proto.Player.Quests;
+
+namespace Game.Meta;
+
+/// Groups of quests whose rows can be tapped.
+public abstract class QuestGroupsDisplay : Component
+{
+    private protected QuestGroupProgress?[] _questGroupProgresses = [];
+    private protected ulong[] _displayedGroupIds = [];
+    private bool _collecting;
+
+    private protected static Player? Player => Rozaru.Player.Get();
+
+    /// After a quest was collected.
+    protected abstract void QuestStateUpdate(ulong groupId, ulong questId);
+
+    public void SetGroupProgress() => _questGroupProgresses = [.. _displayedGroupIds.Select(id => Player?.MetaGame?.GetQuestGroupProgress(id))];
+
+    public void OnClickDisplay(QuestDisplay questDisplay)
+    {
+        if (questDisplay.ProgressState == QuestProgressState.Active) QuestActions.ShowMeAction(questDisplay.QuestId);
+        if (questDisplay.ProgressState != QuestProgressState.PendingCollect || _collecting || Player is not { } player) return;
+        _collecting = true;
+        var (group, quest) = (questDisplay.GroupId, questDisplay.QuestId);
+        EventCalls.Send(player.APIClient.CollectQuestReward(new CollectQuestRewardRequest { QuestId = quest, QuestGroupId = group }), reply => reply.Error, reply =>
+        {
+            _collecting = false;
+            player.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "Collect Quest Reward");
+            bool isOpen = this.Exists();
+            RewardManager.Instance?.ApplyPayout(reply.Payout, isOpen ? questDisplay : null, false);
+            if (isOpen)
+            {
+                SetGroupProgress();
+                QuestStateUpdate(group, quest);
+            }
+            var actions = Init.Instance!.GameActions;
+            actions.Queue(new GameActionPlayerLevelUpAll());
+            actions.Start(false);
+        }, () => _collecting = false);
+    }
+}
