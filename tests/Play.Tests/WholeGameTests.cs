@@ -34,9 +34,9 @@ public sealed class WholeGameTests : IDisposable
             player.Press("Settings");
             player.Press("Music");
             player.Press("English");
-            player.Press("close");
-            player.ReachMenu();      // in the new language, so from the start
-            Assert.True(player.Sees("Optionen"));
+            player.Press("Deutsch");
+            player.Until(() => player.Sees("Optionen"), "The menu in German");      // the game has begun anew
+            player.ReachMenu();
         }
 
         using (var player = new PlayerOfTheGame(_backend.Address, folder))
@@ -45,9 +45,8 @@ public sealed class WholeGameTests : IDisposable
             Assert.True(Rozaru.SaveGame.Get()!.Load().Options.MuteMusic);
             player.Press("Optionen");
             player.Press("Deutsch");
-            player.Press("close");
-            player.ReachMenu();
-            Assert.True(player.Sees("Settings"));
+            player.Press("English");
+            player.Until(() => player.Sees("Settings"), "The menu in English");
         }
     }
 
@@ -122,10 +121,10 @@ public sealed class WholeGameTests : IDisposable
         using var player = new PlayerOfTheGame(_backend.Address);
         _backend.Spoil = path => path == "login" ? SpoiltBackend.Reply.Of(new LoginResponse { Error = LoginError.Ok, Developer = true }) : null;
         for (int finger = 1; finger <= 4; finger++) player.Host.Input.Touch(finger, Vector2.Zero, isDown: true);
-        player.Until(() => player.Sees("no other server"), "The answer");
+        player.Until(() => player.Sees("Please select server"), "The choice of servers");
         for (int finger = 1; finger <= 4; finger++) player.Host.Input.Touch(finger, Vector2.Zero, isDown: false);
         _backend.Spoil = _ => null;
-        player.Press("OK");
+        player.Press("Log in");
         player.ReachMenu();
     }
 

@@ -17,10 +17,10 @@ public sealed class PlayerLevelUpModal : Modal
     private UIProgressBar _xp = null!;
     private UiRect _unlocks = null!, _rewards = null!, _screen = null!, _panel = null!;
 
-    public static PlayerLevelUpModal Open(int newLevel, Prize? prize, IReadOnlyList<ChestReward> chests)
+    public static PlayerLevelUpModal? Open(int newLevel, Prize? prize, IReadOnlyList<ChestReward> chests)
     {
-        var modal = UIModalService.Open<PlayerLevelUpModal>("Player/PlayerLevelUpModal");
-        modal.Setup(newLevel, prize, chests);
+        var modal = Rozaru.Modals.Get()?.OpenModal<PlayerLevelUpModal>("Player/PlayerLevelUpModal");
+        modal?.Setup(newLevel, prize, chests);
         return modal;
     }
 
