@@ -116,7 +116,7 @@ public sealed partial class Init
         OnAppConfigChangedEvent();
         foreach (var old in new IServiceRef[] { Rozaru.HomeBase, Rozaru.Features, Rozaru.Heroes, Rozaru.GameModes, Rozaru.PlayerIcon, Rozaru.Currency, Rozaru.TopBar, Rozaru.GameData, Rozaru.Chat })
             old.DestroyService();
-        Rozaru.Chat.SetService(new ChatService(), Log.Chat);
+        if (Rozaru.Orrish.Get()?.Session is { } session) Rozaru.Chat.SetService(new ChatService(session, player.GetChatConfig()), Log.Chat);
         bool hasLocalFiles = Defines.PLATFORM_EDITOR && DebugGlobals.GameDataSource == DebugGlobals.GameDataSourceTypes.DiskWithHotLoading;
         // The registry empties the lists it is given when it goes: it gets its own.
         Rozaru.GameData.SetService(new GameDataService(player.GameConfiguration.Clone(), hasLocalFiles, Log.GameData), Log.GameData);

@@ -1,0 +1,84 @@
+using Engine.Ui;
+using Game.Battle.Definitions;
+using Proto;
+using Proto.OrrishChat;
+
+namespace Game.Meta;
+
+/// What a member of the clan has reached or found.
+public sealed class ChatInfoMessageBox : ChatMessage
+{
+    private static readonly Dictionary<InfoMessageType, string> _iconAddresses = new()
+    {
+        [InfoMessageType.PlayerLevelUp] = "player_level_icon", [InfoMessageType.AreaCompleted] = "area_icon", [InfoMessageType.DungeonFloorCompleted] = "elemental_icon",
+        [InfoMessageType.HeroReceived] = "epic_rare_card_icon", [InfoMessageType.SpellReceived] = "epic_rare_card_icon", [InfoMessageType.TrophyMilestoneReached] = "trophy_road_icon",
+        [InfoMessageType.ProductBonusForClan] = "chat_gift_icon",
+    };
+
+    private LocalizedTextLabel _messageText = null!;
+    private Image _messageIcon = null!;
+    private ChatInfoMessage? _infoMessage;
+
+    public override float SpacingY => 15;
+
+    public static ChatInfoMessageBox Create(Transform parent)
+    {
+        var row = Kit.Frame(parent, "row").Rect.Place(new Vector2(0.5f, 1), Vector2.Zero, new Vector2(600, 92));
+        row.Object.Add<ScalingButton>(button => button.DownScale = 0.97f);
+        return row.Object.Add<ChatInfoMessageBox>(made =>
+        {
+            made._messageIcon = row.AddRect("Icon").Place(new Vector2(0, 0.5f), new Vector2(16, 2), new Vector2(60, 60)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+            made._messageText = GameKit.Print(row, 26);
+            made._messageText.Rect.Fill(88, 10, 20, 8);
+            (made._messageText.IsRich, made._messageText.SmallestSize) = (false, 18);
+        });
+    }
+
+    public ChatInfoMessageBox Setup(ChatInfoMessage infoMessage)
+    {
+        _infoMessage = infoMessage;
+        Describe(new ChatPlayerInfo(infoMessage.PlayerId, infoMessage.PlayerName, null));
+        SetAlignment(ChatMessageAlignment.Middle);
+        ShowText(infoMessage);
+        return this;
+    }
+
+    private void ShowText(ChatInfoMessage info)
+    {
+        SetButtonEnabled(info.Type == InfoMessageType.ProductBonusForClan);
+        switch (info.Type)
+        {
+            case InfoMessageType.PlayerLevelUp: Say("reached_level", info.PlayerLevel); break;
+            case InfoMessageType.DungeonFloorCompleted: Say("completed_floor", info.DungeonFloor); break;
+            case InfoMessageType.TrophyMilestoneReached: Say("reached_trophies", info.Trophies); break;
+            case InfoMessageType.ProductBonusForClan: Say("clan_wide_reward_generic"); break;
+            case InfoMessageType.HeroReceived when World.GetHeroDef(info.Hero) is { } hero:
+                Say("got_hero", LocalizationGlobals.GetLocalizedKey(hero.Rarity).GetLocalizedString(), CardSetup.CreateHeroCard(info.Hero, 1, 0, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross, null).LocalizedName?.GetLocalizedString());
+                SetButtonEnabled(true);
+                break;
+            case InfoMessageType.SpellReceived when World.GetSpellDef(info.Spell) is { } spell:
+                Say("got_spell", LocalizationGlobals.GetLocalizedKey(spell.Rarity).GetLocalizedString(), CardSetup.CreateSpellCard(info.Spell, 1, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross, null).LocalizedName?.GetLocalizedString());
+                SetButtonEnabled(true);
+                break;
+        }
+        if (_iconAddresses.TryGetValue(info.Type, out string? icon)) Init.Instance?.LoadSpriteFromAddress(_messageIcon, Globals.GetChatInfoMessageIcon(icon), releaseAfterLoad: true);
+
+        void Say(string key, params object?[] arguments) => _messageText.SetLocalizationReference(ClanScreens.Key("ui:clan_message_" + key), [info.PlayerName, .. arguments]);
+    }
+
+    public override void OnClicked()
+    {
+        switch (_infoMessage?.Type)
+        {
+            case InfoMessageType.HeroReceived when World.GetHeroDef(_infoMessage.Hero) is not null: InspectHeroFullScreenModal.Open().SetHero(InspectModalTools.CreateHero(_infoMessage.Hero, 1), InspectHeroFullScreenModal.InspectModalViewMode.Examine); break;
+            case InfoMessageType.ProductBonusForClan: InboxModal.Open(); break;
+        }
+    }
+
+    public override void PatchPlayer(ChatPlayerInfo newInfo)
+    {
+        if (!_describedPlayers.ContainsKey(newInfo.id) || _infoMessage is not { } info || info.PlayerName == newInfo.displayName) return;
+        info.PlayerName = newInfo.displayName;
+        ShowText(info);
+    }
+}

@@ -1,0 +1,41 @@
+using Engine.Ui;
+using Proto;
+
+namespace Game.Meta;
+
+/// A battle that somebody shares.
+public sealed class ChatPlaybackMessage : ChatMessage
+{
+    private ArenaHistoryMatchBar _arenaHistoryMatchBar = null!;
+    private string _playbackUrl = "", _sharingPlayerName = "";
+    private int _playerIndexToFollow;
+    private MatchViewResult? _result;
+
+    public override float SpacingY => 20;
+
+    public static ChatPlaybackMessage Create(Transform parent)
+    {
+        var box = parent.AddRect("Battle").Place(new Vector2(0.5f, 1), Vector2.Zero, new Vector2(600, 210));
+        return box.Object.Add<ChatPlaybackMessage>(made =>
+        {
+            made._arenaHistoryMatchBar = ArenaHistoryMatchBar.Create(box);
+            made._arenaHistoryMatchBar.Rect.Fill();
+            made._arenaHistoryMatchBar.SetOnViewClicked(made.OnClick);
+        });
+    }
+
+    public void OnClick()
+    {
+        _arenaHistoryMatchBar.ViewPlaybackButton.Interactable = false;
+        if (_playbackUrl.Length == 0 || Init.Instance!.IsLoadingScene()) return;
+        Init.Instance.GameActions.Queue(new GameActionShowPlayback(new Init.PlaybackStartArgs { Uri = _playbackUrl, ClientIndexToWatch = _playerIndexToFollow }));
+        Init.Instance.GameActions.Start(false);
+    }
+
+    public override void PatchPlayer(ChatPlayerInfo newInfo)
+    {
+        if (!_describedPlayers.TryGetValue(newInfo.id, out var known) || !known.AnythingChanged(newInfo) || _result is null) return;
+        if (_result.Players.FirstOrDefault(player => player.PlayerId == newInfo.id) is { } player) player.DisplayName = newInfo.displayName;
+        _arenaHistoryMatchBar.SetupChatMessage(_result, _sharingPlayerName);
+    }
+}

@@ -1,0 +1,123 @@
+using System.Globalization;
+using System.Text;
+using Engine.Ui;
+using Proto;
+using Proto.OrrishChat;
+using Chat = Game.Backend.Sdk.Chat;
+
+namespace Game.Meta;
+
+/// What somebody says: the player at the right, others at the left, the game in the middle.
+public sealed class ChatSpeechBubble : ChatMessage
+{
+    public enum SpeechBubbleType { You, Them, System }
+    public record struct SpeechBubblePreset(Color NickNameColor, Color MessageColor, Color BubbleColor, ChatMessageAlignment Alignment, bool ShowIconAndFrame);
+
+    private const float MinHeight = 70, Width = 614, IconSize = 88, TextWidth = 450;
+
+    private readonly Dictionary<SpeechBubbleType, SpeechBubblePreset> _bubblePresets = new()
+    {
+        [SpeechBubbleType.You] = new(Color.Parse("#365F96"), Color.Parse("#2097E4"), Color.Parse("#C5EBFF"), ChatMessageAlignment.Right, true),
+        [SpeechBubbleType.Them] = new(Color.Parse("#2097E4"), Color.Black, Color.White, ChatMessageAlignment.Left, true),
+        [SpeechBubbleType.System] = new(Color.Parse("#E46873"), Color.Black, Color.Parse("#FFC6CB"), ChatMessageAlignment.Middle, false),
+    };
+
+    private PlayerIcon _playerIcon = null!;
+    private LocalizedTextLabel _nickNameText = null!, _messageText = null!, _timestampText = null!;
+    private Image _bubbleBg = null!;
+    private ScalingButton _reportButton = null!;
+    private Chat.Message? _message;
+    private SpeechBubbleType _bubbleType;
+
+    public override float SpacingY => 30;
+
+    public static ChatSpeechBubble Create(Transform parent)
+    {
+        var box = parent.AddRect("Speech bubble").Place(new Vector2(0, 1), Vector2.Zero, new Vector2(Width, 120));
+        var bubble = box.Object.Add<ChatSpeechBubble>();
+        bubble._bubbleBg = Kit.Frame(box, "chat-other");
+        bubble._nickNameText = ClanScreens.Written(bubble._bubbleBg.Transform, 26);
+        bubble._nickNameText.Rect.Place(new Vector2(0, 1), new Vector2(26, -14), new Vector2(230, 34));
+        bubble._timestampText = ClanScreens.Written(bubble._bubbleBg.Transform, 20, isSecond: true);
+        bubble._timestampText.Rect.Place(Vector2.One, new Vector2(-20, -16), new Vector2(200, 30));
+        bubble._timestampText.Align = TextAlign.Right;
+        bubble._messageText = GameKit.Print(bubble._bubbleBg.Transform, 28);
+        bubble._messageText.Rect.Fill(26, 20, 20, 48);
+        (bubble._messageText.Align, bubble._messageText.IsRich) = (TextAlign.Left, false);
+        bubble._playerIcon = PlayerIcon.Create(box, IconSize);
+        bubble._reportButton = GameKit.Icon(box, "info", bubble.OnReport);
+        bubble._reportButton.Rect.Place(new Vector2(0, 1), new Vector2(-4, -66), new Vector2(96, 56));
+        bubble._reportButton.Rect.LocalScale = new Vector3(0.62f, 0.62f, 1);
+        return bubble;
+    }
+
+    public ChatSpeechBubble Setup(Chat.Message message, ChatUserMessageData? userInfo)
+    {
+        _message = message;
+        Describe(new ChatPlayerInfo(message.AuthorPlayerId ?? "", message.AuthorNickname ?? "", userInfo));
+        _timestampText.SetNonLocalizedText(message.CreatedAt.ToLocalTime().ToString(CultureInfo.InvariantCulture.DateTimeFormat.ShortDatePattern + " " + CultureInfo.InvariantCulture.DateTimeFormat.LongTimePattern, CultureInfo.InvariantCulture));
+        _bubbleType = string.IsNullOrEmpty(message.AuthorPlayerId) ? SpeechBubbleType.System : message.AuthorPlayerId == ClanScreens.OwnKey ? SpeechBubbleType.You : SpeechBubbleType.Them;
+        _reportButton.Object.ActiveSelf = _bubbleType == SpeechBubbleType.Them;
+        ApplyBubblePreset(_bubblePresets[_bubbleType]);
+        if (userInfo is not null) _playerIcon.Setup((PlayerIconEnum)userInfo.PlayerIconIdV2, (PlayerIconFrameEnum)userInfo.PlayerIconFrameIdV2);
+        _nickNameText.SetNonLocalizedText(_bubbleType == SpeechBubbleType.System ? "SYSTEM" : message.AuthorNickname ?? "");
+        string text = Readable(message.Text).Trim();
+        if (text == _messageText.Text) return this;
+        _messageText.SetNonLocalizedText(text);
+        _pendingResize = true;
+        return this;
+    }
+
+    /// Halves of signs and signs that nobody can draw become question marks. The rest stays as it was typed.
+    private static string Readable(string text)
+    {
+        var readable = new StringBuilder(text.Length);
+        foreach (var rune in text.EnumerateRunes())
+            readable.Append(rune == Rune.ReplacementChar || Rune.GetUnicodeCategory(rune) is UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned or UnicodeCategory.Control ? "?" : rune.ToString());
+        return readable.ToString();
+    }
+
+    public void ApplyBubblePreset(SpeechBubblePreset preset)
+    {
+        (_bubbleBg.Color, _nickNameText.Color, _messageText.Color) = (preset.BubbleColor, preset.NickNameColor, preset.MessageColor);
+        SetAlignment(preset.Alignment);
+        _playerIcon.Object.ActiveSelf = preset.ShowIconAndFrame;
+        bool isRight = preset.Alignment == ChatMessageAlignment.Right;
+        _bubbleBg.Sprite = Kit.Piece(isRight ? "chat-mine" : "chat-other");
+        _bubbleBg.Rect.Fill(isRight ? 10 : 92, 0, isRight ? 92 : 10, 0);
+        var side = new Vector2(isRight ? 1 : 0, 1);
+        _playerIcon.Rect.Place(side, Vector2.Zero, new Vector2(IconSize, IconSize));
+    }
+
+    public override void Resize()
+    {
+        float height = _messageText.MeasureFor(TextWidth).Y;
+        Height = (height > 0 ? height : 0) + MinHeight;
+        Rect.SetHeight(Height);
+    }
+
+    public override void PatchPlayer(ChatPlayerInfo newInfo)
+    {
+        if (!_describedPlayers.TryGetValue(newInfo.id, out var known) || !known.AnythingChanged(newInfo)) return;
+        _describedPlayers[newInfo.id] = newInfo;
+        _nickNameText.SetNonLocalizedText(newInfo.displayName);
+        if (!newInfo.iconId.IsInvalid && !newInfo.frameId.IsInvalid) _playerIcon.Setup(newInfo.iconId, newInfo.frameId);
+    }
+
+    public void OnReport()
+    {
+        if (_message is not { } message || _bubbleType != SpeechBubbleType.Them) return;
+        var modal = GenericPromptModal.Open().SetContentBorder(new(20, 20, 20, 20)).SetPromptsPadding(40);
+        modal.AddText(LocalizationEntries.UI_REPORT_PLAYER, 32, GenericPromptModal.ElementLayout.FillTopPrompt);
+        modal.AddText(LocalizationEntries.UI_CHAT_REPORT_DROPDOWN_TITLE, 18, GenericPromptModal.ElementLayout.Left);
+        var reason = modal.AddDropdown([LocalizationEntries.UI_CHAT_REPORT_HARASSMENT, LocalizationEntries.UI_CHAT_REPORT_PROFANITY, LocalizationEntries.UI_CHAT_REPORT_NICKNAME, LocalizationEntries.UI_CHAT_REPORT_OTHER], GenericPromptModal.ElementLayout.Left);
+        modal.AddSpace(40);
+        var comment = modal.AddTextField(150, GenericPromptModal.ElementLayout.FillWidth);
+        modal.AddButton(modal.Close, LocalizationEntries.UI_CANCEL, GenericPromptModal.ElementLayout.LeftBottomPrompt);
+        modal.AddButton(() =>
+        {
+            Rozaru.Chat.Get()?.ReportMessage(message, reason.Value is >= 0 and <= 2 ? (Chat.ReportReason)reason.Value : Chat.ReportReason.Other, comment.Text);
+            modal.Close();
+        }, LocalizationEntries.UI_REPORT_PLAYER, GenericPromptModal.ElementLayout.RightBottomPrompt, Color.Red);
+    }
+}

@@ -1,0 +1,121 @@
+using Engine.Ui;
+using Proto;
+using Proto.Api.Game;
+using Slot = Proto.SavedLoadout.Types.SavedLoadoutSlot;
+
+namespace Game.Meta;
+
+/// Shows the clan a team, or a battle.
+public sealed class ShareInChatModal : Modal
+{
+    private ScalingButton _loadoutsTabButton = null!, _playbacksTabButton = null!;
+    private UiRect _loadoutsParent = null!, _playbacksParent = null!, _loadoutScroll = null!, _playbacksScroll = null!;
+    private SceneObject _noLoadoutsFoundText = null!, _noMatchesFoundText = null!;
+    private Action? _onShareSuccessAction;
+
+    public static ShareInChatModal Open() => UIModalService.Open<ShareInChatModal>("Clan/ShareInChatModal");
+    public void SetOnShareSuccessAction(Action action) => _onShareSuccessAction = action;
+
+    protected override void Build()
+    {
+        var frame = ClanScreens.Frame(this, 960, out _, ClanScreens.Key("ui:share"));
+        var tabs = ClanScreens.Spread(frame.AddRect("Tabs").Top(120, 90, 44));
+        _loadoutsTabButton = ClanScreens.FootButton(tabs, "neutral", ClanScreens.Key("ui:tab_loadouts"), SetLoadoutsTab);
+        _playbacksTabButton = ClanScreens.FootButton(tabs, "neutral", ClanScreens.MenuKey("battles"), SetPlaybacksTab);
+        (_loadoutScroll, _loadoutsParent, _noLoadoutsFoundText) = Page("Teams", "no_teams_to_share");
+        (_playbacksScroll, _playbacksParent, _noMatchesFoundText) = Page("Battles", "no_battles_yet");
+
+        (UiRect, UiRect, SceneObject) Page(string name, string none)
+        {
+            var page = frame.AddRect(name).Fill(42, 70, 42, 226);
+            var rows = Kit.Scroll(page, 10).Content!;
+            var text = GameKit.Print(page, 30, ClanScreens.MenuKey(none), isSecond: true);
+            text.Object.ActiveSelf = false;
+            return (page, rows, text.Object);
+        }
+    }
+
+    public void Setup()
+    {
+        SetupPlaybacks();
+        SetupLoadouts();
+        SetLoadoutsTab();
+    }
+
+    public void SetLoadoutsTab() => SetTab(true);
+    public void SetPlaybacksTab() => SetTab(false);
+
+    private void SetTab(bool isTeams)
+    {
+        (_loadoutScroll.Object.ActiveSelf, _playbacksScroll.Object.ActiveSelf) = (isTeams, !isTeams);
+        ClanScreens.Choose(_loadoutsTabButton, isTeams);
+        ClanScreens.Choose(_playbacksTabButton, !isTeams);
+    }
+
+    private void SetupPlaybacks()
+    {
+        string own = ClanScreens.OwnKey;
+        ClanScreens.Ask(ClanScreens.Player.APIClient.GetArenaMatchHistory(new PlayerArenaHistoryRequest { PlayerId = own, ServerTagMustMatch = true }), reply => reply.Error, reply =>
+        {
+            if (!this.Exists()) return;
+            _noMatchesFoundText.ActiveSelf = reply.Matches.Count == 0;
+            foreach (var match in reply.Matches.OrderByDescending(match => match.Timestamp))
+            {
+                var bar = ArenaHistoryMatchBar.Create(_playbacksParent);
+                bar.Setup(match, own);
+                bar.ViewPlaybackButton.Object.ActiveSelf = false;
+                bar.SetOnShareClicked(() => OnPlaybackShareClick(match.MatchId));
+            }
+        });
+    }
+
+    private void SetupLoadouts()
+    {
+        _noLoadoutsFoundText.ActiveSelf = true;
+        var teams = ClanScreens.Player.SavedLoadouts;
+        for (int i = 0; i < teams.Count; i++)
+        {
+            if (teams[i] is not { Heroes.Count: > 0, Spells.Count: > 0 } team) continue;
+            _noLoadoutsFoundText.ActiveSelf = false;
+            var slot = (Slot)i;
+            var tile = Kit.Frame(_loadoutsParent, "row");
+            tile.SetSize(-1, 200);
+            var name = ClanScreens.Written(tile.Transform, 30);
+            name.Rect.Place(new Vector2(0, 1), new Vector2(24, -12), new Vector2(420, 40));
+            if (team.GivenName.Length > 0) name.SetNonLocalizedText(team.GivenName);
+            else name.SetLocalizationReference(LocalizationEntries.UI_TEAM_NR, i);
+            ClanScreens.ShowHeroes(tile.Transform.AddRect("Heroes").Place(Vector2.Zero, new Vector2(20, 14), new Vector2(580, 136)), team.Heroes.Select(hero => hero.HeroId));
+            tile.Object.Add<ScalingButton>(button => button.DownScale = 0.97f).OnClick.AddListener(() => OnLoadoutShareClick(slot));
+        }
+    }
+
+    public void OnPlaybackShareClick(string matchId) =>
+        ClanScreens.Ask(ClanScreens.Player.APIClient.SharePlayback(new SharePlaybackRequest { MatchId = matchId }), reply => reply.Error, reply => Finish(reply.Error), (error, _) =>
+        {
+            if (error == Error.TimerNotReady) SayWait();
+            else if (!ArenaHistoryModal.SayWhyNot(error)) return false;
+            Close();
+            return true;
+        }, Close);
+
+    public void OnLoadoutShareClick(Slot slotIndex)
+    {
+        if (!ClanScreens.Player.IsClanMember) return;
+        ClanScreens.Ask(ClanScreens.Player.APIClient.ShareLoadout(new ShareLoadoutRequest { SlotToShare = slotIndex }), reply => reply.Error, reply => Finish(reply.Error), (error, _) =>
+        {
+            if (error != Error.TimerNotReady) return false;
+            SayWait();
+            Close();
+            return true;
+        }, Close);
+    }
+
+    private void Finish(ResponseError? answer)
+    {
+        if (answer is not null) _onShareSuccessAction?.Invoke();
+        Close();
+    }
+
+    private static void SayWait() => TolvenarkFloatingTextManager.ShowToastText("share_chat", LocalizationEntries.MSG_SHARE_WAIT_NOTIME);
+    public override void OnBackPressed() => OnClosePressed();
+}

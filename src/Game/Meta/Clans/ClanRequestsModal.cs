@@ -1,0 +1,69 @@
+using Engine.Ui;
+using Proto;
+using Proto.Api.Game;
+
+namespace Game.Meta;
+
+/// Who waits at the door of a clan that chooses its members.
+public sealed class ClanRequestsModal : Modal
+{
+    private readonly Dictionary<string, JoinClanRequestBar> _requestBars = [];
+    private readonly List<string> _unhandledRequestPlayerKeys = [];
+    private ScalingButton _acceptAllJoinRequestsButton = null!;
+    private UiRect JoinRequestsAvailableRoot = null!, NoRequestsAvailableRoot = null!, JoinRequestBarRoot = null!;
+    private ClanShortInfo? _clanInfo;
+
+    public static ClanRequestsModal Open() => UIModalService.Open<ClanRequestsModal>("Clan/ClanRequestsModal");
+
+    protected override void Build()
+    {
+        var frame = ClanScreens.Frame(this, 900, out _, ClanScreens.Key("ui:clan_requests_title"));
+        JoinRequestsAvailableRoot = frame.AddRect("Requests").Fill(42, 196, 42, 96);
+        JoinRequestBarRoot = Kit.Scroll(JoinRequestsAvailableRoot, 8).Content!;
+        NoRequestsAvailableRoot = frame.AddRect("Nobody").Fill(60, 196, 60, 96);
+        GameKit.Print(NoRequestsAvailableRoot, 32, ClanScreens.Key("ui:clan_no_requests"), isSecond: true);
+        _acceptAllJoinRequestsButton = ClanScreens.FootButton(ClanScreens.Foot(frame), "go", ClanScreens.Key("ui:accept_all"), OnAcceptAllButtonPressed);
+        JoinRequestsAvailableRoot.Object.ActiveSelf = NoRequestsAvailableRoot.Object.ActiveSelf = _acceptAllJoinRequestsButton.Object.ActiveSelf = false;
+    }
+
+    public void Setup(ClanShortInfo clanInfo)
+    {
+        _clanInfo = clanInfo;
+        _acceptAllJoinRequestsButton.Object.ActiveSelf = false;
+        ClanScreens.Ask(ClanScreens.Player.APIClient.GetJoinRequestList(new PlayerJoinRequestListRequest { ClanDbKey = clanInfo.ClanDbKey }), reply => reply.Error, Show);
+    }
+
+    private void Show(PlayerJoinRequestListResponse reply)
+    {
+        if (!this.Exists()) return;
+        NoRequestsAvailableRoot.Object.ActiveSelf = reply.PlayerDbKeys.Count == 0;
+        JoinRequestsAvailableRoot.Object.ActiveSelf = reply.PlayerDbKeys.Count > 0;
+        for (int i = 0; i < reply.PlayerDbKeys.Count; i++)
+        {
+            string key = reply.PlayerDbKeys[i];
+            var bar = JoinClanRequestBar.Create(JoinRequestBarRoot);
+            bar.Setup(reply.PlayerNames[i], key, _clanInfo!.ClanDbKey);
+            bar.OnAcceptCancelledCallback(() =>
+            {
+                _unhandledRequestPlayerKeys.Remove(key);
+                if (_unhandledRequestPlayerKeys.Count == 0 && this.Exists()) _acceptAllJoinRequestsButton.Object.ActiveSelf = false;
+            });
+            _unhandledRequestPlayerKeys.Add(key);
+            _requestBars[key] = bar;
+        }
+        _acceptAllJoinRequestsButton.Object.ActiveSelf = _unhandledRequestPlayerKeys.Count > 0 && _clanInfo!.MemberCount + _unhandledRequestPlayerKeys.Count < ClanScreens.Rules.MemberCapacity;
+    }
+
+    public void OnAcceptAllButtonPressed()
+    {
+        if (_unhandledRequestPlayerKeys.Count == 0) return;
+        var request = new RequestToJoinClanAnswerRequest { TargetPlayerKeys = { _unhandledRequestPlayerKeys }, Accept = true };
+        ClanScreens.Ask(ClanScreens.Player.APIClient.AcceptRejectJoinRequestAnswer(request), reply => reply.Error, reply =>
+        {
+            Close();
+            ClanScreens.Player.UpdatePlayerClanInfoByServer(reply.PlayerClanInfo, "Accepted all join requests");
+        });
+    }
+
+    public override void OnBackPressed() => OnClosePressed();
+}

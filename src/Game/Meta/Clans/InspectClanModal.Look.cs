@@ -1,0 +1,42 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+public sealed partial class InspectClanModal
+{
+    private const float Height = 1190;
+
+    private LocalizedTextLabel ClanNameText = null!, ClanDescriptionText = null!, StatsText = null!, ClanTrophyCountText = null!;
+    private Image BannerImage = null!;
+    private UiRect MemberBarsRoot = null!;
+    private ScrollView _memberScroll = null!;
+    private ScalingButton JoinButton = null!, CancelJoinRequestButton = null!, EditButton = null!, LeaveButton = null!, RequestsButton = null!, ClanMessageButton = null!;
+
+    protected override void Build()
+    {
+        var frame = ClanScreens.Frame(this, Height, out ClanNameText);
+        (ClanNameText.IsRich, ClanNameText.SmallestSize) = (false, 26);
+        BannerImage = frame.AddRect("Banner").Place(new Vector2(0, 1), new Vector2(46, -92), new Vector2(116, 130)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        BannerImage.Object.ActiveSelf = false;
+        ClanDescriptionText = GameKit.Print(frame, 28);
+        ClanDescriptionText.Rect.Place(new Vector2(0, 1), new Vector2(180, -88), new Vector2(400, 80));
+        (ClanDescriptionText.Align, ClanDescriptionText.IsRich, ClanDescriptionText.SmallestSize) = (TextAlign.Left, false, 18);
+        StatsText = GameKit.Print(frame, 24, isSecond: true);
+        StatsText.Rect.Place(new Vector2(0, 1), new Vector2(180, -172), new Vector2(490, 36));
+        (StatsText.Align, StatsText.Wraps, StatsText.SmallestSize) = (TextAlign.Left, false, 16);
+        StatsText.Object.ActiveSelf = false;
+        ClanTrophyCountText = ClanScreens.Count(frame, "trophy", new Vector2(180, -206), 240);
+        ClanMessageButton = GameKit.Round<ScalingButton>(frame, "bell", OnClanMessagePressed);
+        ClanMessageButton.Rect.Place(Vector2.One, new Vector2(-46, -84), ClanMessageButton.Rect.Size);
+
+        _memberScroll = Kit.Scroll(frame.AddRect("Members").Fill(42, 198, 42, 262), 8);
+        MemberBarsRoot = _memberScroll.Content!;
+        var foot = ClanScreens.Foot(frame);
+        RequestsButton = ClanScreens.FootButton(foot, "neutral", ClanScreens.Key("ui:requests"), OnRequestsButtonPressed);
+        EditButton = ClanScreens.FootButton(foot, "neutral", ClanScreens.Key("ui:edit"), OnEditButtonPressed);
+        LeaveButton = ClanScreens.FootButton(foot, "stop", ClanScreens.Key("ui:leave"), OnLeaveButtonPressed);
+        JoinButton = ClanScreens.FootButton(foot, "go", LocalizationEntries.UI_JOIN, OnJoinButtonPressed, 44);
+        CancelJoinRequestButton = ClanScreens.FootButton(foot, "stop", ClanScreens.Key("ui:clan_cancel_join"), OnJoinButtonPressed);
+        foreach (var button in new[] { RequestsButton, EditButton, LeaveButton, JoinButton, CancelJoinRequestButton, ClanMessageButton }) button.Object.ActiveSelf = false;
+    }
+}

@@ -1,0 +1,105 @@
+using Engine.Ui;
+using Proto;
+
+namespace Game.Meta;
+
+/// One battle between two players: who won, how long ago, and a button to watch it.
+public sealed class ArenaHistoryMatchBar : Component
+{
+    private ScalingButton _viewPlaybackButton = null!, _shareButton = null!;
+    private LocalizedTextLabel _timeSinceText = null!, _gameModeText = null!, _player1NameText = null!, _player2NameText = null!, _playbackShareText = null!;
+    private PlayerIcon _player1Icon = null!, _player2Icon = null!;
+    private Image _player1Trophy = null!, _player2Trophy = null!;
+    private SceneObject _victoryTopBar = null!, _defeatTopBar = null!, _sharePlaybackTopBar = null!;
+
+    public ScalingButton ViewPlaybackButton => _viewPlaybackButton;
+    public ScalingButton ShareButton => _shareButton;
+
+    public static ArenaHistoryMatchBar Create(Transform parent)
+    {
+        var row = Kit.Frame(parent, "row");
+        row.SetSize(-1, 210);
+        var bar = row.Object.Add<ArenaHistoryMatchBar>();
+        bar._victoryTopBar = TopBar("#4DBB3A", ClanScreens.MenuKey("battle_won")).Object;
+        bar._defeatTopBar = TopBar("#EB4A48", ClanScreens.MenuKey("battle_lost")).Object;
+        bar._playbackShareText = TopBar("#2F93E4", ClanScreens.MenuKey("battle_shared"));
+        bar._playbackShareText.IsRich = false;
+        bar._sharePlaybackTopBar = bar._playbackShareText.Transform.Parent!.Object;
+        (bar._victoryTopBar, bar._defeatTopBar) = (bar._victoryTopBar.Transform.Parent!.Object, bar._defeatTopBar.Transform.Parent!.Object);
+        bar._timeSinceText = GameKit.Print(row.Transform, 22, isSecond: true);
+        bar._timeSinceText.Rect.Place(new Vector2(0.5f, 0), new Vector2(-60, 12), new Vector2(300, 30));
+        bar._gameModeText = GameKit.Print(row.Transform, 22, isSecond: true);
+        bar._gameModeText.Rect.Place(new Vector2(0.5f, 0.5f), new Vector2(-60, -10), new Vector2(60, 40));
+        (bar._player1Icon, bar._player1NameText, bar._player1Trophy) = Side(20);
+        (bar._player2Icon, bar._player2NameText, bar._player2Trophy) = Side(252);
+        bar._viewPlaybackButton = GameKit.Round<ScalingButton>(row.Transform, "video");
+        bar._viewPlaybackButton.Rect.Place(new Vector2(1, 0.5f), new Vector2(-16, -18), bar._viewPlaybackButton.Rect.Size);
+        bar._shareButton = GameKit.Round<ScalingButton>(row.Transform, "share");
+        bar._shareButton.Rect.Place(new Vector2(1, 0.5f), new Vector2(-16, -18), bar._shareButton.Rect.Size);
+        return bar;
+
+        LocalizedTextLabel TopBar(string color, LocalizedKey key)
+        {
+            var cover = row.Transform.AddRect("Outcome").Top(44, 6, 6);
+            cover.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Color.Parse(color), 18, false));
+            var text = GameKit.Text(cover, 26, key);
+            (text.Wraps, text.SmallestSize) = (false, 18);
+            return text;
+        }
+
+        (PlayerIcon, LocalizedTextLabel, Image) Side(float x)
+        {
+            var icon = PlayerIcon.Create(row.Transform, 84);
+            icon.Rect.Place(new Vector2(0, 1), new Vector2(x, -58), new Vector2(84, 84));
+            var name = ClanScreens.Written(row.Transform, 26);
+            name.Rect.Place(new Vector2(0, 1), new Vector2(x + 90, -82), new Vector2(136, 40));
+            var trophy = Kit.Picture(row.Transform, "trophy");
+            trophy.KeepsAspect = true;
+            trophy.Rect.Place(new Vector2(0, 1), new Vector2(x + 56, -108), new Vector2(44, 44));
+            return (icon, name, trophy);
+        }
+    }
+
+    public void Setup(MatchViewResult matchResult, string ownerPlayerId)
+    {
+        SetupShared(matchResult);
+        int owner = matchResult.Players.ToList().FindIndex(player => player.PlayerId == ownerPlayerId);
+        bool hasWon = owner >= 0 && matchResult.PlayResults[owner].DidWin;
+        (_victoryTopBar.ActiveSelf, _defeatTopBar.ActiveSelf, _sharePlaybackTopBar.ActiveSelf) = (hasWon, !hasWon, false);
+        SetTimeSince(matchResult.Timestamp);
+    }
+
+    public void SetupChatMessage(MatchViewResult matchResult, string sharingPlayerName)
+    {
+        SetupShared(matchResult);
+        _player1Trophy.Object.ActiveSelf = _player2Trophy.Object.ActiveSelf = _victoryTopBar.ActiveSelf = _defeatTopBar.ActiveSelf = false;
+        _sharePlaybackTopBar.ActiveSelf = true;
+        _playbackShareText.SetLocalizationReference(ClanScreens.MenuKey("battle_shared"), sharingPlayerName);
+        _shareButton.Object.ActiveSelf = _timeSinceText.Object.ActiveSelf = false;
+    }
+
+    public void SetupShared(MatchViewResult matchResult)
+    {
+        _gameModeText.SetLocalizationReference(LocalizedKey.Empty);
+        Show(matchResult.Players[0], matchResult.PlayResults[0].DidWin, _player1Icon, _player1NameText, _player1Trophy);
+        Show(matchResult.Players[1], matchResult.PlayResults[1].DidWin, _player2Icon, _player2NameText, _player2Trophy);
+    }
+
+    private static void Show(PlayerInfo player, bool hasWon, PlayerIcon icon, LocalizedTextLabel name, Image trophy)
+    {
+        icon.Setup((PlayerIconEnum)player.PlayerIconV2, (PlayerIconFrameEnum)player.PlayerIconFrameV2);
+        name.SetNonLocalizedText(player.DisplayName);
+        trophy.Object.ActiveSelf = hasWon;
+    }
+
+    public void SetTimeSince(long timeStamp)
+    {
+        long elapsed = ClanScreens.Player.ServerTimeRaw - timeStamp;
+        object[] arguments = [];
+        var key = elapsed < 60 ? LocalizationEntries.TIME_LT_MINUTE : LocalizationGlobals.ToLocalizedTimeFormat(elapsed, out arguments);
+        _timeSinceText.SetLocalizationReference(ClanScreens.MenuKey("time_since"), key.GetLocalizedString(arguments));
+    }
+
+    public void SetOnViewClicked(Action? clickAction) => _viewPlaybackButton.OnClick.AddListener(() => clickAction?.Invoke());
+    public void SetOnShareClicked(Action? clickAction) => _shareButton.OnClick.AddListener(() => clickAction?.Invoke());
+}

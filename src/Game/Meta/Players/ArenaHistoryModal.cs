@@ -1,0 +1,78 @@
+using Engine.Ui;
+using Proto;
+using Proto.Api.Game;
+
+namespace Game.Meta;
+
+/// The battles that a player fought against others, the latest first.
+public sealed class ArenaHistoryModal : Modal
+{
+    private UiRect _matchParent = null!;
+    private LocalizedTextLabel _noMatchesFoundText = null!;
+    private string _playerId = "";
+
+    public static ArenaHistoryModal Open() => UIModalService.Open<ArenaHistoryModal>("Multiplayer/ArenaHistoryModal");
+
+    protected override void Build()
+    {
+        var frame = ClanScreens.Frame(this, 1100, out _, ClanScreens.MenuKey("battles"));
+        var page = frame.AddRect("Battles").Fill(42, 72, 42, 96);
+        _matchParent = Kit.Scroll(page, 10).Content!;
+        _noMatchesFoundText = GameKit.Print(page, 32, ClanScreens.MenuKey("no_battles_yet"), isSecond: true);
+        _noMatchesFoundText.Object.ActiveSelf = false;
+    }
+
+    public void Setup(string playerId, bool allowWatching)
+    {
+        _playerId = playerId;
+        ClanScreens.Ask(ClanScreens.Player.APIClient.GetArenaMatchHistory(new PlayerArenaHistoryRequest { PlayerId = playerId }), reply => reply.Error, reply =>
+        {
+            if (!this.Exists()) return;
+            _noMatchesFoundText.Object.ActiveSelf = reply.Matches.Count == 0;
+            Populate(reply.Matches, reply.PlayableMatches, allowWatching);
+        });
+    }
+
+    public void Populate(IEnumerable<MatchViewResult> matches, IEnumerable<bool> playableMatches, bool allowWatching)
+    {
+        bool isOwn = allowWatching && _playerId == ClanScreens.OwnKey;
+        foreach (var (match, isPlayable) in matches.Zip(playableMatches).OrderByDescending(pair => pair.First.Timestamp))
+        {
+            var bar = ArenaHistoryMatchBar.Create(_matchParent);
+            bar.Setup(match, _playerId);
+            bar.ShareButton.Object.ActiveSelf = false;
+            bar.ViewPlaybackButton.Object.ActiveSelf = isOwn && isPlayable;
+            if (!isOwn) continue;
+            bar.SetOnViewClicked(() => OnClick(match.MatchId));
+            bar.SetOnShareClicked(() => OnShareClick(match.MatchId));
+        }
+    }
+
+    public void OnClick(string matchId) =>
+        ClanScreens.Ask(ClanScreens.Player.APIClient.GetPlayback(new GetPlaybackRequest { MatchId = matchId }), reply => reply.Error, reply =>
+        {
+            Close();
+            if (reply.Playback is { PlaybackStreamUrl.Length: > 0 } playback) Init.ClientInterface.ShowPlayback(new Init.PlaybackStartArgs { Uri = playback.PlaybackStreamUrl, ClientIndexToWatch = 0 });
+        }, Refuse, Close);
+
+    public void OnShareClick(string matchId) =>
+        ClanScreens.Ask(ClanScreens.Player.APIClient.SharePlayback(new SharePlaybackRequest { MatchId = matchId }), reply => reply.Error, _ => Close(), Refuse, Close);
+
+    private bool Refuse<T>(Error error, T reply)
+    {
+        if (!SayWhyNot(error)) return false;
+        Close();
+        return true;
+    }
+
+    /// False for errors that are the game's own.
+    internal static bool SayWhyNot(Error error)
+    {
+        if (error == Error.PlaybackNotFound) ClanScreens.Say("ui:error", "msg:playback_not_found");
+        else if (error == Error.ServerTagMismatch) ClanScreens.Say("msg:incomp_version", "msg:replay_too_old");
+        else return false;
+        return true;
+    }
+
+    public override void OnBackPressed() => OnClosePressed();
+}

@@ -1,0 +1,19 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+/// Explains battles that run somewhere else.
+public sealed class CloudBattleInfoModal : Modal
+{
+    public static CloudBattleInfoModal Open() => UIModalService.Open<CloudBattleInfoModal>("System/CloudBattleInfoModal");
+
+    protected override void Build()
+    {
+        var frame = DialogFrame.Build(this, hasCloseButton: true);
+        frame.Title.SetLocalizationReference(ClanScreens.MenuKey("cloud_battle"));
+        frame.AddMessage().SetLocalizationReference(ClanScreens.MenuKey("cloud_battle_message"));
+        frame.AddButton<ScalingButton>("go", key: LocalizationEntries.UI_OK).OnClick.AddListener(OnClosePressed);
+    }
+
+    public override void OnBackPressed() => OnClosePressed();
+}

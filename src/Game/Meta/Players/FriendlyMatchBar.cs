@@ -1,0 +1,40 @@
+using Engine.Ui;
+using Proto.Api.Game;
+
+namespace Game.Meta;
+
+/// One who wants to play.
+public sealed class FriendlyMatchBar : Component
+{
+    private AsyncImageLoader _modeImage = null!;
+    private LocalizedTextLabel _playerNameText = null!, _infoText = null!;
+    private ScalingButton _joinButton = null!;
+    private Action? _joined;
+
+    public static FriendlyMatchBar Create(Transform parent)
+    {
+        var row = Kit.Frame(parent, "row");
+        row.SetSize(-1, 136);
+        var bar = row.Object.Add<FriendlyMatchBar>();
+        var picture = Kit.Picture(row.Transform, "page-battle");
+        picture.KeepsAspect = true;
+        picture.Rect.Place(new Vector2(0, 0.5f), new Vector2(18, 2), new Vector2(84, 84));
+        bar._modeImage = picture.Object.Add<AsyncImageLoader>();
+        bar._playerNameText = ClanScreens.Written(row.Transform, 34);
+        bar._playerNameText.Rect.Place(new Vector2(0, 1), new Vector2(118, -20), new Vector2(270, 46));
+        bar._infoText = GameKit.Print(row.Transform, 24, isSecond: true);
+        bar._infoText.Rect.Place(new Vector2(0, 1), new Vector2(118, -72), new Vector2(270, 40));
+        bar._infoText.Align = TextAlign.Left;
+        bar._joinButton = GameKit.Button(row.Transform, "go", LocalizationEntries.UI_JOIN, () => bar._joined?.Invoke());
+        bar._joinButton.Rect.Place(new Vector2(1, 0.5f), new Vector2(-12, 2), new Vector2(210, 120));
+        return bar;
+    }
+
+    public void Setup(FriendlyMatchData matchData)
+    {
+        _playerNameText.SetNonLocalizedText(matchData.PlayerInfo?.DisplayName ?? "");
+        _infoText.SetLocalizationReference(ClanScreens.MenuKey("friendly_info"), LocalizedKey.Empty.GetLocalizedString());
+    }
+
+    public void SetOnJoinButtonClicked(Action? action) => _joined = action;
+}

@@ -1,0 +1,72 @@
+using Engine.Ui;
+using Proto.Api.Game;
+using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
+
+namespace Game.Meta;
+
+/// Who wants to play just now.
+public sealed class FriendlyMatchListModal : Modal
+{
+    private readonly List<FriendlyMatchData> _activeMatches = [];
+    private readonly List<FriendlyMatchBar> _bars = [];
+    private UiRect _matchBarRoot = null!;
+    private ScalingButton _createMatchButton = null!, _autoJoinMatchButton = null!, _refreshButton = null!;
+    private LocalizedTextLabel _noMatchesText = null!;
+    private MatchType _matchType;
+
+    public static FriendlyMatchListModal Open() => UIModalService.Open<FriendlyMatchListModal>("Multiplayer/FriendlyMatchListModal");
+
+    protected override void Build()
+    {
+        var frame = ClanScreens.Frame(this, 1040, out _, ClanScreens.Key("ui:friendly_match_list_title"));
+        var page = frame.AddRect("Battles").Fill(42, 196, 42, 96);
+        _matchBarRoot = Kit.Scroll(page, 10).Content!;
+        _noMatchesText = GameKit.Print(page, 32, ClanScreens.Key("msg:no_friendly_battle_available"), isSecond: true);
+        _noMatchesText.Object.ActiveSelf = false;
+        var foot = ClanScreens.Foot(frame);
+        _refreshButton = ClanScreens.FootButton(foot, "neutral", ClanScreens.MenuKey("look_again"), Refresh, 30);
+        _createMatchButton = ClanScreens.FootButton(foot, "neutral", ClanScreens.Key("ui:friendly_create"), () =>
+        {
+            FriendlyMatchSetupModal.Open().Setup(_matchType);
+            Close();
+        }, 30);
+        _autoJoinMatchButton = ClanScreens.FootButton(foot, "go", ClanScreens.Key("ui:friendly_auto_join"), () => OnJoin(_activeMatches[Random.Shared.Next(_activeMatches.Count)]), 30);
+        _autoJoinMatchButton.Interactable = false;
+    }
+
+    public void Setup(MatchType matchType)
+    {
+        _matchType = matchType;
+        Refresh();
+    }
+
+    public void Refresh() => ClanScreens.Ask(ClanScreens.Player.APIClient.GetFriendlyMatches(new GetFriendlyMatchesRequest { MatchType = _matchType }), _ => null, Show);
+
+    private void Show(GetFriendlyMatchesResponse reply)
+    {
+        if (!this.Exists()) return;
+        string own = ClanScreens.OwnKey;
+        _activeMatches.Clear();
+        _activeMatches.AddRange(reply.Matches.Where(match => match.PlayerInfo?.PlayerId != own));
+        while (_bars.Count < _activeMatches.Count) _bars.Add(FriendlyMatchBar.Create(_matchBarRoot));
+        for (int i = 0; i < _bars.Count; i++)
+        {
+            _bars[i].Object.ActiveSelf = i < _activeMatches.Count;
+            if (i >= _activeMatches.Count) continue;
+            var match = _activeMatches[i];
+            _bars[i].Setup(match);
+            _bars[i].SetOnJoinButtonClicked(() => OnJoin(match));
+        }
+        _autoJoinMatchButton.Interactable = _activeMatches.Count > 0;
+        _autoJoinMatchButton.SetDimmed(_activeMatches.Count == 0);
+        _noMatchesText.Object.ActiveSelf = _activeMatches.Count == 0;
+    }
+
+    public void OnJoin(FriendlyMatchData matchData)
+    {
+        Rozaru.BattleFlow.Get()?.PlayLevel(matchData);
+        Close();
+    }
+
+    public override void OnBackPressed() => OnClosePressed();
+}

@@ -1,0 +1,37 @@
+using Engine.Ui;
+using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
+
+namespace Game.Meta;
+
+/// Looks for somebody to play with.
+public sealed class FriendlyMatchSetupModal : Modal
+{
+    private ScalingButton _arenaMode1Button = null!, _arenaMode2Button = null!;
+    private MatchType _matchType;
+
+    public static FriendlyMatchSetupModal Open() => UIModalService.Open<FriendlyMatchSetupModal>("Multiplayer/FriendlyMatchSetupModal");
+
+    protected override void Build()
+    {
+        var frame = DialogFrame.Build(this, hasCloseButton: true);
+        frame.Title.SetLocalizationReference(ClanScreens.Key("ui:friendly_battle_title"));
+        frame.AddMessage().SetLocalizationReference(ClanScreens.Key("ui:friendly_subtitle"));
+        _arenaMode1Button = Choice("arena_clan", MatchType.ClanFriendly);
+        _arenaMode2Button = Choice("arena_world", MatchType.Standard);
+        frame.Buttons.Object.ActiveSelf = false;
+
+        ScalingButton Choice(string caption, MatchType type)
+        {
+            var button = GameKit.Button(frame.AddRoom(caption, 124), "neutral", ClanScreens.MenuKey(caption), () =>
+            {
+                Close();
+                Rozaru.BattleFlow.Get()?.PlayAgainst("", type);
+            });
+            button.Rect.Fill();
+            return button;
+        }
+    }
+
+    public void Setup(MatchType matchType) => _matchType = matchType;
+    public override void OnBackPressed() => OnClosePressed();
+}

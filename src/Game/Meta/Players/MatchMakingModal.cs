@@ -1,0 +1,89 @@
+using Proto;
+using Proto.Level.Battle;
+using Assignment = Proto.Matchmaker.Assignment;
+
+namespace Game.Meta;
+
+/// Where players wait for an opponent. It shows what it is told, and asks nobody.
+public sealed partial class MatchMakingModal : Modal
+{
+    private const float SpinnerSpeed = -60;      // degrees a second
+
+    private readonly List<CardBasic> _player1Heroes = [], _player2Heroes = [];
+    private bool _cancelInvoked;
+    private Action? _cancelCallback;
+
+    public static MatchMakingModal Open() => UIModalService.Open<MatchMakingModal>("Multiplayer/MatchMakingModal");
+
+    public Action? CancelCallback
+    {
+        get => _cancelCallback;
+        set
+        {
+            _cancelCallback = value;
+            _cancelButton.Interactable = value is not null;
+        }
+    }
+
+    public LocalizedKey Msg { set => _messageText.SetLocalizationReference(value); }
+    public LocalizedKey Title { set => _titleText.SetLocalizationReference(value); }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var player = ClanScreens.Player;
+        _serverText.SetNonLocalizedText("");
+        _messageText.SetNonLocalizedText("");
+        _player1Icon.Setup((PlayerIconEnum)player.Inventory.Player.CurrentIconV2, (PlayerIconFrameEnum)player.Inventory.Player.CurrentIconFrameV2);
+        _player1NameText.SetNonLocalizedText(player.DisplayName);
+        _player2NameText.SetNonLocalizedText("");
+        _cancelButton.OnClick.AddListener(Cancel);
+    }
+
+    public void SetupPlayer1Heroes(Loadout loadout)
+    {
+        if (loadout.Heroes is { } heroes) Add(_player1Heroes, _player1HeroesParent, heroes.Select(hero => hero.HeroId));
+    }
+
+    /// None: the search goes on.
+    public void SetAssignment(Assignment? assignment)
+    {
+        string own = ClanScreens.OwnKey;
+        var opponent = assignment?.Players.FirstOrDefault(player => player.PlayerId != own);
+        _player2Spinner.Object.ActiveSelf = opponent is null;
+        _player2Icon.Object.ActiveSelf = opponent is not null;
+        _player2NameText.SetNonLocalizedText(opponent?.DisplayName ?? "");
+        Title = opponent is null ? LocalizationEntries.UI_MATCHMAKING : assignment!.Addr is not null ? LocalizationEntries.UI_CONNECTING_TO_MATCH : LocalizationEntries.UI_WAITING_TO_START;
+        if (opponent is null) return;
+        Add(_player2Heroes, _player2HeroesParent, opponent.UsedHeroes);
+        _player2Icon.Setup((PlayerIconEnum)opponent.PlayerIconV2, (PlayerIconFrameEnum)opponent.PlayerIconFrameV2);
+    }
+
+    /// Once: a team doesn't change while its player waits.
+    private static void Add(List<CardBasic> cards, UiRect row, IEnumerable<CharacterTypeId> heroes)
+    {
+        if (cards.Count > 0) return;
+        foreach (var hero in heroes.Where(hero => hero != 0))
+        {
+            var card = Engine.Assets.LoadNow<Template>("Cards/LootCard").Result!.Instantiate<CardBasic>(row);
+            card.Setup(CardSetup.CreateHeroCardFromInventory(hero, CardSetup.NotSet, CardSetup.FormatType.Cross, GlobalAssets.Instance.CardSpriteSettings));
+            cards.Add(card);
+        }
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (_player2Spinner.Object.ActiveSelf) _player2Spinner.Transform.LocalRotation *= Quaternion.Euler(0, 0, SpinnerSpeed * Clock.Delta);
+    }
+
+    private void Cancel()
+    {
+        if (_cancelInvoked) return;
+        _cancelInvoked = true;
+        _cancelCallback?.Invoke();
+    }
+
+    public override void OnClosePressed() => Cancel();
+    public override void OnBackPressed() => Cancel();
+}
