@@ -7,11 +7,5 @@ namespace Game.Meta;
 public sealed partial class BattleFlowService
 {
     public void PlayLevel(FriendlyMatchData match) =>
-        Look(MatchType.ClanFriendly, new() { OwnerPlayerId = match.PlayerInfo?.PlayerId ?? "", Cookie = match.Cookie });
-
-    /// An empty key takes whoever is there.
-    public void PlayAgainst(string playerKey, MatchType type) => Look(type, playerKey.Length == 0 ? null : new() { OwnerPlayerId = playerKey });
-
-    private static void Look(MatchType type, StartMatchmakingRequest.Types.FriendlyMatchParams? friend) =>
-        NetManager.ShowMatchmakingModal(new BattleClientLevelFlow { Pvp = new() { MatchType = type, FriendlyMatchParams = friend } });
+        NetManager.ShowMatchmakingModal(new BattleClientLevelFlow { Pvp = new() { MatchType = MatchType.ClanFriendly, FriendlyMatchParams = new() { OwnerPlayerId = match.PlayerInfo?.PlayerId ?? "", Cookie = match.Cookie } } });
 }

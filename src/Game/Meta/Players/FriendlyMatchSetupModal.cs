@@ -15,19 +15,17 @@ public sealed class FriendlyMatchSetupModal : Modal
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
         frame.Title.SetLocalizationReference(ClanScreens.Key("ui:friendly_battle_title"));
-        frame.AddMessage().SetLocalizationReference(ClanScreens.Key("ui:friendly_subtitle"));
-        _arenaMode1Button = Choice("arena_clan", MatchType.ClanFriendly);
-        _arenaMode2Button = Choice("arena_world", MatchType.Standard);
+        frame.AddMessage().SetLocalizationReference(ClanScreens.MenuKey("arena_closed"));
+        _arenaMode1Button = Choice("arena_clan");
+        _arenaMode2Button = Choice("arena_world");
         frame.Buttons.Object.ActiveSelf = false;
 
-        ScalingButton Choice(string caption, MatchType type)
+        // Nobody offers battles yet.
+        ScalingButton Choice(string caption)
         {
-            var button = GameKit.Button(frame.AddRoom(caption, 124), "neutral", ClanScreens.MenuKey(caption), () =>
-            {
-                Close();
-                Rozaru.BattleFlow.Get()?.PlayAgainst("", type);
-            });
+            var button = GameKit.Button(frame.AddRoom(caption, 124), "neutral", ClanScreens.MenuKey(caption));
             button.Rect.Fill();
+            button.Interactable = false;
             return button;
         }
     }

@@ -8,7 +8,7 @@ public sealed partial class InspectPlayerModal
 
     private LocalizedTextLabel _playerNameText = null!, _playedSinceText = null!, _lastLoginText = null!, _clanNameText = null!, _clanTrophyCountText = null!, _xpLevelText = null!;
     private LocalizedTextLabel _campaignLevelsCompletedText = null!, _buildingsOwnedText = null!, _totalEnemiesPoppedText = null!, _totalSlingshotsFiredText = null!, _heroesUnlockedText = null!;
-    private ScalingButton _playerNameButton = null!, _levelButton = null!, _promoteButton = null!, _demoteButton = null!, _kickButton = null!, _historyButton = null!, _fightButton = null!;
+    private ScalingButton _playerNameButton = null!, _levelButton = null!, _promoteButton = null!, _demoteButton = null!, _kickButton = null!, _historyButton = null!;
     private UIGenericButton _reportPlayerButton = null!;
     private Image _editPlayerNameIndicator = null!, _editPlayerIconIndicator = null!, _clanBannerImage = null!;
     private PlayerIcon _playerIcon = null!;
@@ -65,7 +65,6 @@ public sealed partial class InspectPlayerModal
         _historyButton = ClanScreens.FootButton(foot, "neutral", ClanScreens.MenuKey("battles"), ShowHistory, 32);
         _reportPlayerButton = GameKit.Button<UIGenericButton>(foot, "stop", ClanScreens.MenuKey("report"), null, 32);
         _reportPlayerButton.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, 120), new Vector2(1, 0)));
-        _fightButton = ClanScreens.FootButton(foot, "go", ClanScreens.MenuKey("fight"), Fight, 38);
 
         LocalizedTextLabel Line(string key, float y)
         {

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Proto;
 using Proto.Api.Game;
-using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
 
 namespace Game.Meta;
 
@@ -69,7 +68,7 @@ public sealed partial class InspectPlayerModal : Modal
         _playerDbKey = key.Length == 0 ? own : key;
         _playerNameText.SetNonLocalizedText(name);
         _editPlayerNameIndicator.Object.ActiveSelf = _editPlayerIconIndicator.Object.ActiveSelf = false;
-        _reportPlayerButton.Object.ActiveSelf = _fightButton.Object.ActiveSelf = !_playerIsLocalPlayer;
+        _reportPlayerButton.Object.ActiveSelf = !_playerIsLocalPlayer;
         ClanScreens.Ask(Player.APIClient.GetInspectPlayerStats(new PlayerStatsRequest { PlayerKey = _playerDbKey, AddClanInfo = addClanInfo }), reply => reply.Error, Show);
         return this;
     }
@@ -179,12 +178,6 @@ public sealed partial class InspectPlayerModal : Modal
     }
 
     private void ShowHistory() => ArenaHistoryModal.Open().Setup(_playerDbKey, true);
-
-    private void Fight()
-    {
-        Close();
-        Rozaru.BattleFlow.Get()?.PlayAgainst(_playerDbKey, MatchType.WorldFriendly);
-    }
 
     private void Report()
     {
