@@ -25,6 +25,7 @@ public sealed partial class PlayerNameAndTrophyCountTitleBar : Component
     {
         if (Player is not { MetaGame: { } rules } player) return;
         _resultsButton.OnClick.AddListener(OpenProfile);
+        _playerIcon.SetCallback(() => PlayerPicture.Open(_playerIcon));
         RefreshVisuals();
         rules.InventoryChangedEvent += RefreshVisuals;
         player.PlayerClanInfoChangedEvent += OnClanChanged;

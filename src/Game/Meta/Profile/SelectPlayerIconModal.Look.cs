@@ -1,0 +1,65 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+public sealed partial class SelectPlayerIconModal
+{
+    private const float PanelTop = 540, IconSize = 152;      // logical units
+    private const int Columns = 4;
+
+    private sealed class TabStrip : PanelTabController<Tab>;
+
+    private TabStrip _tabs = null!;
+    private PlayerIcon _previewIcon = null!;
+    private UiRect _iconsRoot = null!;
+    private LocalizedTextLabel _name = null!;
+    private readonly Dictionary<PlayerIcon, SceneObject> _marks = [];
+
+    protected override void Build()
+    {
+        var screen = Transform.AddRect("Screen").Fill();
+        var (cloth, title) = GameKit.Ribbon(screen, 52, 96, LocalizationEntries.UI_EDIT_PLAYER_ICON);
+        cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -164), new Vector2(700, 122));
+        title.Wraps = false;
+        _previewIcon = PlayerIcon.Create(screen, 200);
+        _previewIcon.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -330), _previewIcon.Rect.Size);
+        var close = GameKit.Icon(screen, "close", OnClosePressed);
+        close.Rect.Center(Vector2.One, new Vector2(-58, -270), close.Rect.Size);
+        CloseButton = close;
+
+        var frame = Kit.Frame(screen, "panel").Rect.Fill(16, 40, 16, PanelTop);
+        _iconsRoot = Kit.Scroll(frame.AddRect("Window").Fill(30, 214, 30, 26)).Content!;
+        _iconsRoot.Object.Get<Column>()!.Destroy();
+        _iconsRoot.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Padding, grid.FitsHeight) = (Columns, new Vector2(IconSize, IconSize), new Vector2(14, 18), new Vector4(6, 14, 6, 14), true));
+        _name = GameKit.Print(frame, 34);
+        _name.Rect.Bottom(50, 160, 40);
+        var set = GameKit.Button(frame, "go", LocalizationEntries.UI_SET_ICON, OnSetIcon, 52);
+        set.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 40), new Vector2(450, 118));
+
+        _tabs = ShopTabs.Build<TabStrip, Tab>(screen.AddRect("Tabs").Top(106, PanelTop - 92, 44), 0.84f, MenuTexts.Picture, LocalizationEntries.UI_FRAME);
+        _tabs.OnInit(ShowTab, Tab.Images);
+    }
+
+    private PlayerIcon AddIconButton()
+    {
+        var icon = PlayerIcon.Create(_iconsRoot, IconSize);
+        icon.Name = $"Picture {_iconButtons.Count}";
+        var mark = Kit.Picture(icon.Transform, "select");
+        mark.Kind = ImageKind.Sliced;
+        mark.Rect.Fill(-6, -6, -6, -6);
+        _marks[icon] = mark.Object;
+        icon.SetCallback(() => Choose(icon));
+        return icon;
+    }
+
+    /// What is chosen can't be chosen again.
+    private void ShowSelected()
+    {
+        foreach (var (icon, mark) in _marks)
+        {
+            bool isSelected = icon.ShownPlayerIconId == _selectedIcon && icon.ShownPlayerIconFrameId == _selectedFrame;
+            (mark.ActiveSelf, icon.Button.Interactable) = (isSelected, !isSelected);
+        }
+        _name.SetLocalizationReference((_tabs.CurrentTab == Tab.Images ? CardSetup.CreatePlayerIconCard(_selectedIcon) : CardSetup.CreatePlayerIconFrameCard(_selectedFrame)).LocalizedName);
+    }
+}
