@@ -10,8 +10,6 @@ namespace Game.Meta;
 /// Where spot, hand and box go, in pixels of the window.
 public sealed partial class TutorialRunner
 {
-    private const float Pull = 0.1f;      // of the screen's height: how far the hand draws the strap
-
     private static Vector2 ScreenSize => (Vector2)Host.Current.Screen.Size;
 
     public static bool GetSpotRect(UIElement? element, bool useParentRect, out Rect rect, out float squircleness)
@@ -46,8 +44,6 @@ public sealed partial class TutorialRunner
     {
         if (TutorialUI.Instance?.HandAnim is not { } hand) return;
         if (step.Hand is null || !GetSpotRect(step.Hand.Target, step.Hand.UseRect, out var rect, out _)) hand.ClearAnim();
-        else if (step.Hand.Target.ElementCase == UIElement.ElementOneofCase.Id && step.Hand.Target.Id == UIElementId.ElementLoadoutCard)
-            hand.Drag(rect.Center, rect.Center - new Vector2(0, ScreenSize.Y * Pull), 0.3f, 0.8f, 0.4f);      // a strap is pulled, not tapped
         else if (isHold) hand.Hold(rect.Center, 1);
         else hand.Click(rect.Center, 1);
     }

@@ -15,6 +15,7 @@ public sealed partial class TutorialRunner
     public IEnumerator RunTutorial(Tutorial tutorial)
     {
         _isInBattle = tutorial.Trigger?.SceneCase == Trigger.SceneOneofCase.LevelScene;
+        if (_isFling = IsFling(tutorial)) SlowDown();
         TutorialUI.Instance?.ShowTutorialAboveModals(true);
         if (tutorial.Trigger?.MainMenu is { } place) Clear(place.ClearStack);
 
@@ -69,8 +70,12 @@ public sealed partial class TutorialRunner
 
             while (!isDone && !IsOver(step))
             {
-                UpdateSpot(step);
-                UpdateHand(step, isHold);
+                if (_isFling) ShowFling();
+                else
+                {
+                    UpdateSpot(step);
+                    UpdateHand(step, isHold);
+                }
                 yield return null;
             }
             LetGoOfButton();
@@ -79,6 +84,7 @@ public sealed partial class TutorialRunner
             yield return new RemoveCleanupActions();
         }
 
+        EndFling();
         _onClickHoldElementIdsDisabled.Clear();
         InputModule.Instance.AllowAllTargets();
         TutorialUI.Instance?.HandAnim.ClearAnim();

@@ -24,7 +24,7 @@ public sealed partial class TutorialRunner
     private Action? _buttonListener;
 
     // In battles
-    private bool _isInBattle;
+    private bool _isInBattle, _isFling;
     private int _lastRoom = -1;
 
     /// Yielded by a step that has cleaned up itself.
@@ -87,7 +87,10 @@ public sealed partial class TutorialRunner
             DialogueRunner.Instance?.SetDialogueCheckPending();
         }
         _lastRoom = room;
-        if (_isInBattle && TutorialInProgress && (room < 0 || TutorialHelper.IsRoomFought)) StopTutorial();
+        bool isReady = room >= 0 && IsSlingshotReady;
+        if (isReady && !_wasSlingshotReady) SetTutorialCheckPending();
+        _wasSlingshotReady = isReady;
+        if (_isInBattle && TutorialInProgress && (_isFling ? !isReady || IsAiming : room < 0 || TutorialHelper.IsRoomFought)) StopTutorial();
     }
 
     private void Advance()
@@ -116,7 +119,7 @@ public sealed partial class TutorialRunner
         if (_tutorials is null || TutorialInProgress || !DebugGlobals.EnableTutorials || Rozaru.Player.Get() is not { IsLoggedIn: true, Inventory: { } inventory }) return;
         foreach (var tutorial in _tutorials)
         {
-            if (inventory.HasSeenTutorial(tutorial.Id) || !TutorialHelper.IsTriggerTrue(tutorial.Trigger)) continue;
+            if (inventory.HasSeenTutorial(tutorial.Id) || !TutorialHelper.IsTriggerTrue(tutorial.Trigger) || IsFling(tutorial) && !IsSlingshotReady) continue;
             Log.Tutorials?.Log($"[tutorial] {tutorial.Id} starting");
             _runningTutorialEnumerator.Push(RunTutorial(tutorial));
             return;
@@ -129,6 +132,7 @@ public sealed partial class TutorialRunner
         Log.Tutorials?.Warning("[tutorial] stop called");
         InputModule.Instance.AllowAllTargets();
         LetGoOfButton();
+        EndFling();
         _onClickHoldElementIdsDisabled.Clear();
         TutorialUI.Instance?.FadeOutSpot();
         TutorialUI.Instance?.HandAnim.ClearAnim();
