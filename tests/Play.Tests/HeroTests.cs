@@ -5,16 +5,13 @@ using Proto;
 namespace Play.Tests;
 
 /// What a player does for his heroes between battles.
-public sealed class HeroTests : IDisposable
+public sealed class HeroTests
 {
-    private readonly SpoiltBackend _backend = new();
-
-    public void Dispose() => _backend.Dispose();
-
     [Fact]
     public void A_hero_is_trained_on_his_own_page()
     {
-        using var player = new PlayerOfTheGame(_backend.Address);
+        using var backend = new SpoiltBackend();
+        using var player = new PlayerOfTheGame(backend.Address);
         player.ReachMenu();
         player.Press("Heroes");
         player.Wait(1);
@@ -22,5 +19,26 @@ public sealed class HeroTests : IDisposable
         player.Until(() => player.Sees("Level up"), "The hero");
         player.Press("Level up");
         player.Until(() => Rozaru.Player.Get()!.Inventory.Heroes.Any(trained => trained.Level == 2), "The next level");
+    }
+
+    [Fact]
+    public void A_new_skill_is_celebrated_and_the_page_goes_on()
+    {
+        var past = new BackendPlayer();
+        foreach (var trained in past.Inventory.Heroes) trained.Level = 2;      // the next level opens a skill
+        foreach (var held in past.Inventory.GameCurrencies) held.Count = Math.Max(held.Count, held.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdPlayerXp ? 0 : 5000);
+
+        using var backend = new SpoiltBackend(past.Documents);
+        using var player = new PlayerOfTheGame(backend.Address);
+        player.ReachMenu();
+        player.Press("Heroes");
+        player.Wait(1);
+        player.Press("Level 2");
+        player.Press("Level up");
+        player.Until(() => player.Host.Scenes.FindFirst<CardLevelUpModal>() is not null, "The celebration");
+        player.Wait(4);
+        player.TapAnywhere();
+        player.Until(() => player.Host.Scenes.FindFirst<CardLevelUpModal>() is null, "The end of the celebration");
+        Assert.True(player.IsInMenu && player.Host.Scenes.FindFirst<InspectHeroFullScreenModal>() is not null);
     }
 }

@@ -63,7 +63,7 @@ internal sealed class PlayerOfTheGame : IDisposable
     public void ReachMenu() => Until(() =>
     {
         if (IsInMenu) return true;
-        if (Host.Scenes.FindFirst<DisplayPrizeModal>() is not null || Host.Scenes.FindFirst<OpenChestModal>() is not null) Touch((Vector2)Host.Screen.Size / 2);
+        if (Host.Scenes.FindFirst<DisplayPrizeModal>() is not null || Host.Scenes.FindFirst<OpenChestModal>() is not null) TapAnywhere();
         else if (Host.Scenes.FindFirst<PlayerLevelUpModal>() is not null && Find("Collect") is { } thanks) Touch(thanks);
         else if (Host.Scenes.FindFirst<BattleEndModal>() is not null && Find("Go on") is { } on) Touch(on);
         return false;
@@ -73,7 +73,7 @@ internal sealed class PlayerOfTheGame : IDisposable
     public void SeeRewards() => Until(() =>
     {
         if (IsInMenu && Rozaru.Modals.Get()?.IsModalOpen() != true) return true;
-        Touch((Vector2)Host.Screen.Size / 2);
+        TapAnywhere();
         return false;
     }, "The end of the rewards");
 
@@ -101,6 +101,9 @@ internal sealed class PlayerOfTheGame : IDisposable
         Until(() => (at = Find(what)) is not null, $"Something to press with \"{what}\"", 5);
         Touch(at!.Value);
     }
+
+    /// For screens that go on wherever they are touched.
+    public void TapAnywhere() => Touch((Vector2)Host.Screen.Size / 2);
 
     private void Touch(Vector2 at)
     {

@@ -38,7 +38,10 @@ public sealed partial class LevelOfCardBar
         arrow.SelectSpriteByIndex(_isLevelUpReady ? Ready : NotReady, false, false);
     }
 
-    public Tween? TriggerCardsToAddAnimation(float duration) => TriggerCardsToAddAnimation(_config.CardsOwned - _config.Amount, _config.CardsOwned, duration);
+    /// Counts in what has just come. None where no cards did: heroes rise by other means, too.
+    public Tween? TriggerCardsToAddAnimation(float duration) =>
+        _config.Amount == CardSetup.NotSet ? null : TriggerCardsToAddAnimation(_config.CardsOwned - _config.Amount, _config.CardsOwned, duration);
+
     public Tween? TriggerCardsToAddAnimation(int startAmount, int endAmount, float duration) => TriggerCardsUpdateAnimation(startAmount, endAmount, CardsOwnedUpdate, duration);
     public Tween? TriggerCardProgressBarAnimation(int startAmount, int endAmount, float duration) => TriggerCardsUpdateAnimation(startAmount, endAmount, CardProgressBarUpdate, duration);
 
