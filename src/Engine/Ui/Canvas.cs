@@ -97,8 +97,10 @@ public sealed class Canvas : Component
             if (at.Children[i].Object.IsActive) Collect(at.Children[i], group, clip, canvas);
     }
 
-    internal void Draw(Painter painter, Camera camera)
+    /// Answers whether it drew anything solid. What is solid on a canvas below, which `hasSolidsBelow` tells of, hides nothing here.
+    internal bool Draw(Painter painter, Camera camera, bool hasSolidsBelow)
     {
+        bool hasSolids = false;
         int artVersion = Host.Screen.ArtVersion;
         foreach (ref readonly var item in Items)
         {
@@ -110,7 +112,22 @@ public sealed class Canvas : Component
                 var clip = item.Clip?.Pixels;
                 if (clip is not ({ Width: 0 } or { Height: 0 })) graphic.Draw(painter, alpha, clip, artVersion);
             }
-            else if (item.Drawn is Renderer { IsVisible: true } renderer) renderer.TryDraw(painter, camera);
+            else if (item.Drawn is Renderer { IsVisible: true } renderer)
+            {
+                if (renderer.TestsDepth && !hasSolids)
+                {
+                    hasSolids = true;
+                    if (hasSolidsBelow) ForgetDepth(painter, camera);
+                }
+                renderer.TryDraw(painter, camera);
+            }
         }
+        return hasSolids;
+    }
+
+    private static void ForgetDepth(Painter painter, Camera camera)
+    {
+        painter.Flush();
+        painter.Graphics.Begin(camera.View with { Clear = null, ClearDepth = true });
     }
 }

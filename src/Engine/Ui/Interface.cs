@@ -111,6 +111,7 @@ public sealed class Interface
     private void Draw(Painter painter, Camera camera)
     {
         Refresh();
-        foreach (var canvas in _canvases) canvas.Draw(painter, camera);
+        bool hasSolids = false;
+        foreach (var canvas in _canvases) hasSolids |= canvas.Draw(painter, camera, hasSolids);
     }
 }

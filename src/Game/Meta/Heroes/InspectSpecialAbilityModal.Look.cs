@@ -5,7 +5,7 @@ namespace Game.Meta;
 
 public sealed partial class InspectSpecialAbilityModal
 {
-    private const float PictureHeight = 150, StatsHeight = 250, StripHeight = 236;      // logical units
+    private const float PictureHeight = 150, StatsHeight = 236, StripHeight = 276;      // logical units
 
     private LocalizedTextLabel _nameText = null!, _descriptionText = null!, _upgradesLockedText = null!, _levelsUnlockedText = null!, _xpRewardText = null!;
     private AsyncImageLoader _specialIconImage = null!;

@@ -11,8 +11,8 @@ public sealed class SpecialAbilityUpgradeBox : Component
 {
     public enum UpgradeState { Locked, Progressing, Completed }
 
-    public const float Width = 196;
-    private static readonly Vector2 _size = new(Width, 220);
+    public const float Width = 250;
+    private static readonly Vector2 _size = new(Width, 262);
 
     private LocalizedTextLabel _text = null!, _lockedText = null!, _numberText = null!;
     private Image _completedImage = null!, _highlightImage = null!;
@@ -35,7 +35,7 @@ public sealed class SpecialAbilityUpgradeBox : Component
         var number = GameKit.Text(place, 40);
         number.Rect.Top(46, 24);
         var text = AddText(place, Color.White);
-        var locked = AddText(place, Palette.Resting);
+        var locked = AddText(place, Color.White);
         var check = Kit.Picture(place, "check", 0.7f);
         check.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 40), check.Rect.Size);
         var bar = LevelOfCardBar.Create(place, 24);
@@ -52,9 +52,9 @@ public sealed class SpecialAbilityUpgradeBox : Component
 
     private static LocalizedTextLabel AddText(UiRect place, Color color)
     {
-        var text = GameKit.Text(place, 23);
-        text.Rect.Fill(20, 66, 20, 70);
-        (text.SmallestSize, text.Color) = (15, color);
+        var text = GameKit.Text(place, 28);
+        text.Rect.Fill(20, 72, 20, 66);
+        (text.SmallestSize, text.Color) = (22, color);
         return text;
     }
 
