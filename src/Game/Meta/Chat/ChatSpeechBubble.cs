@@ -45,9 +45,9 @@ public sealed class ChatSpeechBubble : ChatMessage
         bubble._messageText.Rect.Fill(26, 20, 20, 48);
         (bubble._messageText.Align, bubble._messageText.IsRich) = (TextAlign.Left, false);
         bubble._playerIcon = PlayerIcon.Create(box, IconSize);
-        bubble._reportButton = GameKit.Icon(box, "info", bubble.OnReport);
-        bubble._reportButton.Rect.Place(new Vector2(0, 1), new Vector2(-4, -66), new Vector2(96, 56));
-        bubble._reportButton.Rect.LocalScale = new Vector3(0.62f, 0.62f, 1);
+        bubble._reportButton = GameKit.Round<ScalingButton>(box, "info", bubble.OnReport);
+        bubble._reportButton.Rect.Place(new Vector2(0, 1), new Vector2(14, -78), new Vector2(96, 96));
+        bubble._reportButton.Rect.LocalScale = new Vector3(0.5f, 0.5f, 1);
         return bubble;
     }
 
