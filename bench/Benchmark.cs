@@ -13,4 +13,7 @@ public abstract class Benchmark
 
     /// The same picture by the drawing library alone, one frame a call. None: only the layer is timed.
     public virtual Action? Direct(Window window) => null;
+
+    /// Puts the scene into the state that it is compared with (true) and back. None: it has one state.
+    public virtual Action<bool>? SwitchToCompared => null;
 }

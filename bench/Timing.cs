@@ -34,16 +34,21 @@ public static unsafe class Timing
         double busy = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds / 100;
         long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / 100;
 
-        var (layerTimes, directTimes) = (new List<double>(), new List<double>());
+        var (layerTimes, directTimes, otherTimes) = (new List<double>(), new List<double>(), new List<double>());
         for (int round = 0; round < Rounds; round++)
         {
             for (int i = 0; i < FramesARound; i++) layerTimes.Add(LayerFrame());
             for (int i = 0; i < FramesARound && direct is not null; i++) directTimes.Add(DirectFrame());
+            if (benchmark.SwitchToCompared is not { } compared) continue;
+            compared(true);
+            for (int i = 0; i < FramesARound; i++) otherTimes.Add(LayerFrame());
+            compared(false);
         }
 
         double layer = Median(layerTimes);
         var line = $"{benchmark.What,-34} layer {layer,7:F3} ms";
         if (direct is not null) line += $"   direct {Median(directTimes),7:F3} ms   ratio {layer / Median(directTimes):F2}";
+        if (otherTimes.Count > 0) line += $"   compared {Median(otherTimes),7:F3} ms   ratio {layer / Median(otherTimes):F2}";
         Console.WriteLine($"{line}   all cores {busy,6:F1} ms   {bytes} bytes a frame");
 
         double LayerFrame()

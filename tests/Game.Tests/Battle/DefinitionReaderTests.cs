@@ -27,6 +27,7 @@ public class DefinitionReaderTests
         Assert.Equal([], faults);
         Assert.Equal((900, CharacterDef.CharacterSize.Small, 100f), (archer!.Health, archer.Size, archer.WalkSpeed));
         Assert.Equal([CombatMaths.SideEffectId.Frozen | CombatMaths.SideEffectId.Stunned], archer.SideEffectImmunities!);
+        Assert.Equal(("appear", ""), (archer.AppearEffect.UsageReference, archer.DeathEffect.UsageReference));
         Assert.Equal(("archer/death", "effects/puff"), (archer.DeathSound.Path, (string)archer.AppearEffect));
         Assert.Equal(new FloatRange(150, 600), archer.Slingshot!.Distance);
         Assert.Equal((120.5f, 0.5f), (archer.RegularAttack!.RangedCombat!.Power!.BaseDamage, archer.RegularAttack.PowerTime));

@@ -21,8 +21,9 @@ internal sealed class DefinitionShape
     {
         IsObject = !type.IsPrimitive && !type.IsEnum && type != typeof(string) && ElementOf(type) is null;
         if (!IsObject) return;
-        foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance))
-            if (!field.IsDefined(typeof(NotAuthoredAttribute))) Fields[field.Name] = field;
+        foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance))
+            if ((field.IsPublic || field.IsDefined(typeof(AuthoredAttribute))) && !field.IsDefined(typeof(NotAuthoredAttribute)))
+                Fields[field.Name.TrimStart('_')] = field;
         FromText = type.GetConstructor([typeof(string)]);
         FromNumbers = type.GetConstructors().FirstOrDefault(made => made.GetParameters() is { Length: > 1 } parts && parts.All(part => part.ParameterType == typeof(float)));
     }
