@@ -14,13 +14,13 @@ public sealed partial class FigureGraphics
     private Matrix _lastSeen;
     private int _rested;
 
-    /// Without a graphics card, a room is drawn into a picture that follows the camera, until that moves too far or comes to rest elsewhere.
+    /// Dark corners belong to what is seen in perspective. Without a graphics card, a room is drawn into a picture that follows the camera, until that moves too far or comes to rest elsewhere.
     public void DrawRoom(Room room, in Matrix toWorld)
     {
         if (graphics.SmoothsEdges || graphics.View.Target != 0)
         {
             Paint(room, toWorld, graphics.DeviceArea);
-            _backdrop.DrawCorners();
+            if (graphics.View.Projection[3, 2] != 0) _backdrop.DrawCorners();
             return;
         }
 

@@ -71,7 +71,7 @@ internal sealed class LightMap
         // The middle of the room is brightest, and leaves shade the margin most.
         float margin = MathF.Min(1, MathF.Pow(MathF.Max(MathF.Abs(place.X) / 560, MathF.Abs(place.Z - 40) / 900), 3));
         float leaves = _light.Leaves == 0 ? 0 : _light.Leaves * (0.25f + 0.75f * MathF.Min(1, margin * 2.2f)) * LeafShade.At(place.X / 92, place.Z / 92);
-        return light * (1.05f - 0.20f * margin) * (1 - leaves);
+        return light * (1.05f - _light.Margin * margin) * (1 - leaves);
     }
 
     /// Lays every triangle of the props onto the ground, along the sun.

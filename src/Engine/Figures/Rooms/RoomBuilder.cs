@@ -11,13 +11,13 @@ internal sealed class RoomBuilder
     public readonly List<Lamp> Lamps;
     public readonly List<Glow> Glows = [];
 
-    private readonly SolidMaker _maker = new(detail: 0.6f);
+    private readonly SolidMaker _maker;
     private readonly Dictionary<SolidText, Surface[]> _surfaces = [];
     private readonly Random _random;
 
     public RoomBuilder(RoomText room, Dictionary<string, SolidText[]> props)
     {
-        _random = new Random(room.Seed);
+        (_random, _maker) = (new Random(room.Seed), new SolidMaker(room.Detail));
         Solids = new Floor(room.Floor, _maker, _random).Lay();
         Lamps = [.. room.Lamps.Select(lamp => new Lamp(lamp.At, lamp.Color * lamp.Strength, lamp.Reach))];
         foreach (var piece in room.Pieces)

@@ -11,6 +11,7 @@ internal sealed class RoomText
     public LampText[] Lamps = [];
     public PieceText[] Pieces = [];
     public int Seed = 1;
+    public float Detail = 0.6f;
 
     public static RoomText Read(Entry text, FigureLibrary library)
     {
@@ -20,6 +21,7 @@ internal sealed class RoomText
             {
                 case "name": room.Name = field.Text; break;
                 case "seed": room.Seed = field.Whole; break;
+                case "detail": room.Detail = field.Number; break;
                 case "light": room.Light = LightText.Read(field); break;
                 case "floor": room.Floor = FloorText.Read(field, library); break;
                 case "lamps": room.Lamps = [.. field.Items.Select(LampText.Read)]; break;
@@ -38,6 +40,7 @@ internal sealed class LightText
     public Vector3 From = Vector3.UnitY, Shade, Rim, Sun = Vector3.One, Tone = Vector3.One, SkyTop, SkyBottom;
     public float Strength = 1.08f, ToneStrength = 1, Shadow = 0.45f, Leaves;
     public float Pixel = 4;      // units of the ground that share their light
+    public float Margin = 0.2f;  // how much darker the ground is there
 
     public static LightText Read(Entry text)
     {
@@ -57,6 +60,7 @@ internal sealed class LightText
                 case "shadow": light.Shadow = field.Number; break;
                 case "leaves": light.Leaves = field.Number; break;
                 case "pixel": light.Pixel = field.Number; break;
+                case "margin": light.Margin = field.Number; break;
                 default: field.NoField<LightText>(); break;
             }
         return light;
