@@ -13,7 +13,7 @@ if (args is ["check"])
 
 // --shot FILE [--frames N] [--size 768x1365] takes a picture and leaves; with several frames (300,330,360) their numbers follow the name.
 // --finger "30:224,900 60:384,1250 90:up" plays meanwhile; in a battle all frames then count from its beginning.
-// --press "Shop|Deals" presses these words or names one after the other from the menu on, and then begins to count frames.
+// --press "Shop|Deals" presses these words or names one after the other from the menu on, and then begins to count frames. "~" waits a second, "!" takes a picture on the way (FILE-a1.png and on).
 // --data FOLDER plays with another player's files.
 // --battle DUNGEON opens a battle from the menu, by the name of a file in content/world/export/dungeons, perhaps from another --room on; --fight starts every room by itself.
 // --battle Campaign plays what PLAY would, and so for every slot of a game mode; --end won or --end lost decides it after a second.
@@ -55,12 +55,16 @@ try
     if (Option("--shot") is { } picture)
     {
         int[] frames = [.. (Option("--frames") ?? "240").Split(',').Select(int.Parse)];
+        int onTheWay = 0;
         var finger = new ScriptedFinger(Option("--finger") ?? "");
         for (var words = new ScriptedWords(Option("--press") ?? ""); !words.IsDone && !host.IsQuitting; Thread.Sleep(4))
         {
             if (Option("--press") is null) break;
             if (Host.Current.Scenes.Active is { } scene && SceneRoot.Of(scene) is Game.Meta.MainMenuScene || words.Count > 0) words.Move(host);
+            void Save() => window.SavePicture($"{Path.ChangeExtension(picture, null)}-a{++onTheWay}.png");
+            if (words.WantsPicture) host.At(FramePhase.End, Save);
             window.Frame(host, 1 / 60f, readInput: false);
+            host.NoLongerAt(FramePhase.End, Save);
         }
         while (Option("--finger") is not null && Option("--battle") is not null && battle is { HasBegun: false } && !host.IsQuitting)
         {

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Ui;
 
-/// For pictures of what lies behind several buttons: presses each by its words or its name, as soon as it can be pressed. "~" waits a second, and "done" is said when all are through.
+/// For pictures of what lies behind several buttons: presses each by its words or its name, as soon as it can be pressed. "~" waits a second, "!" takes a picture, and "done" is said when all are through.
 internal sealed class ScriptedWords(string script)
 {
     private const int Rest = 30, Press = 6, Patience = 1200;      // frames
@@ -12,11 +12,13 @@ internal sealed class ScriptedWords(string script)
 
     /// How many have been pressed.
     public int Count => _held is null ? _next : _next - 1;
+    public bool WantsPicture { get; private set; }
     public bool IsDone => _next == _words.Length && _held is null && _wait <= 0;
 
     /// Before each frame.
     public void Move(Host host)
     {
+        WantsPicture = false;
         if (--_wait > 0) return;
         if (_held is { } place)
         {
@@ -25,6 +27,7 @@ internal sealed class ScriptedWords(string script)
         }
         else if (_next == _words.Length) return;
         else if (_words[_next] == "~") (_next, _wait) = (_next + 1, 60);
+        else if (_words[_next] == "!") (_next, _wait, WantsPicture) = (_next + 1, 1, true);
         else if (Interface.Current.Pointers.PlaceToPress(_words[_next]) is { } found)
         {
             host.Input.Touch(0, found, isDown: true);

@@ -10,7 +10,7 @@ internal static class SavedGame
 {
     private const int Wealth = 100_000, Cards = 500;
 
-    public static int Write(string folder, int level, int dungeons)
+    public static int Write(string folder, int level, int dungeons, int townLevels)
     {
         var player = new BackendPlayer();
         for (int i = 0; i < dungeons; i++)
@@ -45,6 +45,15 @@ internal static class SavedGame
                 tokens.NumberOwned = Cards;
             }
         inventory.TutorialsSeen = ulong.MaxValue;
+        if (townLevels > 0) new Town(player).Grow(townLevels);
+
+        // Goods lie on shelves, some of them free.
+        inventory = player.Inventory;
+        var shelves = inventory.GameCurrencyStorages[0];
+        (shelves.UpgradeLevel, shelves.CellsMaxCount) = (records.MetaGame.Shared.GameCurrencyStorageUpgrades[3].UpgradeLevel, records.MetaGame.Shared.GameCurrencyStorageUpgrades[3].CellsMaxCount);
+        shelves.Cells.Clear();
+        foreach (var held in inventory.GameCurrencies)
+            if (BackendPlayer.Records.FindByValue<Proto.GameData.Currency.Currency>(held.CurrencyEnumId) is { GameCurrencyStorageStackMaxSize: > 0 and var shelf }) held.Count = shelf * 2 - shelf / 4;
 
         // The first game on this folder takes it over.
         using var store = new PlayerStore(Path.Combine(folder, "backend"));

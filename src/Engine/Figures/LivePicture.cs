@@ -46,6 +46,9 @@ public sealed class LivePicture
     /// Where in the picture the middle of its ground lies.
     public Vector2 Middle { get; }
 
+    /// When nobody looks at it any more.
+    public void Destroy() => _picture.Destroy();
+
     /// Goes on by so many seconds, turned by so many degrees. Not while a camera draws.
     public void Show(string motion, float seconds, float yaw = 0)
     {

@@ -121,6 +121,7 @@ public sealed partial class Backend
         };
         run.BoostPool.Entries.Add(dungeon.Boosts?.DungeonBoosts.Count > 0 ? dungeon.Boosts.DungeonBoosts : _world.World.Boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id }));
         DungeonLoot.Fill(run, dungeon, _world.World, (from, end) => Draw(from, end - 1));
+        DungeonLoot.Enrich(run, run.PerkAssetIds.Select(id => _world.Find<Proto.GameData.Perks.Perk>(id)?.ExtraLootBonus).OfType<Proto.GameData.Perks.ExtraLootBonus>(), (from, end) => Draw(from, end - 1));
         return new GameplayConfig
         {
             Mode = GameplayConfig.Types.GameModeType.PlacementRpg, GameModeId = mode.Header.Id, GameModeSlot = slot, ParamsPlacementRpg = run,

@@ -289,6 +289,7 @@ public sealed partial class Backend
         foreach (var item in items)
         {
             if (!(RecordOf(item.CurrencyEnumId)?.DirectBuyCost is { GameCurrencies.Count: > 0 } cost)) throw new Refusal(Error.InvalidItem, $"{NameOf(item.CurrencyEnumId)} isn't sold.");
+            Require(RoomFor(item.CurrencyEnumId) >= item.Amount, Error.CurrencyNotStored, $"There is no room for {item.Amount} {NameOf(item.CurrencyEnumId)}.");
             Pay(cost * item.Amount);
             Add(item.CurrencyEnumId, item.Amount, Kind.ShopV2);
         }

@@ -1,12 +1,32 @@
 using Proto;
 using Proto.Config.Protoworld;
 using Proto.GameData.Dungeons;
+using Proto.GameData.Perks;
+using Proto.Math;
 
 namespace LocalBackend;
 
 /// What lies in the rooms of a run: each room that it can reach holds its own share.
 public static class DungeonLoot
 {
+    /// What the town's perks add to the loot of every room. What is left of a whole coin decides how likely one more is.
+    public static void Enrich(GameplayConfig.Types.PlacementRpgParams run, IEnumerable<ExtraLootBonus> bonuses, Func<int, int, int> draw)
+    {
+        const int parts = 1000;
+        foreach (var bonus in bonuses)
+            foreach (var stack in run.GeneratedLoot.Values.SelectMany(reward => reward.GameCurrencies).Where(stack => stack.CurrencyEnumId == bonus.CurrencyEnumId))
+            {
+                double more = bonus.ExtraValue?.ValueCase switch
+                {
+                    ExtraValue.ValueOneofCase.Percent => stack.Count * (double)bonus.ExtraValue.Percent,
+                    ExtraValue.ValueOneofCase.PercentPoint => stack.Count * (double)bonus.ExtraValue.PercentPoint,
+                    ExtraValue.ValueOneofCase.Absolute => bonus.ExtraValue.Absolute,
+                    _ => 0,
+                };
+                stack.Count += (int)more + (draw(0, parts) < (more - Math.Floor(more)) * parts ? 1 : 0);
+            }
+    }
+
     /// `draw` picks a number from the first on, without the second.
     public static void Fill(GameplayConfig.Types.PlacementRpgParams run, Dungeon dungeon, RawWorld world, Func<int, int, int> draw)
     {

@@ -93,10 +93,33 @@ public sealed partial class Backend
 
     private GameCurrencyStorage? Storage => Inventory.GameCurrencyStorages.FirstOrDefault();
 
+    private int CellSizeOf(ulong currency) => Math.Max(1, RecordOf(currency)?.GameCurrencyStorageStackMaxSize ?? 0);
+
+    /// How much more of it would find a place.
+    private long RoomFor(ulong currency)
+    {
+        if (!IsStored(currency)) return MostOfACurrency - BalanceOf(currency);
+        if (Storage is not { } storage) return 0;
+        int size = CellSizeOf(currency);
+        return Math.Max(0, storage.CellsMaxCount - storage.Cells.Count) * (long)size + storage.Cells.Where(cell => cell.CurrencyEnumId == currency).Sum(cell => (long)Math.Max(0, size - cell.Count));
+    }
+
+    /// What somebody owned before there were shelves keeps its place, even if that takes more of them than there are.
+    private void ShelveOldGoods()
+    {
+        if (Storage is not { } storage) return;
+        foreach (var held in Inventory.GameCurrencies.Where(held => IsStored(held.CurrencyEnumId)))
+        {
+            int size = CellSizeOf(held.CurrencyEnumId);
+            for (long loose = held.Count - storage.Cells.Where(cell => cell.CurrencyEnumId == held.CurrencyEnumId).Sum(cell => (long)cell.Count); loose > 0; loose -= size)
+                storage.Cells.Add(new GameCurrencyStorage.Types.Cell { CurrencyEnumId = held.CurrencyEnumId, Count = (int)Math.Min(size, loose) });
+        }
+    }
+
     private int Store(ulong currency, int count)
     {
         if (Storage is not { } storage) return count;
-        int size = Math.Max(1, RecordOf(currency)?.GameCurrencyStorageStackMaxSize ?? 0);
+        int size = CellSizeOf(currency);
         foreach (var cell in storage.Cells.Where(cell => cell.CurrencyEnumId == currency)) Fill(cell);
         while (count > 0 && storage.Cells.Count < storage.CellsMaxCount)
         {

@@ -53,6 +53,7 @@ public sealed partial class Backend
                 Inventory.GameCurrencies.Add(new Inventory.Types.GameCurrency { CurrencyEnumId = value.Id, Cap = currency.InitialCap, BaseCap = currency.InitialCap, RefillTimer = Now });
         if (Storage is null && Rules.GameCurrencyStorageUpgrades.MinBy(upgrade => upgrade.UpgradeLevel) is { } storage)
             Inventory.GameCurrencyStorages.Add(new Proto.Player.GameCurrencyStorage.GameCurrencyStorage { Uid = 1, UpgradeLevel = storage.UpgradeLevel, CellsMaxCount = storage.CellsMaxCount });
+        ShelveOldGoods();
         var start = _world.World.PlayerStartingSettings.FirstOrDefault() ?? new();
         if (State.HomeBase.Cities.Count == 0) State.HomeBase.Cities.Add(NewCity(start.StartingCity, start.DefaultCityName));
         OfferTrips();

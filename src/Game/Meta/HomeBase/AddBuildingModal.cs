@@ -1,5 +1,5 @@
 using Engine.Ui;
-using Proto.ClientStateSnapshot;
+using Proto.GameData;
 using Proto.GameData.HomeBase;
 
 namespace Game.Meta;
@@ -7,44 +7,52 @@ namespace Game.Meta;
 /// What can be built next, with its price: buildings, and what makes the city pretty. Whoever opened it looks for a place.
 public sealed class AddBuildingModal : Modal
 {
-    private const float CellDelay = 0.03f;      // seconds
-
     public enum EAddBuildingTabs { Building, Decors }
 
-    private readonly Dictionary<EAddBuildingTabs, List<BuildingInfoForAddBuildingClient>> _buildingsByTabs = [];
-    private readonly Dictionary<EAddBuildingTabs, ScalingButton> _tabs = [];
+    private const float Appearing = 0.45f;                                                            // seconds
+    private const float Width = 736, Top = 250, Bottom = 40, TabsHeight = 106, Edge = 6;              // logical units
+
+    private readonly Dictionary<EAddBuildingTabs, List<AddBuildingCell.CellData>> _buildingsByTabs = [];
+    private readonly List<AddBuildingCell> _localCellsPool = [];
+    private AddBuildingTabController _tabController = null!;
     private Action<ulong>? _onSelected;
-    private ulong _suggested;
     private UiRect _list = null!;
+    private ScrollView _scroll = null!;
 
     public static AddBuildingModal Open() => UIModalService.Open<AddBuildingModal>("HomeBase/AddBuildingModal");
 
     protected override void Build()
     {
+        UseDefaultFade = false;
         var screen = Transform.AddRect("Screen").Fill();
-        var wood = Kit.Frame(screen, "dialog").Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(720, 1060));
-        var (cloth, _) = GameKit.Ribbon(wood, 56, 112, MenuTexts.Build);
-        cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -16), new Vector2(480, 116));
-        Tab(wood, EAddBuildingTabs.Building, LocalizationEntries.UI_BUILDINGS_TAB, 0.28f);
-        Tab(wood, EAddBuildingTabs.Decors, LocalizationEntries.UI_DECORS_TAB, 0.72f);
-        var scroll = Kit.Scroll(wood, 14);
-        scroll.Rect.Fill(44, 50, 44, 176);
-        _list = scroll.Content!;
-        var close = GameKit.Icon(wood, "close");
-        close.Rect.Center(Vector2.One, new Vector2(-32, -22), close.Rect.Size);
+        var fade = screen.Object.Add<CanvasGroup>();
+        fade.Alpha = 0;
+        fade.FadeTo(1, Appearing).SetTime(TweenTime.Unscaled);
+        var panel = Kit.Frame(screen, "panel").Rect.Fill(16, Bottom, 16, Top + TabsHeight - 22);
+        _scroll = Kit.Scroll(panel, 0);
+        _scroll.Rect.Fill(24, 34, 24, 34);
+        _list = _scroll.Content!;
+        _list.Object.Get<Column>()!.Destroy();
+        _list.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Padding, grid.Alignment, grid.FitsHeight) =
+            (3, new Vector2(AddBuildingCell.Width, AddBuildingCell.Height), new Vector2(14, 18), new Vector4(4, 12, 4, 14), new Vector2(0.5f, 1), true));
+        _tabController = ShopTabs.Build<AddBuildingTabController, EAddBuildingTabs>(screen.AddRect("Tabs").Top(TabsHeight, Top, 44), 0.84f, LocalizationEntries.UI_BUILDINGS_TAB, LocalizationEntries.UI_DECORS_TAB);
+
+        var (cloth, _) = GameKit.Ribbon(screen, 56, 112, MenuTexts.Build);
+        cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -176), new Vector2(480, 116));
+        var close = GameKit.Icon(screen, "close");
+        close.Rect.Center(Vector2.One, new Vector2(-62, -180), close.Rect.Size);
         CloseButton = close;
     }
 
-    private void Tab(UiRect wood, EAddBuildingTabs tab, LocalizedKey name, float at)
+    protected override void OnFirstFrame()
     {
-        var button = _tabs[tab] = GameKit.Button(wood, "neutral", name, () => OnTabChanged(tab), 38);
-        button.Rect.Center(new Vector2(at, 1), new Vector2(0, -122), new Vector2(340, 120));
-        button.Transform.LocalScale = new Vector3(0.78f, 0.78f, 1);
+        base.OnFirstFrame();
+        FadeOut?.DrawAlpha = 1;
     }
 
     public void Setup(HomeBaseServerRepository repository, ulong suggestedBuildingId, Action<ulong> onSelectCallback)
     {
-        (_onSelected, _suggested) = (onSelectCallback, suggestedBuildingId);
+        _onSelected = onSelectCallback;
         foreach (var tab in Enum.GetValues<EAddBuildingTabs>()) _buildingsByTabs[tab] = [];
         var first = EAddBuildingTabs.Building;
         foreach (var entry in repository.GetAvailableObjectsToBuild())
@@ -52,55 +60,35 @@ public sealed class AddBuildingModal : Modal
             if (HomeBaseServerRepository.GetHomeBaseObjectConfig(entry.ObjectId) is not { Type: not HomeBaseObjectType.Base } config) continue;
             var tab = config.Type == HomeBaseObjectType.Decoration ? EAddBuildingTabs.Decors : EAddBuildingTabs.Building;
             bool isSuggested = entry.ObjectId == suggestedBuildingId;
-            _buildingsByTabs[tab].Insert(isSuggested ? 0 : _buildingsByTabs[tab].Count, entry);
+            _buildingsByTabs[tab].Insert(isSuggested ? 0 : _buildingsByTabs[tab].Count, new(entry.ObjectId, config, entry, isSuggested));
             if (isSuggested) first = tab;
         }
-        if (_buildingsByTabs.Values.All(entries => entries.Count == 0)) Close();
-        else OnTabChanged(first);
+        int most = _buildingsByTabs.Values.Max(entries => entries.Count);
+        if (most == 0)
+        {
+            Close();
+            return;
+        }
+        while (_localCellsPool.Count < most) _localCellsPool.Add(AddBuildingCell.Create(_list, OnSelectToBuild));
+        _tabController.OnInit(OnTabChanged, first);
+        _tabController.SwitchTab(first);
     }
 
     private void OnTabChanged(EAddBuildingTabs tab)
     {
-        foreach (var (name, button) in _tabs) button.SetDimmed(name != tab);
-        foreach (var old in _list.Children.ToList()) old.Object.Destroy();
-        foreach (var (i, entry) in _buildingsByTabs[tab].Index()) AddCell(entry, i);
+        ShopTabs.Join(_tabController, tab, Edge);
+        _scroll.Position = Vector2.Zero;
+        var entries = _buildingsByTabs[tab];
+        for (int i = 0; i < _localCellsPool.Count; i++)
+            if (i < entries.Count) _localCellsPool[i].Setup(entries[i], i);
+            else _localCellsPool[i].Object.ActiveSelf = false;
     }
 
-    private void AddCell(BuildingInfoForAddBuildingClient entry, int order)
+    private void OnSelectToBuild(AddBuildingCell cell)
     {
-        var config = HomeBaseServerRepository.GetHomeBaseObjectConfig(entry.ObjectId)!;
-        var row = BuildingDetailModal.Row(_list, 150);
-        row.Object.Name = $"build-{HomeBaseBuilding.NameOf(config)}";
-        if (entry.ObjectId == _suggested)
-        {
-            var frame = row.AddRect("Suggested").Fill(4, 8, 4, 4).Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Color.Parse("#FFD34D").WithAlpha(0.5f), 20, false));
-            frame.FadeTo(0.2f, 0.6f).SetLoops(-1, TweenLoop.BackAndForth);
-        }
-        var picture = BuildingDetailModal.PictureIn(row, HomeBaseBuilding.IconOf(config), 112, 16);
-        var name = BuildingDetailModal.LineIn(row, 30, 142, 280, entry.MaxOwned > 0 ? 62 : 10, 12);
-        name.SetLocalizationReference(LocalizedKey.FromTextRef(config.Name));
-        if (entry.MaxOwned > 0) BuildingDetailModal.LineIn(row, 26, 142, 290, 18, 80, isSecond: true).SetNonLocalizedText($"{entry.Owned}/{entry.MaxOwned}");
-        row.LocalScale = new Vector3(0.9f, 0, 1);
-        row.ScaleTo(1, 0.25f).SetEase(Ease.OutBack).SetDelay(CellDelay * order);
-
-        if (!entry.CanBuild)
-        {
-            picture.Color = Color.White.WithAlpha(0.5f);
-            var why = GameKit.Print(row, 24, isSecond: true);
-            why.Rect.Fill(400, 10, 16, 6);
-            if (entry.RequirementId != 0) why.SetLocalizationReference(LocalizationGlobals.GetRequirementText(entry.RequirementId));
-            return;
-        }
-        var work = config.Upgrades.FirstOrDefault()?.CostAndTime;
-        var button = CurrencyPaymentButton.Create(row, "go", 28);
-        button.Object.Name = $"buy-{HomeBaseBuilding.NameOf(config)}";
-        button.Rect.Place(new Vector2(1, 0.5f), new Vector2(-14, 2), new Vector2(272, 112));
-        button.ButtonText.Object.ActiveSelf = false;
-        button.Setup(work?.Cost + work?.InputResources, false);
-        button.OnPurchase = _ =>
-        {
-            Close();
-            _onSelected?.Invoke(entry.ObjectId);
-        };
+        _onSelected?.Invoke(cell.Data.Id);
+        Close();
     }
 }
+
+public sealed class AddBuildingTabController : PanelTabController<AddBuildingModal.EAddBuildingTabs>;

@@ -1,56 +1,65 @@
 using Engine.Ui;
-using Proto.GameData.HomeBase;
 using Proto.GameData.Requirement;
 
 namespace Game.Meta;
 
-/// The workshop, or ruins that become something again: what the next step asks for, in place.
+/// The workshop, or ruins that become something again: what the next step brings and asks for, in place.
 public sealed class BaseBuildingDetailModal : BuildingDetailModal
 {
-    private ProductContentArea _perksContentArea = null!;
-    private UiRect _requirements = null!, _levelUpPanelRoot = null!;
+    private UiRect _perks = null!, _requirements = null!, _levelUpPanelRoot = null!, _next = null!;
+    private NeedsRow _needs = null!;
     private CurrencyPaymentButton _upgradeButton = null!;
-    private LocalizedTextLabel _durationText = null!;
 
     public static BaseBuildingDetailModal Open() => UIModalService.Open<BaseBuildingDetailModal>("HomeBase/BaseBuildingDetailModal");
 
-    public bool IsRuinsTypeOfBuilding => _homeBaseObject?.Config?.Type == HomeBaseObjectType.Ruins;
+    public bool IsRuinsTypeOfBuilding => _homeBaseObject?.Config?.Type == Proto.GameData.HomeBase.HomeBaseObjectType.Ruins;
 
-    private protected override float BodyHeight => 460;
+    private protected override float StageHeight => 440;
 
     private protected override void BuildBody()
     {
-        _perksContentArea = ProductContentArea.Create(Room("Perks", 150));
-        _requirements = Room("Requirements", 110);
-        _requirements.Object.Add<Column>(column => column.Spacing = new Vector2(0, 6));
-        _levelUpPanelRoot = Room("Next", 176);
-        _durationText = GameKit.Print(_levelUpPanelRoot, 28, isSecond: true);
-        _durationText.Rect.Top(40);
-        _upgradeButton = CurrencyPaymentButton.Create(_levelUpPanelRoot, "go", 38);
-        _upgradeButton.Rect.Bottom(126, 0, 10);
-        _upgradeButton.OnPurchase = _ => { if (_repository.UpgradeCityElement(_homeBaseObject)) Close(); };
+        _perks = AddColumn(_body, "Perks");
+        _levelUpPanelRoot = AddColumn(_body, "NextLevel");
+        Heading(_levelUpPanelRoot, HomeBaseTexts.NextLevel);
+        _next = AddColumn(_levelUpPanelRoot, "Brings");
+        _requirements = AddColumn(_levelUpPanelRoot, "Requirements");
+        Heading(_levelUpPanelRoot, HomeBaseTexts.YouNeed);
+        _needs = NeedsRow.Create(Room(_levelUpPanelRoot, "Needs", NeedsRow.Height));
+        _upgradeButton = CurrencyPaymentButton.Create(Room(_levelUpPanelRoot, "Pay", 130), "go", 46);
+        _upgradeButton.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(540, 130));
+        _upgradeButton.OnPurchase = OnPurchase;
+    }
+
+    private static UiRect AddColumn(Transform parent, string name)
+    {
+        var column = parent.AddRect(name);
+        column.Object.Add<Column>(made => made.Spacing = new Vector2(0, 8));
+        return column;
     }
 
     public override void Setup(HomeBaseServerRepository repository, HomeBaseBuilding homeBaseObject)
     {
         base.Setup(repository, homeBaseObject);
-        var perks = PerksOf(_currentUpgrade);
-        if (perks.Count > 0)
-        {
-            _heading.SetLocalizationReference(HomeBaseTexts.Gives);
-            _perksContentArea.Fill(perks, CardCollection.CardSettings);
-        }
-        else _perksContentArea.Object.ActiveSelf = false;
+        var given = BuildingBenefits.Of(null, _currentUpgrade).ToList();
+        _perks.Object.ActiveSelf = given.Count > 0;
+        if (given.Count > 0) _heading.SetLocalizationReference(HomeBaseTexts.Gives);
+        BenefitRows.Fill(_perks, given);
 
-        var next = GetUpgradeConfig(_cityElement.UpgradeLevel + 1);
-        _levelUpPanelRoot.Object.ActiveSelf = _requirements.Object.ActiveSelf = next?.CostAndTime is not null;
+        var next = NextUpgrade;
+        _levelUpPanelRoot.Object.ActiveSelf = next?.CostAndTime is not null;
         if (next?.CostAndTime is not { } work) return;
+        BenefitRows.Fill(_next, BuildingBenefits.Of(_currentUpgrade, next));
         foreach (ulong id in next.RequirementIds)
             if (Rozaru.GameData.Get()!.GetAssetRaw<Requirement>(id, out var requirement)) RequirementSlotUI.Create(_requirements, requirement, _cityElementMeta?.LevelUpRequirementsProgress.GetValueOrDefault(id));
-        _durationText.SetNonLocalizedText(TimeText(work.Duration));
+        _needs.Show(work);
         _upgradeButton.ButtonText.SetLocalizationReference(IsRuinsTypeOfBuilding ? LocalizationEntries.UI_REPAIR : LocalizationEntries.UI_LEVEL_UP);
-        _upgradeButton.Setup(work.Cost + work.InputResources, false);
+        _upgradeButton.Setup(work.Cost, work.InputResources, false);
         _upgradeButton.Button.Interactable = _cityElementMeta?.CanLevelUp == true;
+    }
+
+    private void OnPurchase(CurrencyPaymentButton button)
+    {
+        if (_repository.UpgradeCityElement(_homeBaseObject)) Close();
     }
 
     protected override void UpdateLevelText()

@@ -14,18 +14,31 @@ public abstract partial class BuildingDetailModal : Modal
     private protected CityElement _cityElement = new();
     private protected CityElementMetaData? _cityElementMeta;
     private protected HomeBaseObjectUpgrade? _currentUpgrade;
+    private bool _hasFocus;
 
     public virtual void Setup(HomeBaseServerRepository repository, HomeBaseBuilding homeBaseObject)
     {
         (_repository, _homeBaseObject) = (repository, homeBaseObject);
         UpdateAfterSnapshotRefresh();
-        _picture.Sprite = homeBaseObject.Picture;
-        _buildingName.SetLocalizationReference(LocalizedKey.FromTextRef(homeBaseObject.Config?.Name));
+        _stage.Show(homeBaseObject.Config, _cityElement.UpgradeLevel, _cityElement.State == CityElementState.Producing);
+        UpdateBuildingText();
         UpdateLevelText();
         UpdateLevelUpModalButton();
     }
 
+    protected override void Update()
+    {
+        base.Update();
+        Appear();
+        bool hadFocus = _hasFocus;
+        if ((_hasFocus = HasUiFocus) && !hadFocus && _homeBaseObject is not null) OnReturned();
+    }
+
+    /// From a dialog above, where goods may have been bought.
+    private protected virtual void OnReturned() { }
+
     protected HomeBaseObjectUpgrade? GetUpgradeConfig(int level) => _homeBaseObject.Config?.Upgrades.ElementAtOrDefault(level);
+    protected HomeBaseObjectUpgrade? NextUpgrade => GetUpgradeConfig(_cityElement.UpgradeLevel + 1);
 
     protected void UpdateAfterSnapshotRefresh()
     {
@@ -35,13 +48,15 @@ public abstract partial class BuildingDetailModal : Modal
         if (_currentUpgrade is null) Log.GameData?.Warning($"Missing upgrades in home base object {_homeBaseObject.ObjectId}");
     }
 
+    protected virtual void UpdateBuildingText() => _buildingName.SetLocalizationReference(LocalizedKey.FromTextRef(_homeBaseObject.Config?.Name));
+
     protected virtual void UpdateLevelText() =>
         _levelText.SetLocalizationReference(LocalizationEntries.UI_LEVEL_X_FROM, _cityElement.UpgradeLevel + 1, _homeBaseObject.Config?.Upgrades.Count ?? 1);
 
     protected virtual void UpdateLevelUpModalButton()
     {
-        var next = GetUpgradeConfig(_cityElement.UpgradeLevel + 1);
-        _levelUpButton.Object.ActiveSelf = next?.CostAndTime is not null;
+        var next = NextUpgrade;
+        _levelUpButton.Transform.Parent!.Object.ActiveSelf = next?.CostAndTime is not null;
         if (next is null) return;
         _levelUpButton.SetDimmed(_cityElementMeta?.CanLevelUp != true);
         _levelUpButton.OnClick.RemoveAllListeners();
@@ -53,8 +68,15 @@ public abstract partial class BuildingDetailModal : Modal
                 upgrade.OnUpgradeStarted = Close;
                 upgrade.Setup(_repository, _homeBaseObject, next);
             }
-            else if (LocalizationGlobals.GetRequirementsTexts(next.RequirementIds) is [var first, ..]) TolvenarkFloatingTextManager.ShowToastText("requirement", first);
+            else if (FirstToDo(next) is { } first) TolvenarkFloatingTextManager.ShowToastText("requirement", first);
         });
+    }
+
+    /// What the player still has to do for it; if the backend names none, the first of all.
+    private LocalizedKey? FirstToDo(HomeBaseObjectUpgrade next)
+    {
+        var open = next.RequirementIds.Where(id => _cityElementMeta?.LevelUpRequirementsProgress.GetValueOrDefault(id)?.Fulfilled != true).ToList();
+        return LocalizationGlobals.GetRequirementsTexts(open.Count > 0 ? open : next.RequirementIds).FirstOrDefault();
     }
 
     internal static List<Perk> PerksOf(HomeBaseObjectUpgrade? upgrade)
@@ -66,5 +88,5 @@ public abstract partial class BuildingDetailModal : Modal
         return found;
     }
 
-    private protected static string TimeText(long seconds) => LocalizationGlobals.ToLocalizedTimeFormat(seconds, out var parts).CopyWithArguments(parts).GetLocalizedString();
+    private protected static string TimeText(long seconds) => HomeBaseTexts.TimeOf(seconds);
 }

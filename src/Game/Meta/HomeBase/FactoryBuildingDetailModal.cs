@@ -7,21 +7,24 @@ namespace Game.Meta;
 /// Turns goods into better ones: what is in the works, and what could be.
 public sealed class FactoryBuildingDetailModal : BuildingDetailModal
 {
+    private const float MostRecipesSeen = 3.4f, GapBetweenRecipes = 10;
+
     private readonly List<RecipeSlotUI> _recipeSlots = [];
     private readonly List<RecipeProgressSlotUI> _queueSlots = [];
-    private UiRect _queue = null!, _recipes = null!;
+    private UiRect _queue = null!, _recipeWindow = null!, _recipes = null!;
     private long _refreshAt;
 
     public static FactoryBuildingDetailModal Open() => UIModalService.Open<FactoryBuildingDetailModal>("HomeBase/FactoryBuildingDetailModal");
 
-    private protected override float BodyHeight => 600;
+    private protected override float StageHeight => 440;
 
     private protected override void BuildBody()
     {
         _heading.SetLocalizationReference(HomeBaseTexts.InTheWorks);
         _queue = Room("Queue", 150);
         _queue.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(14, 0), new Vector2(0.5f, 0.5f)));
-        var scroll = Kit.Scroll(Room("Recipes", 390), 10);
+        _recipeWindow = Room("Recipes", 0);
+        var scroll = Kit.Scroll(_recipeWindow, GapBetweenRecipes);
         scroll.Rect.Fill();
         _recipes = scroll.Content!;
     }
@@ -35,12 +38,16 @@ public sealed class FactoryBuildingDetailModal : BuildingDetailModal
             foreach (ulong id in factory?.AvailableRecipesIds ?? Enumerable.Empty<ulong>())
                 if (known.Add(id) && Rozaru.GameData.Get()!.GetAssetRaw<Recipe>(id, out var recipe))
                     _recipeSlots.Add(RecipeSlotUI.Create(_recipes, recipe, _cityElement.UpgradeLevel >= level, level, ValidateBeforeStart, OnStartRecipeCallback));
+        float seen = MathF.Min(_recipeSlots.Count, MostRecipesSeen);
+        _recipeWindow.Object.Get<LayoutElement>()!.Preferred = new Vector2(-1, seen * (RecipeSlotUI.Height + GapBetweenRecipes));
 
         int depth = _currentUpgrade?.Factory?.MaxQueueDepth ?? 0;
-        for (int i = 0; i < levels.Max(factory => factory?.MaxQueueDepth ?? 0); i++)
-            _queueSlots.Add(RecipeProgressSlotUI.Create(_queue, i < depth, levels.FindIndex(factory => factory?.MaxQueueDepth > i)));
+        for (int i = 0; i < levels.Select(factory => factory?.MaxQueueDepth ?? 0).DefaultIfEmpty().Max(); i++)
+            CreateQueueSlot(i < depth, i < depth ? 0 : Math.Max(0, levels.FindIndex(factory => factory?.MaxQueueDepth > i)));
         UpdateQueueSlots();
     }
+
+    private void CreateQueueSlot(bool isUnlocked, int unlockedAtLevel) => _queueSlots.Add(RecipeProgressSlotUI.Create(_queue, isUnlocked, unlockedAtLevel));
 
     private bool ValidateBeforeStart() => !_repository.IsAsking && _queueSlots.Any(slot => slot.IsSlotEmpty);
 
@@ -53,6 +60,8 @@ public sealed class FactoryBuildingDetailModal : BuildingDetailModal
         foreach (var (i, slot) in _queueSlots.Index()) slot.UpdateProgress(_cityElement.Queue.ElementAtOrDefault(i), UpdateQueueSlots);
         foreach (var slot in _recipeSlots) slot.UpdateCostText();
     }
+
+    private protected override void OnReturned() => UpdateQueueSlots();
 
     /// What time has finished is known to the backend only: it is asked, and not every frame.
     protected override void Update()

@@ -10,8 +10,13 @@ namespace Game.Meta;
 /// The city's store: its shelves, and what found no room on them.
 public sealed class GameCurrencyStorageModal : Modal
 {
+    private const int Columns = 4;
+    private const float ShelvesSeen = 3.5f, Gap = 12;
+
+    private readonly List<CardBasic> _cards = [], _overflownCurrenciesCards = [];
     private uint _gameCurrencyStorageUid;
-    private ProductContentArea _cells = null!, _overflown = null!;
+    private UiRect _gameCurrencyStorageCellEntryParent = null!, _cellWindow = null!, _overflownCurrencyEntryParent = null!;
+    private SceneObject _overflownCurrenciesPanel = null!;
     private LocalizedTextLabel _room = null!;
     private UIGenericButton _upgradeButton = null!, _removeOverflowButton = null!;
 
@@ -30,14 +35,28 @@ public sealed class GameCurrencyStorageModal : Modal
     protected override void Build()
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
+        frame.Body.Spacing = new Vector2(0, 18);
         frame.Title.SetLocalizationReference(LocalizationEntries.UI_STORAGE);
-        _room = frame.AddText(30, isSecond: true);
-        _cells = ProductContentArea.CreateGrid(frame.AddAbove(frame.Transform.AddRect("Cells").Object.Add<LayoutElement>()).Rect, 4, new Vector2(130, 150), new Vector2(12, 12));
-        _overflown = ProductContentArea.CreateGrid(frame.AddAbove(frame.Transform.AddRect("Overflow").Object.Add<LayoutElement>()).Rect, 4, new Vector2(130, 150), new Vector2(12, 12));
-        _removeOverflowButton = frame.AddButton<UIGenericButton>("neutral", 1, LocalizationEntries.UI_COLLECT);
+        _room = frame.AddText(28, isSecond: true);
+        _cellWindow = frame.AddRoom("Cells", 0);
+        _gameCurrencyStorageCellEntryParent = AddShelves(Kit.Scroll(_cellWindow, 0).Content!);
+        var overflow = frame.AddAbove(Kit.Frame(frame.Transform, "row").Object.Add<Column>(column => (column.Padding, column.Spacing) = (new Vector4(14, 18, 14, 14), new Vector2(0, 10))));
+        GameKit.Print(overflow.Transform, 26, HomeBaseTexts.NoRoomYet);
+        _overflownCurrencyEntryParent = AddShelves(overflow.Transform.AddRect("Overflow"));
+        _overflownCurrenciesPanel = overflow.Object;
+        _removeOverflowButton = frame.AddButton<UIGenericButton>("neutral", 1, HomeBaseTexts.PutAway);
         _removeOverflowButton.OnClick.AddListener(OnRemoveOverflowClicked);
+        TolvenarkBadge.Create((UiRect)_removeOverflowButton.Transform).AddInfoGetter(BadgeInfoGetterOverflow);
         _upgradeButton = frame.AddButton<UIGenericButton>("go", 1, LocalizationEntries.UI_UPGRADE);
-        _upgradeButton.OnClick.AddListener(() => GameCurrencyStorageUpgradeModal.Open(_gameCurrencyStorageUid).OnClosedCallback += () => { if (this.Exists()) RefreshUI(); });
+        _upgradeButton.OnClick.AddListener(OnUpgradeClicked);
+    }
+
+    private static UiRect AddShelves(UiRect area)
+    {
+        area.Object.Get<Column>()?.Destroy();
+        area.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Alignment, grid.FitsHeight) =
+            (Columns, new Vector2(GameCurrencyStorageCellEntry.Width, GameCurrencyStorageCellEntry.Height), new Vector2(Gap, Gap), new Vector2(0.5f, 1), true));
+        return area;
     }
 
     public override void SetupUsingQuestMetaData(QuestDefinition.Types.MetaData metaData)
@@ -55,18 +74,47 @@ public sealed class GameCurrencyStorageModal : Modal
     {
         if (Storage is not { } storage)
         {
-            _upgradeButton.Interactable = _removeOverflowButton.Object.ActiveSelf = false;
+            _upgradeButton.Interactable = _removeOverflowButton.Object.ActiveSelf = _overflownCurrenciesPanel.ActiveSelf = false;
             return;
         }
-        _room.SetNonLocalizedText($"{storage.Cells.Count(cell => cell.CurrencyEnumId != 0)}/{storage.CellsMaxCount}");
-        _cells.Fill(PrizeOf(storage.Cells.Select(cell => (cell.CurrencyEnumId, cell.Count))), HomeBaseCards.Plain);
-        _overflown.Object.ActiveSelf = _overflown.Fill(PrizeOf(storage.Overflows.Select(entry => (entry.CurrencyEnumId, entry.Count))), HomeBaseCards.Plain) > 0;
+        _room.SetLocalizationReference(HomeBaseTexts.Shelves, storage.Cells.Count(cell => cell.CurrencyEnumId != 0), storage.CellsMaxCount);
+        var cells = new List<CardSetup>();
+        CardUtils.GenerateCardsFromStorageCells(storage, GlobalAssets.Instance.CardSpriteSettings, cells);
+        Show(cells, (int)storage.CellsMaxCount, _gameCurrencyStorageCellEntryParent, _cards);
+        float rows = MathF.Min(ShelvesSeen, (storage.CellsMaxCount + Columns - 1) / Columns);
+        _cellWindow.Object.Get<LayoutElement>()!.Preferred = new Vector2(-1, rows * (GameCurrencyStorageCellEntry.Height + Gap));
         _upgradeButton.Interactable = Player.MetaGame?.GetGameCurrencyStorageUpgradePrice(storage.UpgradeLevel + 1) is not null;
         _removeOverflowButton.Object.ActiveSelf = storage.Overflows.Count > 0;
+        RefreshUIOverflownCurrencies();
     }
 
-    private static Prize PrizeOf(IEnumerable<(ulong Currency, int Count)> goods) =>
-        new() { GameCurrencies = { goods.Where(good => good.Currency != 0).Select(good => new GameCurrencyStack { CurrencyEnumId = good.Currency, Count = good.Count }) } };
+    private void RefreshUIOverflownCurrencies()
+    {
+        if (Storage is not { } storage) return;
+        var overflows = new List<CardSetup>();
+        CardUtils.GenerateCardsFromStorageOverflows(storage, GlobalAssets.Instance.CardSpriteSettings, overflows);
+        Show(overflows, overflows.Count, _overflownCurrencyEntryParent, _overflownCurrenciesCards);
+        _overflownCurrenciesPanel.ActiveSelf = overflows.Count > 0;
+    }
+
+    /// A card for each shelf from the first on; what has no shelf stays unseen.
+    private static void Show(List<CardSetup> goods, int shelves, UiRect parent, List<CardBasic> cards)
+    {
+        cards.Clear();
+        foreach (var old in parent.Children.ToList()) old.Object.Destroy();
+        var entries = Enumerable.Range(0, shelves).Select(_ => GameCurrencyStorageCellEntry.Create(parent)).ToList();
+        var template = Engine.Assets.LoadNow<Template>("Cards/LootCard").Result!;
+        CardUtils.GenerateCardViews(goods.Take(shelves), HomeBaseCards.Stored, () => template.Instantiate<CardBasic>(parent), cards);
+        foreach (var (entry, card) in entries.Zip(cards)) entry.Put(card);
+    }
+
+    private int BadgeInfoGetterOverflow() => Storage?.Overflows.Sum(entry => entry.Count) ?? 0;
+
+    private void OnUpgradeClicked()
+    {
+        if (Storage is { } storage && Player.MetaGame?.GetGameCurrencyStorageUpgradePrice(storage.UpgradeLevel + 1) is not null)
+            GameCurrencyStorageUpgradeModal.Open(_gameCurrencyStorageUid).OnClosedCallback += () => { if (this.Exists()) RefreshUI(); };
+    }
 
     private void OnRemoveOverflowClicked()
     {
@@ -109,6 +157,9 @@ public sealed class GameCurrencyStorageUpgradeModal : Modal
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
         frame.Title.SetLocalizationReference(LocalizationEntries.UI_STORAGE_UPGRADE);
+        var shelf = Kit.Picture(frame.AddRoom("Store", 150), "chest-silver");
+        shelf.KeepsAspect = true;
+        shelf.Rect.SizeDelta = new Vector2(170, 150);
         _maxCellsUpgradeText = frame.AddText(50);
         _upgradeButton = CurrencyPaymentButton.Create(frame.Buttons.Transform, "go", 44);
         _upgradeButton.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(1, 0)));
@@ -119,8 +170,8 @@ public sealed class GameCurrencyStorageUpgradeModal : Modal
     {
         var storage = Rozaru.Player.Get()!.Inventory.GameCurrencyStorages.FirstOrDefault(entry => entry.Uid == uid);
         if (storage is null || Rozaru.Player.Get()!.MetaGame?.GetGameCurrencyStorageUpgrade(storage.UpgradeLevel + 1) is not { Price: { } price } next) return;
-        _maxCellsUpgradeText.SetNonLocalizedText($"{storage.CellsMaxCount} >>> {next.CellsMaxCount}");
-        _upgradeButton.Setup(price, false);
+        _maxCellsUpgradeText.SetNonLocalizedText($"{storage.CellsMaxCount} <sprite=next> <color=#2E8B2E>{next.CellsMaxCount}</color>");
+        _upgradeButton.Setup(price, false);      // goods and coins in one line
         _upgradeButton.OnPurchase = _ =>
         {
             if (Init.Instance!.GameActions.IsRunning) return;

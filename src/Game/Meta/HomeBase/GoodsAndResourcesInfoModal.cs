@@ -9,8 +9,9 @@ namespace Game.Meta;
 /// Says where a good comes from, leads there, and sells what is missing.
 public sealed class GoodsAndResourcesInfoModal : Modal
 {
-    private Image _currencyImage = null!;
-    private LocalizedTextLabel _currencyName = null!, _balanceText = null!, _sourceInfoText = null!, _footerMessage = null!;
+    private readonly List<GoodsSourceUI> _goodsSources = [];
+    private GoodHeader _good = null!;
+    private LocalizedTextLabel _sourceInfoText = null!, _footerMessage = null!;
     private UiRect _sourceList = null!;
     private CurrencyPaymentButton _buyButton = null!;
     private CurrencyEnum _currency;
@@ -24,11 +25,12 @@ public sealed class GoodsAndResourcesInfoModal : Modal
     protected override void Build()
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
-        _currencyName = frame.Title;
-        _currencyImage = frame.AddRoom("Good", 150).AddRect("Picture").Fill().Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
-        _balanceText = frame.AddText(42);
-        frame.AddText(28, isSecond: true).SetLocalizationReference(HomeBaseTexts.ComesFrom);
-        _sourceInfoText = frame.AddText(28);
+        frame.Body.Spacing = new Vector2(0, 16);
+        _good = new GoodHeader(frame);
+        var from = frame.AddText(28);
+        from.Align = TextAlign.Left;
+        from.SetLocalizationReference(HomeBaseTexts.ComesFrom);
+        _sourceInfoText = frame.AddText(28, isSecond: true);
         _sourceList = frame.AddAbove(frame.Transform.AddRect("Sources").Object.Add<Column>(column => column.Spacing = new Vector2(0, 10))).Rect;
         _footerMessage = frame.AddText(26, isSecond: true);
         _buyButton = CurrencyPaymentButton.Create(frame.Buttons.Transform, "go", 44);
@@ -44,20 +46,16 @@ public sealed class GoodsAndResourcesInfoModal : Modal
     public void Setup(CurrencyEnum currency, int requiredAmount)
     {
         var (currencies, repository) = (Rozaru.Currency.Get()!, new HomeBaseServerRepository());
-        int balance = currencies.GetGameCurrencyBalance(currency);
-        (_currency, _missing) = (currency, requiredAmount - balance);
+        (_currency, _missing) = (currency, requiredAmount - currencies.GetGameCurrencyBalance(currency));
+        _good.Show(currency, requiredAmount);
         var record = currencies.GetGameCurrencyDef(currency);
-        if (!string.IsNullOrEmpty(record?.DisplayedSprite?.Address)) _currencyImage.Sprite = Engine.Assets.LoadNow<Sprite>(record.DisplayedSprite.Address).Result;
-        _currencyName.SetLocalizationReference(LocalizedKey.FromTextRef(record?.DisplayedNameV2));
-        _balanceText.SetNonLocalizedText(currencies.GetGameCurrencyStringFormat(currency, requiredAmount, true, requiredAmount > 0 ? "{2}/{1}" : "{2}"));
 
-        int sources = 0;
-        foreach (ulong id in SourcesOf(currency, repository))
-        {
-            GoodsSourceUI.Create(_sourceList, repository, id);
-            sources++;
-        }
-        _sourceInfoText.Object.ActiveSelf = sources == 0;
+        Rozaru.GameData.Get()!.Enums.GetEnumDefinition(GameDataEnums.Types.EnumType.HomeBaseObject, out var kinds);
+        foreach (var source in kinds?.Entries ?? [])
+            if (!source.Deprecated && HomeBaseServerRepository.GetHomeBaseObjectConfig(source.Id) is { } building && building.Type != HomeBaseObjectType.Mine && HasCurrencyType(building, currency))
+                _goodsSources.Add(GoodsSourceUI.Create(_sourceList, repository, source.Id, building));
+        _sourceList.Object.ActiveSelf = _goodsSources.Count > 0;
+        _sourceInfoText.Object.ActiveSelf = _goodsSources.Count == 0;
         _sourceInfoText.SetLocalizationReference(LocalizedKey.FromTextRef(record?.SourceInfoText));
 
         bool isSold = !(record?.DirectBuyCost).IsEmpty(), isShort = requiredAmount > 0 && _missing > 0;
@@ -69,9 +67,7 @@ public sealed class GoodsAndResourcesInfoModal : Modal
         _buyButton.Setup(record!.DirectBuyCost * _missing, false);
     }
 
-    private static IEnumerable<ulong> SourcesOf(CurrencyEnum currency, HomeBaseServerRepository repository) =>
-        repository.GetAvailableObjectsToBuild().Select(entry => entry.ObjectId).Where(id => HasCurrencyType(HomeBaseServerRepository.GetHomeBaseObjectConfig(id), currency));
-
+    /// Whether it is dug or made there, at whatever level.
     public static bool HasCurrencyType(HomeBaseObject? building, CurrencyEnum currency)
     {
         bool Holds(Proto.Prize? prize) => prize?.GameCurrencies.Any(stack => (CurrencyEnum)stack.CurrencyEnumId == currency) == true;
@@ -96,40 +92,5 @@ public sealed class GoodsAndResourcesInfoModal : Modal
             if (this.Exists()) Close();
         }));
         actions.Start(false);
-    }
-}
-
-/// A building that makes a good, and the way to it.
-public sealed class GoodsSourceUI : Component
-{
-    public static GoodsSourceUI Create(Transform parent, HomeBaseServerRepository repository, ulong id)
-    {
-        var config = HomeBaseServerRepository.GetHomeBaseObjectConfig(id)!;
-        var row = BuildingDetailModal.Row(parent, 116);
-        BuildingDetailModal.PictureIn(row, HomeBaseBuilding.IconOf(config), 90, 14);
-        BuildingDetailModal.LineIn(row, 30, 120, 190, 52, 12).SetLocalizationReference(LocalizedKey.FromTextRef(config.Name));
-        BuildingDetailModal.LineIn(row, 24, 120, 190, 14, 60, isSecond: true).SetLocalizationReference(config.Type == HomeBaseObjectType.Factory ? LocalizationEntries.UI_CREATED_AT : LocalizationEntries.UI_GATHER);
-        var go = GameKit.Button<UIGenericButton>(row, "neutral", HomeBaseTexts.GoThere, () => OnGoToButtonClick(repository, id), 36);
-        go.Rect.Center(new Vector2(1, 0.5f), new Vector2(-96, 2), new Vector2(240, 120));
-        go.Transform.LocalScale = new Vector3(0.7f, 0.7f, 1);
-        go.SetDimmed(repository.GetFirstElementByEnumId(id) is null);
-        return row.Object.Add<GoodsSourceUI>();
-    }
-
-    private static void OnGoToButtonClick(HomeBaseServerRepository repository, ulong id)
-    {
-        var element = repository.GetFirstElementByEnumId(id);
-        if (element is null && repository.GetAvailableObjectsToBuild().FirstOrDefault(entry => entry.ObjectId == id)?.CanBuild != true)
-        {
-            TolvenarkFloatingTextManager.ShowToastText("info", LocalizationEntries.MSG_MISSING_BUILDING);
-            return;
-        }
-        Rozaru.Modals.Get()?.CloseAllModal(true, true);
-        Init.Instance!.AddDelayedAction(5, () =>
-        {
-            if (MainMenuScene.Instance is not { } menu || !menu.CanGoToPanelWithToastText(MenuPanel.HomeBase)) return;
-            menu.GoToPanel(MenuPanel.HomeBase);
-            (menu.GetCurrentPanel() as HomeBasePanel)?.TryToSelectCityElementWithFallbacks(id, element);
-        });
     }
 }

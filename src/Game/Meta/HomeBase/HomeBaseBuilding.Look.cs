@@ -128,8 +128,13 @@ public sealed partial class HomeBaseBuilding : ILively
     {
         if (LocalData.State is Constructing or Upgrading && !IsLocalObject) return $"site-{SizeOnGrid.X}x{SizeOnGrid.Y}";
         if (LocalData.State is ConstructionReady or UpgradeReady) return "parcel";
+        return ModelOf(config, LocalData.UpgradeLevel);
+    }
+
+    public static string ModelOf(HomeBaseObject config, int upgradeLevel)
+    {
         string name = NameOf(config);
-        for (int level = LocalData.UpgradeLevel + 1; level > 0; level--)
+        for (int level = upgradeLevel + 1; level > 0; level--)
             if (Host.Current.Part<AssetStore>().Index.Find($"figures/city/{name}-{level}.json") is not null) return $"{name}-{level}";
         return "missing";
     }

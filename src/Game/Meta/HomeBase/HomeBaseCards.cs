@@ -8,11 +8,12 @@ namespace Game.Meta;
 internal static class HomeBaseCards
 {
     public static readonly CardViewSettings
-        Plain = Goods(CardSetup.FormatType.Plain),
-        WithAfford = Goods(CardSetup.FormatType.PlainWithAfford);
+        Plain = Goods(CardSetup.FormatType.Plain, ActionOnClick.GoodsAndResourcesInfoModal),
+        WithAfford = Goods(CardSetup.FormatType.PlainWithAfford, ActionOnClick.GoodsAndResourcesInfoModal),
+        Stored = Goods(CardSetup.FormatType.Plain, ActionOnClick.CurrencyInfoModal);      // nobody asks for an amount of it
 
-    private static CardViewSettings Goods(CardSetup.FormatType amount) => new()
+    private static CardViewSettings Goods(CardSetup.FormatType amount, ActionOnClick click) => new()
     {
-        OptionsByCardType = { [CardType.GameCurrency] = [ShowCardName(false), ShowAmount(true), AmountFormatType(amount), SetActionOnClick(ActionOnClick.GoodsAndResourcesInfoModal)], [CardType.Chest] = [ShowAmount(true)] },
+        OptionsByCardType = { [CardType.GameCurrency] = [ShowCardName(false), ShowAmount(true), AmountFormatType(amount), SetActionOnClick(click)], [CardType.Chest] = [ShowAmount(true)] },
     };
 }

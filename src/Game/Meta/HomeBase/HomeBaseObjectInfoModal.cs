@@ -14,8 +14,6 @@ public sealed class HomeBaseObjectInfoModal : BuildingDetailModal
 
     public static HomeBaseObjectInfoModal Open() => UIModalService.Open<HomeBaseObjectInfoModal>("HomeBase/DefaultBuildingDetailModal");
 
-    private protected override float BodyHeight => 390;
-
     private protected override void BuildBody()
     {
         _nameText = GameKit.Print(Room("Text", 90), 32);

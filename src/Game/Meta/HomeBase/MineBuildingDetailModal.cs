@@ -8,43 +8,68 @@ namespace Game.Meta;
 /// What a mine has made since the last visit, and how much more it makes.
 public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardHandler
 {
-    private Image _good = null!;
+    private const float CardScale = 1.4f;
+
+    private ProductContentArea _cards = null!;
+    private Image _empty = null!;
     private UIProgressBar _bar = null!;
-    private LocalizedTextLabel _stored = null!, _fullIn = null!;
+    private LocalizedTextLabel _fullIn = null!, _nextText = null!;
     private UiRect _yields = null!;
     private UIGenericButton _collectButton = null!;
+    private long _shownLeft = -1;
 
     public static MineBuildingDetailModal Open() => UIModalService.Open<MineBuildingDetailModal>("HomeBase/MineBuildingDetailModal");
 
-    public Vector3 RewardWorldPoint => _good.Transform.Position;
+    public Vector3 RewardWorldPoint => _cards.Transform.Position;
     public Vector3 RewardFallbackCollectWorldPoint => new(100, 350, 100);
     public void OnRewardApplyFinished() { }
-
-    private protected override float BodyHeight => 440;
 
     private protected override void BuildBody()
     {
         _heading.SetLocalizationReference(HomeBaseTexts.ReadyForYou);
-        var row = Row(_body, 230);
-        _good = PictureIn(row, null, 150, 30);
-        _stored = GameKit.Text(row, 44);
-        _stored.Rect.Place(new Vector2(0, 0), new Vector2(90, 18), new Vector2(130, 56));
+        var row = Row(_body, 234);
+        var slot = row.AddRect("CardSlot").Place(new Vector2(0, 0.5f), new Vector2(20, 2), new Vector2(190, 200));
+        var well = Kit.Picture(slot, "well");
+        (well.Kind, _empty) = (ImageKind.Sliced, well);
+        well.Rect.Fill(10, 14, 10, 14);
+        well.Transform.AddRect("Good").Fill(34, 34, 34, 34).Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect, image.Color) = (false, true, Color.White.WithAlpha(0.35f)));
+        var cards = slot.AddRect("Cards").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(190 / CardScale, 190 / CardScale));
+        cards.LocalScale = new Vector3(CardScale, CardScale, 1);
+        _cards = ProductContentArea.Create(cards);
+
         _bar = UIProgressBar.Create(row);
-        ((UiRect)_bar.Transform).Place(new Vector2(0, 1), new Vector2(236, -28), new Vector2(400, 52));
-        _fullIn = LineIn(row, 28, 240, 20, 92, 92, isSecond: true);
-        _yields = row.AddRect("Yields").Place(new Vector2(0, 0), new Vector2(236, 28), new Vector2(400, 48));
-        _collectButton = GameKit.Button<UIGenericButton>(Room("Collect", 130), "reward", LocalizationEntries.UI_COLLECT, OnCollectClick, 50);
-        _collectButton.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(480, 130));
+        ((UiRect)_bar.Transform).Place(new Vector2(0, 1), new Vector2(232, -34), new Vector2(412, 52));
+        var clock = Kit.Picture(row, "clock");
+        clock.KeepsAspect = true;
+        clock.Rect.Place(new Vector2(0, 1), new Vector2(238, -100), new Vector2(40, 40));
+        _fullIn = LineIn(row, 28, 290, 16, 88, 94);
+        _yields = row.AddRect("Yields").Place(new Vector2(0, 0), new Vector2(232, 30), new Vector2(412, 48));
+        _yields.Object.Add<Column>(column => column.Spacing = new Vector2(0, 4));
+
+        _collectButton = GameKit.Button<UIGenericButton>(Room("Collect", 148), "reward", LocalizationEntries.UI_COLLECT, OnCollectClick, 54);
+        _collectButton.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(500, 134));
+        Adorn(_collectButton, "loot-bag", 62);
+        _nextText = GameKit.Print(Room("Next", 44), 28, isSecond: true);
+        _nextText.Wraps = false;
     }
 
     public override void Setup(HomeBaseServerRepository repository, HomeBaseBuilding homeBaseObject)
     {
         base.Setup(repository, homeBaseObject);
         _collectButton.Interactable = false;
-        if (_currentUpgrade?.Mine is { } mine)
-            foreach (var yield in mine.Yields) YieldInfoUI.Create(_yields, yield);
+        foreach (var yield in _currentUpgrade?.Mine?.Yields ?? []) YieldInfoUI.Create(_yields, yield);
+        ShowNextLevel();
         ShowStored();
         Rozaru.Player.Get()!.ForceSubsystemSnapshotRefresh(Subsystem.HomeBaseMetaData, OnSuccessSnapshotRefresh);
+    }
+
+    private void ShowNextLevel()
+    {
+        var yield = NextUpgrade?.Mine?.Yields.FirstOrDefault();
+        _nextText.Transform.Parent!.Object.ActiveSelf = yield is not null;
+        if (yield is null) return;
+        string level = HomeBaseTexts.LevelMakes.CopyWithArguments(_cityElement.UpgradeLevel + 2).GetLocalizedString();
+        _nextText.SetNonLocalizedText($"{level} {GoodOf(yield.Yield)?.TextIconAddress} <color=#251736>{yield.Yield.GameCurrencies.FirstOrDefault()?.Count} {HomeBaseTexts.Each(yield.Duration)}</color>");
     }
 
     private void OnSuccessSnapshotRefresh()
@@ -58,18 +83,21 @@ public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardH
     private void ShowStored()
     {
         var (mine, stored) = (_currentUpgrade?.Mine, _cityElement.Storage?.GameCurrencies.Sum(stack => stack.Count) ?? 0);
-        _good.Sprite = GoodOf(mine?.Yields.FirstOrDefault()?.Yield) is { } good ? Engine.Assets.LoadNow<Sprite>(good.DisplayedSprite.Address).Result : null;
-        _stored.SetNonLocalizedText(stored.ToString());
+        _empty.Object.ActiveSelf = _cards.Fill(_cityElement.Storage, HomeBaseCards.Stored) == 0;
+        if (GoodOf(mine?.Yields.FirstOrDefault()?.Yield) is { } good) _empty.Transform.Children[0].Object.Get<Image>()!.Sprite = Engine.Assets.LoadNow<Sprite>(good.DisplayedSprite.Address).Result;
         long most = mine?.Yields.Where(yield => yield.Duration > 0).Sum(yield => yield.Yield.GameCurrencies.Sum(stack => stack.Count) * Math.Max(1, mine.MaxProductionTime / yield.Duration)) ?? 0;
         _bar.SetRange(0, Math.Max(1, Math.Max(most, stored)));
         _bar.SetValue(stored);
+        _shownLeft = -1;
     }
 
     protected override void Update()
     {
         base.Update();
         long left = HomeBaseServerRepository.SecondsLeft(_cityElementMeta?.ProductionTimer);
-        _fullIn.SetNonLocalizedText(left > 0 ? $"{HomeBaseTexts.FullIn.GetLocalizedString()} {TimeText(left)}" : "");
+        if (left == _shownLeft) return;
+        _shownLeft = left;
+        _fullIn.SetNonLocalizedText(left > 0 ? $"<color=#7A5238>{HomeBaseTexts.FullIn.GetLocalizedString()}</color> {TimeText(left)}" : HomeBaseTexts.Full.GetLocalizedString());
     }
 
     private void OnCollectClick() => _repository.CollectCityElement(_homeBaseObject, this, Close);
@@ -80,11 +108,9 @@ public sealed class YieldInfoUI : Component
 {
     public static YieldInfoUI Create(UiRect parent, ResourcesYield yield)
     {
-        var line = parent.AddRect("Yield").Fill();
+        var line = BuildingDetailModal.Room(parent, "Yield", 46);
         BuildingDetailModal.PictureIn(line, yield.Yield.GameCurrencies.Count == 1 ? BuildingDetailModal.GoodOf(yield.Yield)?.DisplayedSprite?.Address : "Kit[gift]", 44, 4);
-        var text = BuildingDetailModal.LineIn(line, 28, 60, 0, 0, 0);
-        text.SetLocalizationReference(HomeBaseTexts.EveryTime, yield.Yield.GameCurrencies.FirstOrDefault()?.Count ?? 0,
-            LocalizationGlobals.ToLocalizedTimeFormat(yield.Duration, out var parts).CopyWithArguments(parts).GetLocalizedString());
+        BuildingDetailModal.LineIn(line, 28, 58, 0, 0, 0).SetNonLocalizedText($"{yield.Yield.GameCurrencies.FirstOrDefault()?.Count ?? 0} {HomeBaseTexts.Each(yield.Duration)}");
         return line.Object.Add<YieldInfoUI>();
     }
 }

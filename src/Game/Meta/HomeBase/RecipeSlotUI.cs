@@ -6,13 +6,15 @@ namespace Game.Meta;
 /// Something that can be made, with its price and its time.
 public sealed class RecipeSlotUI : Component
 {
+    public const float Height = 116;
+
     private CurrencyPaymentButton? _startButton;
 
     public Recipe Recipe { get; private set; } = null!;
 
     public static RecipeSlotUI Create(Transform parent, Recipe recipe, bool isUnlocked, int unlockedAtLevel, Func<bool> validation, Action<RecipeSlotUI> start)
     {
-        var row = BuildingDetailModal.Row(parent, 124);
+        var row = BuildingDetailModal.Row(parent, Height);
         var slot = row.Object.Add<RecipeSlotUI>(made => made.Recipe = recipe);
         var (exchange, good) = (recipe.ResourcesExchange, BuildingDetailModal.GoodOf(recipe.ResourcesExchange.OutputResources));
         var picture = BuildingDetailModal.PictureIn(row, good?.DisplayedSprite?.Address, 84, 18);
@@ -23,15 +25,16 @@ public sealed class RecipeSlotUI : Component
         {
             below.SetLocalizationReference(HomeBaseTexts.OpensAtLevel, unlockedAtLevel + 1);
             picture.Color = Color.White.WithAlpha(0.45f);
+            row.Object.Get<Image>()!.Color = Color.Parse("#E4DCD2");
             return slot;
         }
-        below.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(exchange.Duration, out var parts), parts);
+        below.SetNonLocalizedText(HomeBaseTexts.TimeOf(exchange.Duration));
         var button = slot._startButton = CurrencyPaymentButton.Create(row, "go", 30);
         button.Object.Name = "make";
-        button.Rect.Place(new Vector2(1, 0.5f), new Vector2(-14, 2), new Vector2(276, 104));
+        button.Rect.Place(new Vector2(1, 0.5f), new Vector2(-14, 2), new Vector2(276, 100));
         button.ButtonText.SetNonLocalizedText("");
         button.ButtonText.Object.ActiveSelf = false;
-        button.Setup(exchange.Cost + exchange.InputResources, false);
+        button.Setup(exchange.Cost + exchange.InputResources, false);      // goods and coins stand side by side
         button.OnValidateBeforePurchase = validation;
         button.OnPurchase = _ => start(slot);
         return slot;

@@ -9,39 +9,40 @@ public sealed class RequestBoardBuildingDetailModal : BuildingDetailModal
 {
     private readonly List<RequestSlotUI> _requestsSlots = [];
     private UITotalizer _uiTotalizer = null!;
+    private LocalizedTextLabel _totalizerResetText = null!;
     private Totalizer? _totalizerData;
     private UiRect _requests = null!;
-    private long _refreshAt;
+    private long _refreshAt, _shownLeft = -1;
 
     public static RequestBoardBuildingDetailModal Open() => UIModalService.Open<RequestBoardBuildingDetailModal>("HomeBase/RequestBoardBuildingDetailModal");
 
-    private protected override float BodyHeight => 720;
+    private protected override float StageHeight => 400;
 
     private protected override void BuildBody()
     {
         var track = Room("Track", UITotalizer.Height);
         _uiTotalizer = UITotalizer.Create(track);
-        ((UiRect)_uiTotalizer.Transform).Fill();
-        var scroll = Kit.Scroll(Room("Requests", 510), 0);
-        scroll.Rect.Fill();
-        _requests = scroll.Content!.AddRect("Grid");
-        _requests.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Alignment, grid.FitsHeight) = (2, new Vector2(322, 248), new Vector2(12, 12), new Vector2(0.5f, 1), true));
+        ((UiRect)_uiTotalizer.Transform).Fill(8, 0, 8, 0);
+        _totalizerResetText = GameKit.Print(track, 26, isSecond: true);
+        _totalizerResetText.Rect.Top(48).OffsetMin = new Vector2(230, _totalizerResetText.Rect.OffsetMin.Y);
+        (_totalizerResetText.Align, _totalizerResetText.Wraps, _totalizerResetText.SmallestSize) = (TextAlign.Right, false, 20);
+        _requests = _body.AddRect("Requests");
+        _requests.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Alignment) = (2, new Vector2(328, 240), new Vector2(12, 12), new Vector2(0.5f, 1)));
     }
 
     public override void Setup(HomeBaseServerRepository repository, HomeBaseBuilding homeBaseObject)
     {
         base.Setup(repository, homeBaseObject);
-        for (int i = 0; i < (_currentUpgrade?.RequestBoard?.AvailableRequests ?? 0); i++)
-        {
-            int slot = i;
-            _requestsSlots.Add(RequestSlotUI.Create(_requests, homeBaseObject,
-                button => _repository.FulfillRequest(_homeBaseObject, button, slot, _ => UpdateRequestSlots()), () => _repository.RefillRequest(_homeBaseObject, slot, _ => UpdateRequestSlots())));
-        }
+        _heading.SetLocalizationReference(HomeBaseTexts.Wanted);
+        for (int i = 0; i < (_currentUpgrade?.RequestBoard?.AvailableRequests ?? 0); i++) CreateRequestSlot(i);
         if (homeBaseObject.Config is { TotalizerId: not 0 } config && Rozaru.GameData.Get()!.GetAssetRaw<Totalizer>(config.TotalizerId, out var totalizer)) _totalizerData = totalizer;
         _uiTotalizer.Transform.Parent!.Object.ActiveSelf = _totalizerData is not null;
         if (_totalizerData is not null) _uiTotalizer.Setup(_totalizerData, _cityElement.Totalizer, OnCheckpointCollect);
         UpdateRequestSlots();
     }
+
+    private void CreateRequestSlot(int index) => _requestsSlots.Add(RequestSlotUI.Create(_requests, _homeBaseObject,
+        button => _repository.FulfillRequest(_homeBaseObject, button, index, _ => UpdateRequestSlots()), () => _repository.RefillRequest(_homeBaseObject, index, _ => UpdateRequestSlots())));
 
     private void UpdateRequestSlots()
     {
@@ -50,6 +51,8 @@ public sealed class RequestBoardBuildingDetailModal : BuildingDetailModal
         foreach (var (i, slot) in _requestsSlots.Index()) slot.UpdateProgress(_cityElement.Requests.ElementAtOrDefault(i), UpdateRequestSlots);
         if (_totalizerData is not null && _cityElement.Totalizer is { } progress) _uiTotalizer.UpdateProgress(progress);
     }
+
+    private protected override void OnReturned() => UpdateRequestSlots();
 
     private void OnCheckpointCollect(RewardCheckpoint checkpoint) => _repository.CollectTotalizerCheckpoint(_homeBaseObject, _totalizerData!.Header.Id, checkpoint.Requirement, payout =>
     {
@@ -61,8 +64,12 @@ public sealed class RequestBoardBuildingDetailModal : BuildingDetailModal
     {
         base.Update();
         if (Rozaru.Player.Get() is not { } player) return;
-        long left = (_cityElement.TotalizerTimer?.NextCycleAt ?? 0) - player.ServerTimeRaw;
-        _heading.SetNonLocalizedText(left > 0 ? $"{LocalizedKey.FromTextRef(_homeBaseObject?.Config?.TotalizerResetText).GetLocalizedString()} {TimeText(left)}" : "");
+        long left = Math.Max(0, (_cityElement.TotalizerTimer?.NextCycleAt ?? 0) - player.ServerTimeRaw);
+        if (left != _shownLeft)
+        {
+            _shownLeft = left;
+            _totalizerResetText.SetNonLocalizedText(left > 0 ? $"{LocalizedKey.FromTextRef(_homeBaseObject?.Config?.TotalizerResetText).GetLocalizedString()} {TimeText(left)}" : "");
+        }
         if (_requestsSlots.All(slot => !slot.NeedRefresh) || player.ServerTimeRaw < _refreshAt) return;
         _refreshAt = player.ServerTimeRaw + 2;
         player.ForceSubsystemSnapshotRefresh(Subsystem.HomeBaseMetaData, UpdateRequestSlots);

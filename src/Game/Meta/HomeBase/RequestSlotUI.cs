@@ -6,6 +6,8 @@ namespace Game.Meta;
 /// One order: what is wanted, what it brings, and a way to be rid of it. Until the next one comes, a clock.
 public sealed class RequestSlotUI : Component, IClicked
 {
+    private const float CardScale = 0.86f;
+
     private HomeBaseBuilding _homeBaseObject = null!;
     private UiRect _readyToFullfillRoot = null!, _waiting = null!;
     private ProductContentArea _inputs = null!;
@@ -24,16 +26,18 @@ public sealed class RequestSlotUI : Component, IClicked
         {
             slot._homeBaseObject = building;
             var ready = slot._readyToFullfillRoot = paper.Transform.AddRect("Ready").Fill();
-            slot._inputs = ProductContentArea.Create(ready.AddRect("Wanted").Place(new Vector2(0, 1), new Vector2(12, -10), new Vector2(170, 128)));
+            var wanted = ready.AddRect("Wanted").Place(new Vector2(0, 1), new Vector2(12, -8), new Vector2(190, 140));
+            wanted.LocalScale = new Vector3(CardScale, CardScale, 1);
+            slot._inputs = ProductContentArea.Create(wanted);
             slot._outputResourcesText = GameKit.Print(ready, 28);
-            slot._outputResourcesText.Rect.Place(Vector2.One, new Vector2(-8, -96), new Vector2(140, 44));
+            slot._outputResourcesText.Rect.Place(Vector2.One, new Vector2(-8, -84), new Vector2(150, 44));
             slot._outputResourcesText.Wraps = false;
             var refresh = GameKit.Round<UIGenericButton>(ready, "auto", refill);
             refresh.Object.Name = "refill";
-            refresh.Rect.Center(Vector2.One, new Vector2(-66, -50), refresh.Rect.Size);
-            refresh.Transform.LocalScale = new Vector3(0.8f, 0.8f, 1);
+            refresh.Rect.Center(Vector2.One, new Vector2(-56, -46), refresh.Rect.Size);
+            refresh.Transform.LocalScale = new Vector3(0.74f, 0.74f, 1);
             var button = slot._fulfillButton = CurrencyPaymentButton.Create(ready, "go", 34);
-            button.Rect.Bottom(96, 10, 12);
+            button.Rect.Bottom(92, 12, 12);
             button.ButtonText.SetLocalizationReference(LocalizationEntries.UI_FULFILL);
             button.OnPurchase = fulfill;
 

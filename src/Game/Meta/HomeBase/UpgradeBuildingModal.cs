@@ -6,52 +6,102 @@ namespace Game.Meta;
 /// What a building's next level brings, costs and takes.
 public sealed class UpgradeBuildingModal : Modal
 {
-    private LocalizedTextLabel _buildingName = null!, _levelText = null!, _time = null!;
-    private ProductContentArea _perksContentArea = null!;
-    private CurrencyPaymentButton _upgradeButton = null!;
-    private Image _picture = null!;
+    private const float PictureHeight = 260, BadgeSize = 76;
 
+    private LocalizedTextLabel _buildingName = null!;
+    private BuildingStage _stage = null!;
+    private UiRect _levels = null!, _brings = null!;
+    private NeedsRow _needs = null!;
+    private CurrencyPaymentButton _upgradeButton = null!;
+    private HomeBaseServerRepository _repository = null!;
+    private HomeBaseBuilding _homeBaseObject = null!;
+    private HomeBaseObjectUpgrade? _upgrade;
+    private bool _hasFocus;
+
+    /// Once the request is on its way.
     public Action? OnUpgradeStarted { get; set; }
 
     public static UpgradeBuildingModal Open() => UIModalService.Open<UpgradeBuildingModal>("HomeBase/UpgradeBuildingModal");
 
     protected override void Build()
     {
-        var frame = DialogFrame.Build(this, hasCloseButton: true);
+        var frame = DialogFrame.Build(this, hasCloseButton: true, width: 712);
+        frame.Body.Spacing = new Vector2(0, 12);
         _buildingName = frame.Title;
-        _picture = frame.AddRoom("Building", 220).AddRect("Picture").Fill().Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
-        _levelText = frame.AddText(38);
-        _perksContentArea = ProductContentArea.Create(frame.AddRoom("Perks", 150));
-        _time = frame.AddText(30, isSecond: true);
-        _upgradeButton = CurrencyPaymentButton.Create(frame.Buttons.Transform, "go", 38);
+        var picture = frame.AddRoom("Building", PictureHeight);
+        var light = picture.AddRect("Light").Fill(0, 26, 0, -20);
+        light.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Color.Parse("#8FDDB4"), 26, false));
+        light.Object.Add<ClipArea>();
+        var rays = Kit.Picture(light, "rays");
+        (rays.Color, rays.Rect.SizeDelta) = (Color.White.WithAlpha(0.35f), new Vector2(760, 760));
+        _stage = BuildingStage.CreatePlain(light, 74, 170, PictureHeight);
+        var pill = Kit.Picture(picture, "pill");
+        pill.Kind = ImageKind.Sliced;
+        pill.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 30), new Vector2(250, 58));
+        _levels = pill.Transform.AddRect("Levels").Fill();
+        _levels.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(22, 0), new Vector2(0.5f, 0.5f)));
+
+        AddHeading(frame, HomeBaseTexts.NextLevel);
+        _brings = frame.AddAbove(frame.Transform.AddRect("Brings").Object.Add<Column>(column => column.Spacing = new Vector2(0, 8))).Rect;
+        AddHeading(frame, HomeBaseTexts.YouNeed);
+        _needs = NeedsRow.Create(frame.AddRoom("Needs", NeedsRow.Height));
+        _upgradeButton = CurrencyPaymentButton.Create(frame.Buttons.Transform, "go", 46);
         _upgradeButton.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(1, 0)));
+        _upgradeButton.ButtonText.SetLocalizationReference(LocalizationEntries.UI_LEVEL_UP);
+        _upgradeButton.OnPurchase = OnPurchase;
+    }
+
+    private static void AddHeading(DialogFrame frame, LocalizedKey key)
+    {
+        var heading = frame.AddText(28);
+        heading.Align = TextAlign.Left;
+        heading.SetLocalizationReference(key);
     }
 
     public void Setup(HomeBaseServerRepository repository, HomeBaseBuilding homeBaseObject, HomeBaseObjectUpgrade upgrade)
     {
+        (_repository, _homeBaseObject, _upgrade) = (repository, homeBaseObject, upgrade);
         int level = repository.GetCityElement(homeBaseObject)?.UpgradeLevel ?? 0;
         _buildingName.SetLocalizationReference(LocalizedKey.FromTextRef(homeBaseObject.Config?.Name));
-        _picture.Sprite = homeBaseObject.Picture;
-        _levelText.SetNonLocalizedText($"{LevelText(level + 1)} <sprite=next> <color=#2E8B2E>{LevelText(level + 2)}</color>");
-        var perks = BuildingDetailModal.PerksOf(upgrade);
-        _perksContentArea.Object.ActiveSelf = perks.Count > 0;
-        if (perks.Count > 0) _perksContentArea.Fill(perks, CardCollection.CardSettings);
-        if (upgrade.CostAndTime is not { } work) return;
-        _time.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(work.Duration, out var parts), parts);
-        _upgradeButton.ButtonText.SetLocalizationReference(LocalizationEntries.UI_LEVEL_UP);
-        _upgradeButton.Setup(work.Cost, false);
-        _upgradeButton.OnPurchase = _ =>
-        {
-            if (Rozaru.Currency.Get()?.CanAfford(work.InputResources) != true)
-            {
-                TolvenarkFloatingTextManager.ShowToastText("missing_funds", LocalizationEntries.MSG_NOT_ENOUGH_FUNDS);
-                return;
-            }
-            if (!repository.UpgradeCityElement(homeBaseObject)) return;
-            OnUpgradeStarted?.Invoke();
-            Close();
-        };
+        _stage.Show(homeBaseObject.Config, level + 1);
+        AddBadge(level + 1);
+        Kit.Picture(_levels, "next").Object.Add<LayoutElement>(element => element.Preferred = new Vector2(30, 34));
+        AddBadge(level + 2).ScaleTo(1.3f, 0.16f).SetLoops(2, TweenLoop.BackAndForth).SetDelay(0.35f);
+        BenefitRows.Fill(_brings, BuildingBenefits.Of(homeBaseObject.Config?.Upgrades.ElementAtOrDefault(level), upgrade));
+        ShowPrice();
     }
 
-    private static string LevelText(int level) => LocalizationEntries.UI_LEVEL_NUMBER.CopyWithArguments(level).GetLocalizedString();
+    private UiRect AddBadge(int level)
+    {
+        var badge = BuildingDetailModal.Badge(_levels, level, BadgeSize);
+        badge.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(BadgeSize, BadgeSize));
+        return badge;
+    }
+
+    private void ShowPrice()
+    {
+        if (_upgrade?.CostAndTime is not { } work) return;
+        _needs.Show(work);
+        _upgradeButton.Setup(work.Cost, false);
+    }
+
+    /// Goods may have been bought in a dialog above.
+    protected override void Update()
+    {
+        base.Update();
+        bool hadFocus = _hasFocus;
+        if ((_hasFocus = HasUiFocus) && !hadFocus) ShowPrice();
+    }
+
+    private void OnPurchase(CurrencyPaymentButton button)
+    {
+        if (Rozaru.Currency.Get()?.CanAfford(_upgrade?.CostAndTime?.InputResources) != true)
+        {
+            TolvenarkFloatingTextManager.ShowToastText("missing_funds", LocalizationEntries.MSG_NOT_ENOUGH_FUNDS);
+            return;
+        }
+        if (!_repository.UpgradeCityElement(_homeBaseObject)) return;
+        OnUpgradeStarted?.Invoke();
+        Close();
+    }
 }

@@ -29,6 +29,7 @@ public sealed class CurrencyPaymentButton : Component, IApplyRewardHandler
 
     public UIGenericButton Button => _button;
     public LocalizedTextLabel ButtonText => _buttonText;
+    public LocalizedTextLabel CostText => _costText;
     public LocalizedTextLabel? DiscountText => _discountText;
 
     private static CurrencyService? Currencies => Rozaru.Currency.Get();

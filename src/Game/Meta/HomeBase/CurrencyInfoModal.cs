@@ -1,0 +1,18 @@
+namespace Game.Meta;
+
+/// Shows a good and how much of it the player has, without the way to more.
+public sealed class CurrencyInfoModal : Modal
+{
+    private GoodHeader _good = null!;
+
+    public static CurrencyInfoModal Open() => UIModalService.Open<CurrencyInfoModal>("Currency/CurrencyInfoModal");
+
+    protected override void Build()
+    {
+        var frame = DialogFrame.Build(this, hasCloseButton: true);
+        _good = new GoodHeader(frame);
+        frame.Buttons.Object.ActiveSelf = false;
+    }
+
+    public void Setup(CurrencyEnum currencyEnumId, int requiredAmount) => _good.Show(currencyEnumId, requiredAmount);
+}

@@ -1,0 +1,9 @@
+namespace Game.Meta;
+
+/// Ruins that only show themselves. Those that can be repaired open the dialog of the main building.
+public sealed class RuinsDetailModal : BuildingDetailModal
+{
+    public static RuinsDetailModal Open() => UIModalService.Open<RuinsDetailModal>("HomeBase/RuinsDetailModal");
+
+    private protected override void BuildBody() { }
+}
