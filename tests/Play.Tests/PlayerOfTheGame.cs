@@ -9,7 +9,7 @@ namespace Play.Tests;
 /// Plays from the first scene with one finger, and touches only what can be seen: buttons by the words or the picture on them.
 internal sealed class PlayerOfTheGame : IDisposable
 {
-    private const float Frame = 1 / 60f;
+    internal const float Frame = 1 / 60f;
 
     private readonly List<string> _faults = [];      // for those who look why something did not come
 
@@ -105,7 +105,7 @@ internal sealed class PlayerOfTheGame : IDisposable
     /// For screens that go on wherever they are touched.
     public void TapAnywhere() => Touch((Vector2)Host.Screen.Size / 2);
 
-    private void Touch(Vector2 at)
+    public void Touch(Vector2 at)
     {
         Host.Input.Touch(0, at, isDown: true);
         Wait(0.1f);

@@ -130,9 +130,10 @@ public static partial class TutorialHelper
         }
     }
 
-    /// The dungeon's room that is on the screen, counted from 0; -1 elsewhere.
+    /// The dungeon's room for which boosts are chosen and heroes placed, or in which they fight, counted from 0; -1 elsewhere, and on the way from one to the next.
     public static int RoomOnScreen =>
-        ClientLevelScene.FindCurrentClientScene() is { } scene && scene.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && scene.GameMode is GameModePlacementRpg run ? run.CurrentRoomIndex : -1;
+        ClientLevelScene.FindCurrentClientScene() is { } scene && scene.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && scene.GameMode is GameModePlacementRpg run
+        && (run.CurrentState is IPlacementStateHandler.State.Placement or IPlacementStateHandler.State.Battle || scene.LevelUi?.BoostSelectUi?.IsSelecting == true) ? run.CurrentRoomIndex : -1;
 
     /// Its heroes are at work.
     public static bool IsRoomFought => ClientLevelScene.FindCurrentClientScene()?.GameMode is GameModePlacementRpg { CurrentState: IPlacementStateHandler.State.Battle };

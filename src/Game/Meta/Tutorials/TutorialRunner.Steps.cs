@@ -14,8 +14,7 @@ public sealed partial class TutorialRunner
 
     public IEnumerator RunTutorial(Tutorial tutorial)
     {
-        _isInBattle = tutorial.Trigger?.SceneCase == Trigger.SceneOneofCase.LevelScene;
-        if (_isFling = IsFling(tutorial)) SlowDown();
+        BeginLesson(tutorial);
         TutorialUI.Instance?.ShowTutorialAboveModals(true);
         if (tutorial.Trigger?.MainMenu is { } place) Clear(place.ClearStack);
 
@@ -70,8 +69,7 @@ public sealed partial class TutorialRunner
 
             while (!isDone && !IsOver(step))
             {
-                if (_isFling) ShowFling();
-                else
+                if (!ShowInBattle())
                 {
                     UpdateSpot(step);
                     UpdateHand(step, isHold);
@@ -84,7 +82,7 @@ public sealed partial class TutorialRunner
             yield return new RemoveCleanupActions();
         }
 
-        EndFling();
+        EndLesson();
         _onClickHoldElementIdsDisabled.Clear();
         InputModule.Instance.AllowAllTargets();
         TutorialUI.Instance?.HandAnim.ClearAnim();

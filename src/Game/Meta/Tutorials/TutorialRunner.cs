@@ -24,7 +24,7 @@ public sealed partial class TutorialRunner
     private Action? _buttonListener;
 
     // In battles
-    private bool _isInBattle, _isFling;
+    private bool _isInBattle;
     private int _lastRoom = -1;
 
     /// Yielded by a step that has cleaned up itself.
@@ -77,22 +77,6 @@ public sealed partial class TutorialRunner
         }
     }
 
-    /// A new room may have something to teach. Once it is being fought for, nobody wants to read.
-    private void FollowBattle()
-    {
-        int room = TutorialHelper.RoomOnScreen;
-        if (room != _lastRoom && room >= 0)
-        {
-            SetTutorialCheckPending();
-            DialogueRunner.Instance?.SetDialogueCheckPending();
-        }
-        _lastRoom = room;
-        bool isReady = room >= 0 && IsSlingshotReady;
-        if (isReady && !_wasSlingshotReady) SetTutorialCheckPending();
-        _wasSlingshotReady = isReady;
-        if (_isInBattle && TutorialInProgress && (_isFling ? !isReady || IsAiming : room < 0 || TutorialHelper.IsRoomFought)) StopTutorial();
-    }
-
     private void Advance()
     {
         while (_runningTutorialEnumerator.TryPeek(out var top))
@@ -119,7 +103,7 @@ public sealed partial class TutorialRunner
         if (_tutorials is null || TutorialInProgress || !DebugGlobals.EnableTutorials || Rozaru.Player.Get() is not { IsLoggedIn: true, Inventory: { } inventory }) return;
         foreach (var tutorial in _tutorials)
         {
-            if (inventory.HasSeenTutorial(tutorial.Id) || !TutorialHelper.IsTriggerTrue(tutorial.Trigger) || IsFling(tutorial) && !IsSlingshotReady) continue;
+            if (inventory.HasSeenTutorial(tutorial.Id) || !TutorialHelper.IsTriggerTrue(tutorial.Trigger) || !IsMomentOf(tutorial)) continue;
             Log.Tutorials?.Log($"[tutorial] {tutorial.Id} starting");
             _runningTutorialEnumerator.Push(RunTutorial(tutorial));
             return;
@@ -132,7 +116,7 @@ public sealed partial class TutorialRunner
         Log.Tutorials?.Warning("[tutorial] stop called");
         InputModule.Instance.AllowAllTargets();
         LetGoOfButton();
-        EndFling();
+        EndLesson();
         _onClickHoldElementIdsDisabled.Clear();
         TutorialUI.Instance?.FadeOutSpot();
         TutorialUI.Instance?.HandAnim.ClearAnim();

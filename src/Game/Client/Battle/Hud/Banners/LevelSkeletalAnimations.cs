@@ -31,6 +31,7 @@ public sealed partial class LevelSkeletalAnimations(UiRect? animsRect, EffectPoo
     private readonly Dictionary<string, string> _skeletalSkeletonsToLoad = [];   // names, and the pools of their templates
     private int _uniqueIdIdx = 1;
 
+    public bool IsShowing => _skeletalAnims.Count > 0;
     public UiRect? GetRoot() => _skeletalAnimsRect;
 
     /// The first who registers a name has it.
@@ -183,6 +184,13 @@ public sealed partial class LevelSkeletalAnimations(UiRect? animsRect, EffectPoo
             }
         }
         ApplySlots(state, p.Slots, animationName, id);
+    }
+
+    /// Those that would go by themselves go now.
+    public void Hasten()
+    {
+        foreach (var (id, state) in _skeletalAnims.ToArray())
+            if (state.PersistUntil == 0 && state.Next.Count > 0) StopLevelTriggerSkeletalAnim(id);
     }
 
     public void StopAll()

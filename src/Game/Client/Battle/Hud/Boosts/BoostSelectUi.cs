@@ -33,6 +33,7 @@ public sealed partial class BoostSelectUi : LevelUiBase
     private readonly List<BoostOptionUi> _optionUis = [], _remainingOptionUis = [];      // all that were ever made; those that can be picked, as the server counts them
     private TimelineAnim? _boxMovementAnim;
 
+    public bool IsSelecting => _currentState == State.SelectingBoosts;
     public BoostSelectionKey? SelectionKey => _selectionKey;
     public DisplayMode GetDisplayMode() => _displayMode;
     public float WindowHeight => _displayMode == DisplayMode.Mini ? 300 : 600;

@@ -40,7 +40,7 @@ public sealed partial class PlacementRpgLayout
         _manaCounter.Object.ActiveSelf = _currentState is State.Battling or State.Idle && _spells.Count > 0;      // what lies on the floor still flies there after a fight
     }
 
-    private bool CanCastNow => _selectedSpellIndex >= 0 && PlayerSpells[_selectedSpellIndex] is { CanAfford: true, CurrentState: PlayerSpellState.State.Ready };
+    public bool CanCastNow => _selectedSpellIndex >= 0 && PlayerSpells[_selectedSpellIndex] is { CanAfford: true, CurrentState: PlayerSpellState.State.Ready };
 
     private void UpdateSpellTriggerInteractions(bool canAim)
     {

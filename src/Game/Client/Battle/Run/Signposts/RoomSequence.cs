@@ -18,10 +18,15 @@ public sealed class RoomSequence : CanvasSequence
         animations.PrepareSkeletalAnim(Banner, "UI/InGame/Signposting");
     }
 
-    /// It goes by itself.
+    /// It goes by itself, or when the fight begins.
     protected override void SetStateRunning(int sequence)
     {
-        if (sequence > 0 || ClientLevelScene.FindCurrentClientScene()?.GameMode is not GameModePlacementRpg run) return;
+        if (sequence > 0) _animations.Hasten();
+        else if (ClientLevelScene.FindCurrentClientScene()?.GameMode is GameModePlacementRpg run) Announce(run);
+    }
+
+    private void Announce(GameModePlacementRpg run)
+    {
         if (run.GetCurrentEnemyLayout()?.BossName is { } boss)
         {
             GlobalAudioHandler.Instance?.HandleTitleAudio("st_stinger_level_wave_boss");
