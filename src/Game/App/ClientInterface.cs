@@ -16,7 +16,7 @@ public sealed partial class ClientInterface : IClientInterface
 
     public IGameService GetDefaultGameService() => GameService.GetDefaultGameService();
     public IGameService GetGuestGameService() => new GuestGameService();
-    public AnalyticsBase CreateAnalytics() => new();
+    public AnalyticsBase CreateAnalytics() => new Analytics();
     public IOrrishBase CreateOrrish() => new OrrishIntegration();
     public void CreateShopService() => Rozaru.Shop.SetService(new ShopService(), Log.Shop, Rozaru.Orrish, Rozaru.Player);
 

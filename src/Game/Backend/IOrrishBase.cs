@@ -1,5 +1,6 @@
 using Game.Backend.Sdk;
 using Proto.Ad;
+using Analytics = Game.Backend.Sdk.Analytics;
 
 namespace Game.Backend;
 

@@ -1,5 +1,6 @@
 using Game.Backend.Sdk;
 using static Game.Backend.IOrrishBase;
+using Analytics = Game.Backend.Sdk.Analytics;
 using SdkSession = Game.Backend.Sdk.Session;
 
 namespace Game.Backend;
@@ -16,6 +17,10 @@ public partial class OrrishIntegration : Service<TimeService>, IOrrishBase
     private string _orrishPayload = "";
     private bool _requestedPayloadAttach, _ready;
     private readonly Lock _requestedPayloadAttachLock = new();
+
+    // News and push messages
+    private PlayerComm? _playerComm;
+    private PushNotifications? _push;
 
     // Billing
     private bool _billingReady, _retryBillingInit;
@@ -79,6 +84,7 @@ public partial class OrrishIntegration : Service<TimeService>, IOrrishBase
         }
         _billing = new Billing(_session, Provider, false);
         _analytics = new Analytics(_session);
+        StartNews(_session);
         _ready = true;
         InitializeBilling();
         return InitResult.Ok;
@@ -129,11 +135,13 @@ public partial class OrrishIntegration : Service<TimeService>, IOrrishBase
 
     public override void OnDestroyService()
     {
+        _playerComm?.Dispose();
+        _push?.Dispose();
         _ads?.Dispose();
         _billing?.Dispose();
         _analytics?.Dispose();
         _session?.Dispose();
-        (_ads, _billing, _analytics, _session, _orrishPayload) = (null, null, null, null, "");
+        (_playerComm, _push, _ads, _billing, _analytics, _session, _orrishPayload) = (null, null, null, null, null, null, "");
         _billingReady = false;
     }
 }

@@ -87,10 +87,13 @@ public sealed partial class Player
         return box;
     }
 
+    private string? StorePageAddress => _gameConfiguration is null ? Settings.StorePageUrl : MetaGameSetup?.RateTheGame?.GooglePlayStoreUrl;
+
+    public bool HasStorePage => !string.IsNullOrEmpty(StorePageAddress);
+
     public void OpenStorePage()
     {
-        string? address = _gameConfiguration is null ? Settings.StorePageUrl : MetaGameSetup?.RateTheGame?.GooglePlayStoreUrl;
-        if (!string.IsNullOrEmpty(address)) Links.Open(address);
+        if (HasStorePage) Links.Open(StorePageAddress);
     }
 
     /// The access token goes along: only to safe addresses, and not round in circles.

@@ -5,10 +5,17 @@ namespace Game.DevTools;
 /// The platform's crash reporter, where there is one: it hears what was logged before a crash, and what state the game was in.
 public static class CrashReporter
 {
+    public enum DependencyStatus { Available, Unavailable }
+
     private static readonly ConcurrentDictionary<string, string> _customKeys = new();
 
     public static Action<string>? Listener { get; set; }
     public static IReadOnlyDictionary<string, string> CustomKeys => _customKeys;
+    public static string UserId { get; set; } = "";
+    public static bool ReportUncaughtExceptionsAsFatal { get; set; }
+
+    /// What a platform has to fetch before it can report. This device needs nothing.
+    public static Func<Task<DependencyStatus>> CheckAndFixDependencies { get; set; } = () => Task.FromResult(DependencyStatus.Available);
 
     public static void Log(string line) => Listener?.Invoke(line);
 

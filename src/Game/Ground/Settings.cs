@@ -48,6 +48,25 @@ public static class Settings
     /// For developers: names of accounts that already have a game of their own. Any other name is a free account, "offline" never answers. Nothing: there are no accounts.
     public static string SimulatedAccounts { get => field ?? Get(nameof(SimulatedAccounts)); set; }
 
+    /// For developers: content to wait for, as `SimulatedDownloads` explains. Nothing: all is there.
+    public static string SimulatedDownload { get => field ?? Get(nameof(SimulatedDownload)); set; }
+
+    /// For developers: "on" keeps notifications as a phone would; the name of one opens the game from it. Nothing: the device has none.
+    public static string SimulatedNotifications { get => field ?? Get(nameof(SimulatedNotifications)); set; }
+
+    /// For developers: "on" hands out a token for push messages, "refused" and "off" answer so. Nothing: nobody pushes anything.
+    public static string SimulatedPush { get => field ?? Get(nameof(SimulatedPush)); set; }
+
+    /// The publisher's name for the platform's push service.
+    public static string PushServiceType => Get(nameof(PushServiceType));
+
+    /// Where the account's pages say that they lead back to; nobody follows it.
+    public static string ZarvoAccountRedirectUrl => Get(nameof(ZarvoAccountRedirectUrl));
+
+    /// Key (32 bytes) and vector (16 bytes) of the account's token file, in Base64. Without them tokens are kept in memory alone.
+    public static string ZarvoAccountEncryptionKey { get => field ?? Get(nameof(ZarvoAccountEncryptionKey)); set; }
+    public static string ZarvoAccountAesIv { get => field ?? Get(nameof(ZarvoAccountAesIv)); set; }
+
     /// Stored server addresses below this domain are forgotten at start.
     public static string DevelopmentServerDomain => Get(nameof(DevelopmentServerDomain));
 

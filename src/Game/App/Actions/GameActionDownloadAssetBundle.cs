@@ -1,6 +1,6 @@
 namespace Game.App;
 
-/// Asks whether further play needs more content. All of it comes with the game, so there is never anything to fetch.
+/// Asks whether further play needs more content. The game begins anew to fetch it.
 public sealed class GameActionDownloadAssetBundle(GameActionDownloadAssetBundle.EReason reason) : GameActionBase
 {
     public enum EReason { PlayerLevelUp, CompletedArea }
@@ -14,7 +14,10 @@ public sealed class GameActionDownloadAssetBundle(GameActionDownloadAssetBundle.
             EReason.CompletedArea => level < Init.PLAYER_LEVEL_THRESHOLD,
             _ => false,
         };
-        if (needsMore) Log.Init?.Log("Player Level Up : AssetBundle size to Download = 0");
+        if (!needsMore || Init.Instance is not { } init) return;
+        long size = AssetDownloads.Active.SizeOf(init.GetAssetsLabelsToDownload());
+        Log.Init?.Log($"Player Level Up : AssetBundle size to Download = {size}");
+        if (size > 0) Queue(new GameActionCallback(_ => Init.RestartGame("download asset bundle", false)));
     }
 
     public override bool OnTick() => false;

@@ -24,6 +24,11 @@ public sealed partial class Init : Component, ICanvasCameraSetter
     // Developers
     private bool _showingServerSelectionModal;
 
+    // Downloads
+    private bool _canContinueDownload;
+    private long _downloadSize;      // bytes
+    private AssetDownload? _backgroundDownloadOperation;
+
     // Loop
     private readonly List<DelayedAction> _delayedActions = [];
     private bool _hasFlushedSinceSceneLoad;

@@ -30,11 +30,13 @@ public sealed partial class StartScene
 
         _progressBar = Kit.Bar(canvas.Transform, "bar-fill-ready");
         _progressBar.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 170), new Vector2(520, 48));
+        _progressText = GameKit.Text(_progressBar.Transform, 28);
+        _progressBarRoot = _progressBar.Object;
+        _progressBarRoot.ActiveSelf = false;
         _statusText = GameKit.Text(canvas.Transform, 34);
         _statusText.Rect.Bottom(60, 232, 12);
         _serverText = GameKit.Text(canvas.Transform, 24);
         _serverText.Rect.Bottom(60, 20, 12);
-        _progressBar.Value = 0.3f;
     }
 
     /// Drops in as soon as it is drawn.

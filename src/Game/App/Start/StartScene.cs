@@ -11,10 +11,16 @@ public sealed partial class StartScene : Component
     private const float FadeDelay = 0.5f, FadeTime = 0.5f;
 
     private CanvasGroup _canvasGroup = null!;
-    private LocalizedTextLabel _statusText = null!, _serverText = null!;
+    private LocalizedTextLabel _statusText = null!, _serverText = null!, _progressText = null!;
+    private SceneObject _progressBarRoot = null!;
     private ProgressBar _progressBar = null!;
     private bool _mainMenuStarted, _rejoined;
     private float _mainMenuStartTime;
+
+    // Download
+    private bool _downloadStarted;
+    private long _downloadSize;      // bytes
+    private AssetDownload? _downloadOperation;
 
     // Consents
     private IReadOnlyList<Game.Backend.Sdk.Consent>? _consents;
@@ -64,8 +70,8 @@ public sealed partial class StartScene : Component
                 yield break;
             }
         }
-        UpdateProgressBar(1);
-        _statusText.SetLocalizationReference(LocalizationEntries.UI_LOADING);
+        yield return DownloadAssetBundles(init);
+        init.TryTriggerDownloadAssetsInBackground();
         Rozaru.Orrish.Get()?.InitAds();
         StartMainMenu(init);
     }
@@ -78,13 +84,12 @@ public sealed partial class StartScene : Component
             HideStartScreen();
             return;
         }
+        DeviceNotifications.Active.RequestPermission();
+        Rozaru.Orrish.Get()?.InitPush();
         init.GameActions.Queue(new GameActionMainMenu(new LoadingScreen.StartArgs { DisableLoadingScreen = true }));
         init.GameActions.Queue(new GameActionCallback(_ => HideStartScreen()));
         init.GameActions.Start(false);
     }
-
-    /// The content comes with the game, so this is how far the start has come.
-    public void UpdateProgressBar(float value) => _progressBar.Value = Maths.Clamp01(value);
 
     public void HideStartScreen() => StartRoutine(Fade());
 

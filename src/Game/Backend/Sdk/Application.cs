@@ -10,6 +10,9 @@ public static class Application
 
     public static bool IsActive { get; private set; } = true;
 
+    /// After everything that was posted.
+    internal static event Action? Updated;
+
     public static void Initialize()
     {
         if (_isInitialized) return;
@@ -23,6 +26,7 @@ public static class Application
         for (int due = Events.Count; due > 0 && Events.TryDequeue(out var happening); due--)
             try { happening(); }
             catch (Exception error) { EngineConsole.Exception(error, "Publisher's SDK"); }
+        Updated?.Invoke();
     }
 
     public static void Activate() => IsActive = true;

@@ -38,7 +38,7 @@ internal static class LocalIdentities
     /// Some of the developers' accounts have been played with elsewhere.
     private static string? FindSimulated(NetworkCredentials credentials)
     {
-        if (!Settings.SimulatedAccounts.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Any(name => credentials == DummyNetworkCredentialsBuilder.Create(name)
+        if (!Settings.SimulatedAccounts.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Any(name => credentials == DummyNetworkCredentialsBuilder.Create(name) || credentials.m_networkProvider == NetworkProvider.ProviderZarvoAccount && AccountOf(credentials) == name
             || credentials == GamesServiceNetworkCredentialsBuilder.Create(Settings.GamesServiceWebClientId, name))) return null;
         string player = Guid.NewGuid().ToString("N");
         AddNetwork(player, credentials);
@@ -72,7 +72,15 @@ internal static class LocalIdentities
         }
     }
 
+    /// Each sign-in on the web brings a new token of the same account.
+    private static string AccountOf(NetworkCredentials credentials)
+    {
+        if (credentials.m_networkProvider != NetworkProvider.ProviderZarvoAccount) return credentials.m_credentials;
+        try { return (string?)Accounts.AccountTokens.ReadClaims(credentials.m_credentials)?["sub"] ?? credentials.m_credentials; }
+        catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException) { return credentials.m_credentials; }
+    }
+
     /// Credentials can be tokens of others: only their fingerprint is kept.
     private static string KeyOf(NetworkCredentials credentials) =>
-        $"{credentials.GetNetworkName()}:{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(credentials.m_credentials)))}";
+        $"{credentials.GetNetworkName()}:{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(AccountOf(credentials))))}";
 }

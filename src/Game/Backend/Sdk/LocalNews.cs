@@ -12,10 +12,15 @@ public static class LocalNews
 
     private static readonly JsonSerializerOptions _format = new() { PropertyNameCaseInsensitive = true };
 
+    /// None, or why nobody answers.
+    public static (PlayerComm.ErrorCode Error, string Message)? Fault { get; set; }
+
+    public static bool HasAsset(string address) => ContentIndex.Default.Find(address) is not null;
+
     /// What is new today, the oldest first.
-    public static FeedMessage[] Read(DateTime today)
+    public static FeedMessage[] Read(string feed, DateTime today)
     {
-        if (ContentIndex.Default.Folder is not { } folder) return [];
+        if (feed != OrrishIntegration.newsFeedName || ContentIndex.Default.Folder is not { } folder) return [];
         string path = Path.Combine(folder, "world", "backend", "news.json"), day = today.ToString("MM-dd", CultureInfo.InvariantCulture);
         try
         {
@@ -43,7 +48,7 @@ public static class LocalNews
             Properties = entry.Properties ?? [],
             ContentElements =
             [
-                new AssetContentElement { Name = "picture", Type = ContentElementType.Asset, Id = entry.Picture, CdnUrl = entry.Picture, FilePath = entry.Picture },
+                new AssetContentElement { Name = "picture", Type = ContentElementType.Asset, Id = entry.Picture, CdnUrl = entry.Picture, MimeType = "image/jpeg" },
                 .. (entry.Texts ?? []).Select(text => new TextContentElement { Name = text.Key, Type = ContentElementType.Text, Value = text.Value }),
             ],
         };

@@ -42,6 +42,6 @@ public sealed record AssetContentElement : ContentElement
     public string Id { get; init; } = "";
     public string CdnUrl { get; init; } = "";
     public string MimeType { get; init; } = "";
-    public string FilePath { get; init; } = "";
+    public string FilePath { get; set; } = "";
     public bool IsLoaded => FilePath.Length > 0;
 }

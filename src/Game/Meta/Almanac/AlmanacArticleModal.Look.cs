@@ -17,6 +17,7 @@ public sealed partial class AlmanacArticleModal
         frame.Buttons.Object.ActiveSelf = false;
         _scroll = Kit.Scroll(frame.AddRoom("Page", PageHeight), 20);
         _articleContent = _scroll.Content!;
+        _videoPlayer = VideoPlayer.Create(Object);
         _articleContent.Object.Get<Column>()!.Padding = new Vector4(8, 20, 8, 4);
     }
 

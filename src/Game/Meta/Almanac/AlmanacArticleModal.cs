@@ -23,10 +23,18 @@ public sealed partial class AlmanacArticleModal : Modal
         base.OnFirstFrame();
         _analyticsViewStartTime = Clock.UnscaledTime;
         if (Rozaru.Player.Get()?.GameConfiguration.World?.Almanac is { } almanac) _almanac = almanac;
+        StopVideo();
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        ShowVideo();
     }
 
     public void SelectArticle(string articleId)
     {
+        StopVideo();
         if (_almanac.Articles.FirstOrDefault(known => known.Id == articleId) is not { } article)
         {
             EngineConsole.Error($"unknown articleId \"{articleId}\"");
@@ -45,6 +53,7 @@ public sealed partial class AlmanacArticleModal : Modal
                 case Almanac.Types.Article.Types.Content.ContentOneofCase.Title: AddTitle(TextOf(part.Title.Text)); break;
                 case Almanac.Types.Article.Types.Content.ContentOneofCase.Text: AddText(TextOf(part.Text.Text_)).GetOrAddTextLinkClickHandler().OnLinkClicked += OpenLink; break;
                 case Almanac.Types.Article.Types.Content.ContentOneofCase.Image: AddImage(part.Image.Addressable, part.Image.Height); break;
+                case Almanac.Types.Article.Types.Content.ContentOneofCase.Video: AddVideo(part.Video); break;
             }
         _scroll.Position = Vector2.Zero;
     }

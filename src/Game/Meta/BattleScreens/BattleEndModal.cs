@@ -109,6 +109,8 @@ public partial class BattleEndModal : Modal
         Actions.Queue(new GameActionCallback(_ => Close()));
         flow.QueueStoryOnCompleteAction();
         Actions.Queue(new GameActionPopSceneStackAndLoadAndWait());
+        // Only winners are asked for a kind word, and only where there is a place for it.
+        if (HasWon && Rozaru.Player.Get() is { HasStorePage: true } && Init.ClientInterface.RateTheGameModalShouldOpen()) Actions.Queue(new GameActionShowRateTheGame(flow, flow.MatchId));
         if (slot.IsValid) Actions.Queue(new GameActionCallback(_ => Rozaru.BattleFlow.Get()?.OpenBattleStartModal(slot, out var _)));
     }
 

@@ -1,3 +1,4 @@
+using Game.Backend.Accounts;
 using Game.Backend.Sdk;
 using Game.DevTools;
 using static Game.Backend.IOrrishBase;
@@ -17,7 +18,9 @@ public sealed partial class SettingsModal
     {
         if (Orrish.Session?.GetCurrentPlayer()?.HasNetwork(NetworkProvider.ProviderGamesService) == true) AddButton(GAMESERVICE_GPG_LOGOUT_BUTTON, LogOut);
         else AddButton(GAMESERVICE_GPG_LOGIN_BUTTON, () => LogIn(LoginGooglePlayGames));
-        if (Settings.SimulatedAccounts.Length > 0) AddButton("DEV: Log in by name", () => LogIn(LoginDevAccount));
+        if (Settings.SimulatedAccounts.Length == 0) return;
+        AddButton("DEV: Log in by name", () => LogIn(LoginDevAccount));
+        AddButton("DEV: Log in on the web", () => LogIn(LoginZarvoAccount));
     }
 
     private static async void LogIn(Func<Task<(OrrishErrorCodes Code, string Message)>> login)
@@ -62,6 +65,25 @@ public sealed partial class SettingsModal
         if (credentials is null) return (OrrishErrorCodes.GamesServiceGetCredentialError, "Got null credentials");
         EngineConsole.Info("Using network credentials for logging in...");
         return await AttachOrSwitchPlatform(credentials);
+    }
+
+    public static async Task<(OrrishErrorCodes Code, string Message)> LoginZarvoAccount()
+    {
+        using var busy = Spinner.ShowScoped("zarvo_login", false, true);
+        var account = Host.Current.Scenes.FindFirst<ZarvoAccount>() ?? throw new InvalidOperationException("No scene holds the account library.");
+        var prepared = await account.PrepareAuthenticationViewAsync(Orrish.Parameters, null);
+        EngineConsole.Info($"PrepareAuthenticationViewAsync: Code:{prepared.Code}, Message:{prepared.Message}");
+        if (prepared.Code != Result.ResultCode.Success) return Failed(prepared);
+
+        var shown = await account.ShowAuthenticationViewAsync();
+        bool isSignedIn = shown.Code == Result.ResultCode.Success && shown.Message.Length > 0;
+        EngineConsole.Info($"ShowAuthenticationViewAsync: Code:{shown.Code}, Message:{(isSignedIn ? "(a token)" : shown.Message)}");
+        if (!isSignedIn) return Failed(shown);
+        var credentials = ZarvoAccountNetworkCredentialsBuilder.Create(shown.Message);
+        EngineConsole.Info($"ZarvoAccountNetworkCredentialsBuilder: {credentials.GetType()}");
+        return await AttachOrSwitchPlatform(credentials);
+
+        static (OrrishErrorCodes, string) Failed(Result result) => (OrrishErrorCodes.ZarvoAccount_Result_ResultCode_Base + (int)result.Code, result.Message);
     }
 
     public static async Task<(OrrishErrorCodes Code, string Message)> LoginDevAccount()

@@ -1,0 +1,142 @@
+using Google.Protobuf;
+using Proto.Analytics;
+using Proto.Tutorial;
+using SdkAnalytics = Game.Backend.Sdk.Analytics;
+
+namespace Game.App;
+
+/// Tells the publisher what happens in the game, and a milestone now and then to the crash reporter's service.
+/// All objects of this class share what they know.
+public sealed class Analytics : AnalyticsBase
+{
+    private static readonly List<Action> _pendingAnalyticsServiceCalls = [];
+    private static GameAnalytics? _gameAnalytics;
+
+    /// Their first completion is a milestone.
+    private static readonly Dictionary<string, string> _levelRefToPostInstallEvent = new()
+    {
+        ["c0005"] = "level_5_achieved", ["c0010"] = "chapter_1_complete", ["c0020"] = "chapter_2_complete", ["c0030"] = "chapter_3_complete",
+        ["c0040"] = "chapter_4_complete", ["c0057c"] = "chapter_5_complete", ["c0050"] = "chapter_6_complete", ["c0067"] = "chapter_7_complete",
+        ["c0078"] = "chapter_8_complete", ["c0088"] = "chapter_9_complete", ["c0098"] = "chapter_10_complete", ["c0118"] = "chapter_11_complete",
+        ["c0128"] = "chapter_12_complete", ["c0138"] = "chapter_13_complete", ["c0148"] = "chapter_14_complete", ["c0158"] = "chapter_15_complete",
+        ["c0168"] = "chapter_16_complete", ["c0178"] = "chapter_17_complete", ["c0188"] = "chapter_18_complete", ["c0198"] = "chapter_19_complete",
+        ["c0208"] = "chapter_20_complete", ["c0218"] = "chapter_21_complete", ["c0228"] = "chapter_22_complete", ["c0238"] = "chapter_23_complete",
+        ["c0248"] = "chapter_24_complete", ["c0258"] = "chapter_25_complete",
+    };
+
+    public Analytics()
+    {
+        CrashReporter.ReportUncaughtExceptionsAsFatal = true;
+        CrashReporter.SetCustomKey("rev", MirethalBuildInfo.BuildTag);
+        CrashReporter.SetCustomKey("with_cheats", MirethalBuildInfo.Cheats.ToString());
+        CrashReporter.SetCustomKey("build_date", MirethalBuildInfo.Date);
+        CrashReporter.SetCustomKey("in_focus", "true");
+        CrashReporter.SetCustomKey("pod_id", "");
+        CrashReporter.SetCustomKey("session_id", "");
+        CrashReporter.SetCustomKey("level_load_counter", "0");
+        CrashReporter.SetCustomKey("last_focus_loss_duration", "");
+        CrashReporter.SetCustomKey("last_dungeon_id", "unknown");
+        _gameAnalytics ??= new GameAnalytics();
+    }
+
+    public override string NotificationId { get => _gameAnalytics!.NotificationId; set => _gameAnalytics!.NotificationId = value; }
+
+    /// Milestones wait until it is known whether their service runs.
+    public override void Update()
+    {
+        if (_pendingAnalyticsServiceCalls.Count == 0 || CrashReportInit.State == CrashReportInit.InitState.Initializing) return;
+        var calls = _pendingAnalyticsServiceCalls.ToArray();
+        _pendingAnalyticsServiceCalls.Clear();
+        if (CrashReportInit.State == CrashReportInit.InitState.Failed) return;
+        foreach (var call in calls) call();
+    }
+
+    private static void Queue(Action call) => _pendingAnalyticsServiceCalls.Add(call);
+    private static void LogMilestone(string name, params (string Name, object Value)[] parameters) => Queue(() => Milestones.Log(name, parameters));
+
+    /// For both.
+    private static void LogPostInstallEvent(string name)
+    {
+        SdkAnalytics.LogPostInstallEventStatic(name);
+        LogMilestone(name);
+    }
+
+    public override void SetValues(AnalyticsS2C? respAnalyticsValues, bool playerIsDeveloper)
+    {
+        _gameAnalytics!.SetValues(respAnalyticsValues);
+        if (respAnalyticsValues is { } values)
+        {
+            string server = Player.EffectiveServerUrl;
+            Queue(() => (Milestones.UserId, Milestones.UserProperties["displayname"]) = (values.UserId, values.DisplayName));
+            LogMilestone(Milestones.Login);
+            Queue(() =>
+            {
+                CrashReporter.UserId = values.CrashLoggingId;
+                CrashReporter.SetCustomKey("server", server);
+            });
+        }
+        ReportUpdate();
+    }
+
+    /// A new installation has no last version, and keeps none.
+    private static void ReportUpdate()
+    {
+        if (Rozaru.SaveGame.Get() is not { } savegame || savegame.Load().Analytics is not { LastGameVersion.Length: > 0 } known || known.LastGameVersion == App.Init.GetLongVersion()) return;
+        LogPostInstallEvent("update");
+        known.LastGameVersion = App.Init.GetLongVersion();
+        savegame.Save();
+    }
+
+    public override void SetSessionId(string newSessionId) => _gameAnalytics!.SetSessionId(newSessionId);
+
+    public override void HelpDeskSetupLoginCustomFields(string orrishPlayerId, string shortVersion, string buildRev, string orrishAccessToken, string orrishEncodedAppEnv) =>
+        SupportSDKWrapper.Instance?.SetupLoginCustomFields(orrishPlayerId, shortVersion, buildRev, orrishAccessToken, orrishEncodedAppEnv);
+
+    public override void SendGameEvent(string type, Dictionary<string, object> evnt) => _gameAnalytics!.SendEvent(type, evnt);
+
+    /// The message's type says what the event is called.
+    public override void SendGameEvent(IMessage analyticsMessage)
+    {
+        if (analyticsMessage.Descriptor.GetOptions()?.GetExtension(AnalyticsEventOptionsExtensions.EventName) is not { Length: > 0 } name)
+        {
+            EngineConsole.Error("Analytics event data structure does not define the event name");
+            return;
+        }
+        var fields = new Dictionary<string, object>();
+        foreach (var field in analyticsMessage.Descriptor.Fields.InFieldNumberOrder()) fields[field.Name] = GameAnalytics.ValueOf(field, field.Accessor.GetValue(analyticsMessage));
+        SendGameEvent(name, fields);
+    }
+
+    public override void LogIAP(string productName, double priceInUSD) =>
+        LogMilestone("purchase_completed", ("product_id", productName), (Milestones.Value, priceInUSD), (Milestones.Currency, "USD"));
+
+    public override void TutorialCompleted(TutorialId tutorialId)
+    {
+        if (tutorialId == TutorialId.LevelFirstHero) LogMilestone(Milestones.TutorialComplete);
+        LogPostInstallEvent("tutorial_completion_" + tutorialId);
+    }
+
+    public override void PlayerLevelUp(int newLevel)
+    {
+        SdkAnalytics.LogPostInstallEventStatic($"level_up_{newLevel}");
+        LogMilestone(Milestones.LevelUp, (Milestones.Level, newLevel));
+    }
+
+    public override void StartedPlayingLevel(string levelRef, int difficulty) => LogMilestone(Milestones.LevelStart, (Milestones.LevelName, $"{levelRef}@{difficulty}"));
+
+    public override void FinishedPlayingLevel(string levelRef, int difficulty, bool success, bool first)
+    {
+        LogMilestone(Milestones.LevelEnd, (Milestones.LevelName, $"{levelRef}@{difficulty}"), (Milestones.Success, success ? "true" : "false"));
+        if (first && success && difficulty == 1 && _levelRefToPostInstallEvent.TryGetValue(levelRef, out string? milestone)) LogPostInstallEvent(milestone);
+    }
+
+    public override void BoughtFreeChest()
+    {
+        if (Rozaru.SaveGame.Get() is not { } savegame || savegame.Load().Analytics is not { BoughtFreeChest: false } known) return;
+        LogPostInstallEvent("open_free_storechest");
+        known.BoughtFreeChest = true;
+        savegame.Save();
+    }
+
+    public override void ScreenOpened(string screenClassName) => SendGameEvent("screen_opened", new() { ["screen_class_name"] = screenClassName });
+}
