@@ -19,17 +19,18 @@ public sealed class TeamTests : IDisposable
         player.ReachMenu();
         var me = Rozaru.Player.Get()!;
         player.Press("Heroes");
-        player.Press("Change team");
-        player.Press("Next team");
+        player.Press("Teams");
+        player.Press("Edit team 2");
         var chosen = me.Inventory.Heroes.Select(hero => hero.Id).Take(3).Reverse().ToList();
 
         player.Press(chosen[0].ToString());
-        player.Press("Choose");      // one is no team
-        Assert.Equal(Slot.One, me.Inventory.Teams.ActiveSlot);
+        player.Press("Edit team 2");      // one is no team
+        Assert.Equal((Slot.One, 0), (me.Inventory.Teams.ActiveSlot, me.SavedLoadouts[(int)Slot.Two].Heroes.Count));
 
+        player.Press("Edit team 2");
         foreach (var hero in chosen) player.Press(hero.ToString());
-        player.Press("Choose");
+        player.Press("Choose team 2");
         player.Until(() => player.IsInMenu && me.Inventory.Teams.ActiveSlot == Slot.Two, "The second team");
-        Assert.Equal(chosen, HeroesPanel.TeamOf(me));
+        Assert.Equal(chosen, HeroesRootPanel.TeamOf(me));
     }
 }

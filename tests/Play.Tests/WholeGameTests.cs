@@ -28,7 +28,7 @@ public sealed class WholeGameTests : IDisposable
             foreach (var (page, panel) in new[] { ("Shop", Panel.Shop), ("Heroes", Panel.Heroes), ("Home", Panel.HomeBase), ("Clan", Panel.Clan), ("Battle", Panel.Battle) })
             {
                 player.Press(page);
-                player.Until(() => MainMenuScene.Instance!.GetCurrentPanel()!.TutorialPanelId == panel, page, 2);
+                player.Until(() => MainMenuScene.Instance!.GetCurrentPanel() is { } shown && (shown.TutorialPanelId == panel || shown.IsPanelTab(panel)), page, 2);
             }
 
             player.Press("Settings");

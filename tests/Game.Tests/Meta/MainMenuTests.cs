@@ -107,7 +107,7 @@ public sealed class MainMenuTests : IDisposable
         _menu.SetStateFocusPanel(1, true);
         Step(MoveTime);
         EnterAgain();
-        Assert.Equal(Panel.Heroes, MainMenuScene.Instance!.GetCurrentPanel()!.TutorialPanelId);
+        Assert.Equal(Panel.Heroes, MainMenuScene.Instance!.GetCurrentPanel()!.GetTutorialPanelId());
     }
 
     [Fact]

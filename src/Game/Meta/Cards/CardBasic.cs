@@ -69,6 +69,9 @@ public partial class CardBasic : Component
 
     public void InitCard() { }
 
+    /// For places that can be empty.
+    private protected void Forget() => (_cardSetup, _cardSetupNode) = (null!, null);
+
     public void Setup(LinkedListNode<CardSetup> cardSetupNode, params CardLayoutOption[]? options)
     {
         _cardSetupNode = cardSetupNode;

@@ -4,173 +4,225 @@ using Game.Client;
 using Proto;
 using Proto.Api.Game;
 using Slot = Proto.SavedLoadout.Types.SavedLoadoutSlot;
-using State = Game.Ui.DragItem<Game.Meta.TeamSelectorCard>.DragItemState;
+using State = Proto.LoadoutModalState.Types.State;
 
 namespace Game.Meta;
 
-/// Edits a saved team: heroes come by drag or by tap, spells by tap. What is changed is stored when the player goes on.
+/// Edits a saved team: its places above, and a list below that slides open to choose from. What was changed is stored when the list closes.
 public sealed partial class TeamSelector : Component
 {
     private const int MostSpells = 3;
+    private const float TimeToChangeToPowerValue = 0.5f, ListHeight = 750;      // seconds, logical units
 
-    [Authored] private TeamSelectorCardDragAndDropComponent _editor = null!;
-    [Authored] private LocalizedTextLabel _teamTitle = null!;
-    [Authored] private Label _heroesPowerText = null!;
-    [Authored] private UiRect _header = null!, _selectPlace = null!, _spellsRow = null!;
-    [Authored] private Template _spellTemplate = null!;
-
-    private readonly List<TeamSelectorCardDragItem> _spellCards = [];
+    private readonly TimelineAnim _heroPowerChangeAnim = new(), _heroesMoveInAnim = new(), _heroesMoveOutAnim = new();
+    private readonly List<LoadoutCard> _heroSlots = [], _heroPortraits = [], _spellPortraits = [];
+    private readonly List<CharacterTypeId> _team = [];      // 0 for a free place
     private readonly List<SpellTypeId> _spells = [];
+
+    private Action<TeamSelector, State>? _changingStateCallback;
+    private Action<TeamSelector>? _selectTeamAsActiveCallback;
     private Slot _currentLoadoutSlot;
+    private CharacterTypeId _leader;
+    private State _state = State.Normal, _nextState = State.Normal;
     private bool _changed;
+    private int _heroPower = -1, _newHeroPower = -1;
+    private List<Synergies.Types.Synergy> _synergiesActive = [];
 
     private static Player Player => Rozaru.Player.Get()!;
     private SavedLoadout? Stored => Player.SavedLoadouts.ElementAtOrDefault((int)_currentLoadoutSlot);
-    private bool IsActiveTeam => Player.Inventory.Teams?.ActiveSlot == _currentLoadoutSlot;
+    public bool IsActiveTeam => Player.Inventory.Teams?.ActiveSlot == _currentLoadoutSlot;
 
-    protected override void OnCreated() => BuildButtons();
+    public static TeamSelector Create(Transform parent) => parent.AddRect("Team").Object.Add<TeamSelector>();
 
-    public void Setup(Slot loadoutSlot)
+    protected override void OnCreated()
     {
-        (_currentLoadoutSlot, _changed) = (loadoutSlot, false);
-        _teamTitle.SetLocalizationReference(LocalizationEntries.UI_TEAM_NR, (int)loadoutSlot);
-        _editor.Setup(loadoutSlot, TeamSelectorUi.TeamHeroCount());
-        _editor.RegisterCallbacks(null, null, (_, _, _) => OnHeroLoadoutChanged());
-        _editor.SetCardCallbacks(OnHeroSelected, OnHoldHeroCard);
+        BuildLook();
+        _heroPowerChangeAnim.AddKey(0, 0, 0);
+        _heroPowerChangeAnim.AddKey(0, TimeToChangeToPowerValue, 1);
+        _heroesMoveOutAnim.AddKey(3, 0, 0);
+        _heroesMoveOutAnim.AddKey(3, 0.35f, ListHeight, Easing.CubicEaseInOut);
+        _heroesMoveInAnim.AddKey(3, 0, ListHeight);
+        _heroesMoveInAnim.AddKey(3, 0.35f, 0, Easing.ExpoEaseOut);
+    }
+
+    public void Setup(int loadoutSlot, Action<TeamSelector, State> onStateSwitch, Action<TeamSelector> onSelectTeamAsActive)
+    {
+        (_currentLoadoutSlot, _changingStateCallback, _selectTeamAsActiveCallback) = ((Slot)loadoutSlot, onStateSwitch, onSelectTeamAsActive);
+        _teamTitle.SetLocalizationReference(LocalizationEntries.UI_TEAM_NR, loadoutSlot);
+        (_editButton.Name, _selectTeamAsDefaultButton.Name) = ($"Edit team {loadoutSlot}", $"Choose team {loadoutSlot}");
+        Revert();
+        if (IsActiveTeam) onSelectTeamAsActive(this);
+        SetTeamVisualAsActive(IsActiveTeam);
+    }
+
+    private void Revert()
+    {
+        _changed = false;
+        _team.Clear();
+        _team.AddRange(Stored?.Heroes.Select(hero => hero.HeroId) ?? []);
+        while (_team.Count < TeamSelectorUi.TeamHeroCount()) _team.Add(0);
         _spells.Clear();
         _spells.AddRange(Stored?.Spells ?? []);
-        ShowSpells();
-        Show();
+        PopulatePanel();
+    }
+
+    /// What was edited stays.
+    public void RefreshVisuals()
+    {
+        if (!_changed) Revert();
+        else PopulatePanel();
+        SetTeamVisualAsActive(IsActiveTeam);
+    }
+
+    private void PopulatePanel()
+    {
+        while (_heroSlots.Count < _team.Count) _heroSlots.Add(AddCard(HeroSlotsRoot, OnHeroSlotSelected));
+        var chain = new LinkedList<CardSetup>();
+        for (int i = 0; i < _heroSlots.Count; i++)
+        {
+            _heroSlots[i].SetIndex(i + 1);
+            if (_team[i] == 0) _heroSlots[i].SetMode(LoadoutCard.Mode.Empty);
+            else _heroSlots[i].Setup(chain.AddLast(CollectionPanel.CardOf(_team[i])));
+        }
+        if (_state != State.Normal || _nextState != State.Normal) PopulateLists();
+        OnHeroLoadoutChanged();
+    }
+
+    private void PopulateLists()
+    {
+        _tools.ShowSorting();
+        var heroes = _tools.Choose(Player.Inventory.Heroes);
+        Fill(_heroPortraits, HeroPortraitsRoot, heroes.Select(CollectionPanel.CardOf), OnHeroSelected, card => _team.Contains(((HeroCardSetup)card).HeroId));
+        _noHeroesWithFilterText.Object.ActiveSelf = heroes.Count == 0;
+        Fill(_spellPortraits, _spellPortraitsRoot, Player.Inventory.Spells.Where(spell => NewCharacterAssets.Instance?.GetSpellAsset(spell.TypeId) is not null).Select(spell => CollectionPanel.CardOf(spell.TypeId)),
+            OnSpellSelected, card => _spells.Contains(((SpellCardSetup)card).SpellId));
+    }
+
+    private void Fill(List<LoadoutCard> cards, UiRect parent, IEnumerable<CardSetup> shown, Action<CardBasic> tapped, Func<CardSetup, bool> isChosen)
+    {
+        int count = 0;
+        for (var node = new LinkedList<CardSetup>(shown).First; node is not null; node = node.Next)
+        {
+            if (count == cards.Count) cards.Add(AddCard(parent, tapped));
+            var card = cards[count++];
+            card.Object.ActiveSelf = true;
+            card.Setup(node);
+            card.Name = (node.Value as HeroCardSetup)?.HeroId.ToString() ?? ((SpellCardSetup)node.Value).SpellId.ToString();
+            card.SetMode(isChosen(node.Value) ? LoadoutCard.Mode.SelectableTicked : LoadoutCard.Mode.SelectableUnticked);
+        }
+        for (int i = count; i < cards.Count; i++) cards[i].Object.ActiveSelf = false;
+    }
+
+    private LoadoutCard AddCard(UiRect parent, Action<CardBasic> tapped)
+    {
+        var card = _loadoutCardTemplate.Instantiate<LoadoutCard>(parent);
+        card.SetOnClickCallback(tapped);
+        card.SetOnHoldCallback(OnHoldHeroCard);
+        card.HideLeaderButton();      // who leads is settled by rule
+        return card;
+    }
+
+    // Touches
+
+    private void OnHeroSlotSelected(CardBasic card)
+    {
+        int place = _heroSlots.IndexOf((LoadoutCard)card);
+        if (_state == State.Normal || _state == State.ShowingHeroes && _team[place] == 0) OnShowHeroesClicked();
+        else if (_state == State.ShowingHeroes) Change(() => _team[place] = 0);
     }
 
     private void OnHeroSelected(CardBasic card)
     {
-        if (card.CardSetup is HeroCardSetup hero && _editor.Toggle(hero.HeroId)) OnHeroLoadoutChanged();
-    }
-
-    private static void OnHoldHeroCard(CardBasic card)
-    {
-        if (card.CardSetup is HeroCardSetup) InspectHeroFullScreenModal.Open()?.SetHero(new LinkedList<CardSetup>([card.CardSetup]).First);
-    }
-
-    private void OnHeroLoadoutChanged()
-    {
-        _changed = true;
-        Show();
-    }
-
-    private void ShowSpells()
-    {
-        foreach (var card in _spellCards) card.Object.Destroy();
-        _spellCards.Clear();
-        foreach (var spell in Player.Inventory.Spells)
+        if (_state != State.ShowingHeroes || card.CardSetup is not HeroCardSetup { HeroId: var hero }) return;
+        int held = _team.IndexOf(hero), free = _team.IndexOf(0);
+        if (held >= 0) Change(() => _team[held] = 0);
+        else if (free >= 0)
         {
-            if (NewCharacterAssets.Instance?.GetSpellAsset(spell.TypeId) is null) continue;
-            var card = _spellTemplate.Instantiate<TeamSelectorCardDragItem>(_spellsRow);
-            card.Item!.SetOnClickCallback(OnSpellSelected);
-            card.Setup(CardSetup.CreateSpellCardFromInventory(spell.TypeId, CardSetup.NotSet, CardSetup.FormatType.Cross, null));
-            card.SetDragItemState(_spells.Contains(spell.TypeId) ? State.NonDraggable : State.Draggable);
-            _spellCards.Add(card);
+            Change(() => _team[free] = hero);
+            _heroSlots[free].Transform.PunchScale(0.12f, 0.3f);
         }
+        else TolvenarkFloatingTextManager.ShowToastText("cant_assign", LocalizationEntries.UI_INVALID_TEAM_HEROES_COUNT, _team.Count);
     }
 
     private void OnSpellSelected(CardBasic card)
     {
-        if (card.CardSetup is not SpellCardSetup { SpellId: var spell }) return;
-        if (!_spells.Remove(spell))
-        {
-            if (_spells.Count >= MostSpells) return;
-            _spells.Add(spell);
-        }
-        card.Get<TeamSelectorCardDragItem>()!.SetDragItemState(_spells.Contains(spell) ? State.NonDraggable : State.Draggable);
+        if (_state != State.ShowingHeroes || card.CardSetup is not SpellCardSetup { SpellId: var spell }) return;
+        if (_spells.Contains(spell)) Change(() => _spells.Remove(spell));
+        else if (_spells.Count < MostSpells) Change(() => _spells.Add(spell));
+    }
+
+    private void Change(Action change)
+    {
+        change();
         _changed = true;
-        Show();
+        PopulatePanel();
+        SetTeamVisualAsActive(IsActiveTeam);
     }
 
-    /// The first who can lead does.
-    private static CharacterTypeId LeaderOf(IEnumerable<CharacterTypeId> heroes) => heroes.FirstOrDefault(id =>
-        Player.Inventory.FindHero(id)?.PassivesOwned.Any(passive => World.GetPassiveDef(passive.Id)?.EnableWhen == PassiveDef.EnableType.Leader) == true);
-
-    private SavedLoadout Read()
+    private static void OnHoldHeroCard(CardBasic card)
     {
-        var team = _editor.GetCurrentLoadout();
-        team.HeroLeader = LeaderOf(team.Heroes.Select(hero => hero.HeroId));
-        team.Spells.AddRange(_spells);
-        return team;
+        if (card.CardSetupNode is not { } node || card.Get<TutorialUiElement>() is { } mark && !TutorialRunner.Instance.CanOnClickHold(mark.Id)) return;
+        if (node.Value is HeroCardSetup) InspectHeroFullScreenModal.Open()?.SetHero(node);
+        else InspectSpellModal.Open()?.SetSpell(node);
     }
 
-    private void Show()
+    // What the team is worth
+
+    /// The one who led goes on, else the first who can.
+    private void OnHeroLoadoutChanged()
     {
-        var team = Read();
-        var heroes = team.Heroes.Select(hero => hero.HeroId).ToList();
-        _heroesPowerText.SetNumber((long)MetaGameTools.CalcHeroesPower(heroes, team.HeroLeader, null, MetaGameTools.GetHeroSynergies(heroes, team.HeroLeader, null), false));
-        ShowButtons();
+        var leader = _heroSlots.Find(slot => slot.CanBeLeader && ((HeroCardSetup)slot.CardSetup).HeroId == _leader) ?? _heroSlots.Find(slot => slot.CanBeLeader);
+        foreach (var slot in _heroSlots) slot.SetLeader(slot == leader);
+        _leader = (leader?.CardSetup as HeroCardSetup)?.HeroId ?? 0;
+
+        List<CharacterTypeId> heroes = [.. _team.Where(hero => hero != 0)];
+        _synergiesActive = MetaGameTools.GetHeroSynergies(heroes, _leader, null) ?? [];
+        ShowSynergies();
+        int power = (int)MetaGameTools.CalcHeroesPower(heroes, _leader, null, _synergiesActive, false);
+        if (power == _newHeroPower) return;
+        (_heroPower, _newHeroPower) = (_newHeroPower, power);
+        if (_heroPower == -1) _heroesPowerText.SetNumber(_heroPower = power);
+        else _heroPowerChangeAnim.Start();
     }
 
-    private bool TryValidateTeamOrRevert()
+    // The list
+
+    public void OnShowHeroesClicked()
     {
-        int wanted = TeamSelectorUi.TeamHeroCount();
-        if (Read().Heroes.Count == wanted) return true;
-        TolvenarkFloatingTextManager.ShowToastText("wrong_team", LocalizationEntries.UI_INVALID_TEAM_HEROES_COUNT, wanted);
-        Setup(_currentLoadoutSlot);
-        return false;
+        if (_state == State.ShowingHeroes) Switch(State.Normal, _heroesMoveInAnim);
+        else if (_state == State.Normal) Switch(State.ShowingHeroes, _heroesMoveOutAnim);
     }
 
-    /// A team that is stored is the one that fights.
-    public void TrySaveChanges()
+    private void Switch(State next, TimelineAnim motion)
     {
-        if (!_changed || !TryValidateTeamOrRevert()) return;
-        _changed = false;
-        var slot = _currentLoadoutSlot;
-        var call = Player.APIClient.StoreSavedLoadout(new StoreSavedLoadoutRequest { Loadout = Read(), Slot = slot });
-        Queue(GameActionWaitForServer.New(call, action =>
+        (_state, _nextState) = (State.Animating, next);
+        motion.Start();
+        _editButtonIcon.SelectSpriteByIndex(next == State.ShowingHeroes ? 1 : 0, false, false);
+        _changingStateCallback?.Invoke(this, next);
+        if (next == State.ShowingHeroes)
         {
-            if (call.Response?.Error is { Error: not Error.Ok } error)
-            {
-                _changed |= slot == _currentLoadoutSlot;
-                action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-                return;
-            }
-            TolvenarkFloatingTextManager.ShowToastText("loadout_stored", LocalizationEntries.MSG_LOADOUT_STORED);
-            Player.UpdateSavedLoadoutsByServer(call.Response?.SavedLoadouts, "SavedLoadout stored");
-            if (Player.Inventory.Teams?.ActiveSlot != slot) StoreTeamAsActive(slot);
-            else Player.InvokeInventoryChanged();
-        }));
+            HeroListContainer.ActiveSelf = true;
+            PopulateLists();
+        }
+        else TrySaveChanges();
     }
 
-    private void StoreTeamAsActive(Slot slot)
+    protected override void Update()
     {
-        var call = Player.APIClient.SetActiveTeam(new SetActiveTeamRequest { Slot = slot });
-        Queue(GameActionWaitForServer.New(call, action =>
+        if (_state == State.Animating)
         {
-            if (call.Response?.Error is { Error: not Error.Ok } error)
+            var motion = _nextState == State.ShowingHeroes ? _heroesMoveOutAnim : _heroesMoveInAnim;
+            motion.Update();
+            _heroesListLayoutElement.Minimum = new Vector2(-1, motion.GetValue(3));
+            if (!motion.Animating)
             {
-                action.QueueAfter(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-                return;
+                HeroListContainer.ActiveSelf = _nextState == State.ShowingHeroes;
+                (_state, _nextState) = (_nextState, State.Normal);
             }
-            (Player.Inventory.Teams ??= new()).ActiveSlot = slot;
-            Player.InvokeInventoryChanged();
-            if (this.Exists()) ShowButtons();
-        }));
-    }
-
-    private static void Queue(GameActionBase action)
-    {
-        Init.Instance!.GameActions.Queue(action);
-        Init.Instance.GameActions.Start(false);
-    }
-
-    private void OnSelectTeamAsDefault()
-    {
-        if (_changed) TrySaveChanges();
-        else if (TryValidateTeamOrRevert()) StoreTeamAsActive(_currentLoadoutSlot);
-    }
-
-    private void Turn(int by)
-    {
-        int last = Player.SavedLoadouts.Count - 1;
-        if (last < 1) return;
-        TrySaveChanges();
-        Setup((Slot)(((int)_currentLoadoutSlot - 1 + by + last) % last + 1));
+        }
+        if (!_heroPowerChangeAnim.Animating) return;
+        _heroPowerChangeAnim.Update();
+        _heroesPowerText.SetNumber(Maths.CeilToInt(Maths.Lerp(_heroPower, _newHeroPower, _heroPowerChangeAnim.GetValue(0))));
+        if (!_heroPowerChangeAnim.Animating) _heroPower = _newHeroPower;
     }
 }

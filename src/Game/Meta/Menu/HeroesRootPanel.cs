@@ -1,0 +1,82 @@
+using Game.Client;
+using Proto;
+using Proto.GameData.Features;
+
+namespace Game.Meta;
+
+/// The heroes page: the team that fights above, and below it heroes, spells and all teams as tabs.
+public sealed partial class HeroesRootPanel : InventorySubPanelBase
+{
+    public enum EHeroesPanelTabs { Heroes, Items, Teams }
+
+    private HeroesPanelTabController _tabController = null!;
+    private HeroesPanel _heroesPanel = null!;
+    private ItemsPanel _itemsPanel = null!;
+    private TeamsPanel _teamsPanel = null!;
+    private UIElementId _centerToElementId;
+
+    private static bool IsUnlocked => Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(FeatureId.Heroes) == true;
+
+    /// What a tutorial points at stands among the heroes.
+    public override UIElementId CenterToElementId
+    {
+        get => _centerToElementId;
+        set
+        {
+            if (_tabController.CurrentTab != EHeroesPanelTabs.Heroes) _tabController.SwitchTab(EHeroesPanelTabs.Heroes);
+            _centerToElementId = value;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        BuildLook();
+        foreach (var panel in (MainMenuPanelBase[])[_heroesPanel, _itemsPanel, _teamsPanel]) AddPanelBaseAsTab(panel);
+        _tabController.OnInit(SetHeroesTab, EHeroesPanelTabs.Heroes);
+    }
+
+    public override void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark)
+    {
+        base.OnInit(rootIndex, menuScene, bookmark);
+        _tabController.SwitchTab(EHeroesPanelTabs.Heroes);
+    }
+
+    public override int GetBadgeNewCount() => IsUnlocked ? _heroesPanel.GetBadgeNewCount() : 0;
+    public override int GetBadgeInfoCount() => IsUnlocked ? _heroesPanel.GetBadgeInfoCount() : 0;
+
+    public void SetHeroesTab(EHeroesPanelTabs tab)
+    {
+        SetCurrentPanelBaseTab((int)tab);
+        ShowTab(tab);
+    }
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        ShowTeam();
+    }
+
+    public override void OnPlayerInventoryChanged() => ShowTeam();
+
+    /// The heroes that the player has chosen, in their places.
+    public static List<CharacterTypeId> TeamOf(Player player)
+    {
+        int slot = (int)(player.Inventory?.Teams?.ActiveSlot ?? SavedLoadout.Types.SavedLoadoutSlot.One);
+        return slot < player.SavedLoadouts.Count ? [.. player.SavedLoadouts[slot].Heroes.Select(hero => hero.HeroId)] : [];
+    }
+
+    private void ShowTeam()
+    {
+        if (Rozaru.Player.Get() is not { MetaGame: not null } player) return;
+        var team = TeamOf(player);
+        var node = new LinkedList<CardSetup>(team.Select(CollectionPanel.CardOf)).First;
+        for (int i = 0; i < _teamCards.Count; i++, node = node?.Next)
+        {
+            _teamCards[i].Object.ActiveSelf = node is not null;
+            _freePlaces[i].ActiveSelf = node is null && i < TeamSelectorUi.TeamHeroCount();
+            if (node is not null) _teamCards[i].Setup(node, CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable));
+        }
+        _power.SetNumber((long)MetaGameTools.CalcHeroesPower([.. team], team.FirstOrDefault(), null, null, true));
+    }
+}

@@ -1,0 +1,71 @@
+using Proto;
+using Proto.Api.Game;
+
+namespace Game.Meta;
+
+public sealed partial class TeamSelector
+{
+    private bool TryValidateTeamOrRevert()
+    {
+        if (!_team.Contains(0)) return true;
+        TolvenarkFloatingTextManager.ShowToastText("wrong_team", LocalizationEntries.UI_INVALID_TEAM_HEROES_COUNT, _team.Count);
+        Revert();
+        return false;
+    }
+
+    /// A team that is stored is the one that fights.
+    public void TrySaveChanges()
+    {
+        if (!_changed || !TryValidateTeamOrRevert()) return;
+        _changed = false;
+        var team = new SavedLoadout { Heroes = { _team.Select(hero => new SavedLoadout.Types.SavedLoadoutHero { HeroId = hero }) }, Spells = { _spells }, HeroLeader = _leader };
+        var call = Player.APIClient.StoreSavedLoadout(new StoreSavedLoadoutRequest { Loadout = team, Slot = _currentLoadoutSlot });
+        Queue(GameActionWaitForServer.New(call, action =>
+        {
+            if (call.Response?.Error is { Error: not Error.Ok } error)
+            {
+                _changed = true;
+                action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
+                return;
+            }
+            TolvenarkFloatingTextManager.ShowToastText("loadout_stored", LocalizationEntries.MSG_LOADOUT_STORED);
+            Player.UpdateSavedLoadoutsByServer(call.Response?.SavedLoadouts, "SavedLoadout stored");
+            if (!IsActiveTeam) StoreTeamAsActive();
+            else Player.InvokeInventoryChanged();
+        }));
+    }
+
+    private void StoreTeamAsActive()
+    {
+        var call = Player.APIClient.SetActiveTeam(new SetActiveTeamRequest { Slot = _currentLoadoutSlot });
+        Queue(GameActionWaitForServer.New(call, action =>
+        {
+            if (call.Response?.Error is { Error: not Error.Ok } error)
+            {
+                action.QueueAfter(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
+                return;
+            }
+            (Player.Inventory.Teams ??= new()).ActiveSlot = _currentLoadoutSlot;
+            if (this.Exists())
+            {
+                _selectTeamAsActiveCallback?.Invoke(this);
+                SetTeamVisualAsActive(true);
+            }
+            Player.InvokeInventoryChanged();
+        }));
+    }
+
+    private static void Queue(GameActionBase action)
+    {
+        Init.Instance!.GameActions.Queue(action);
+        Init.Instance.GameActions.Start(false);
+    }
+
+    /// Storing chooses the team, too.
+    private void OnSelectTeamAsDefault()
+    {
+        bool isStored = _changed;
+        if (_state == Proto.LoadoutModalState.Types.State.ShowingHeroes) OnShowHeroesClicked();
+        if (!isStored && TryValidateTeamOrRevert()) StoreTeamAsActive();
+    }
+}
