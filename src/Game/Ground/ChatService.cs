@@ -15,6 +15,7 @@ public sealed partial class ChatService(Session session, ChatConfig? chatConfig)
     {
         public List<Chat.Message> Messages { get; } = [];      // oldest first
         public int UnreadCount { get; set; }
+        public int ReceivedCount { get; set; }      // ever: tells that something came
         public bool Subscribed { get; set; }
         public DateTimeOffset LastMessageDateTime => Messages.Count > 0 ? Messages[^1].CreatedAt : DateTimeOffset.MinValue;
     }
@@ -79,6 +80,7 @@ public sealed partial class ChatService(Session session, ChatConfig? chatConfig)
     public void ReportMessage(Chat.Message message, Chat.ReportReason reason, string comment) => _ = _chat.ReportMessage(message.AuthorPlayerId ?? "", message.Id, reason, comment);
 
     public int GetUnreadCount(string channelId) => GetOrCreateChannelData(channelId).UnreadCount;
+    public ChannelData GetClanChannel(string clanKey) => GetOrCreateChannelData(CreateClanChannelId(clanKey));
     public int GetClanChatUnreadCount(string clanKey) => GetUnreadCount(CreateClanChannelId(clanKey));
 
     public void MarkRead(string channelId)
@@ -122,6 +124,7 @@ public sealed partial class ChatService(Session session, ChatConfig? chatConfig)
             if (message.CreatedAt > midnight) data.UnreadCount++;
             data.Messages.Add(message);
         }
+        data.ReceivedCount += received.Count;
         if (!received.Any(message => message.CreatedAt < newest)) return;
         var sorted = data.Messages.OrderBy(message => message.CreatedAt).ToList();
         data.Messages.Clear();

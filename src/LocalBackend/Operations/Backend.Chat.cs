@@ -10,7 +10,11 @@ public sealed partial class Backend
 {
     private const int LinesServed = 100, DaysServed = 7, LinesADay = 12;
 
-    private sealed record ChatLine(long Id, long At, string Author, string Name, string Text);
+    private sealed record ChatLine(long Id, long At, string Author, string Name, string Text, ulong Icon = 0, ulong Frame = 0, string Heroes = "")
+    {
+        /// What the publisher's chat carries without knowing it: the game reads these again.
+        public JsonObject Properties => new() { ["icon"] = Icon.ToString(), ["frame"] = Frame.ToString(), ["heroes"] = Heroes };
+    }
 
     private string ClanChannel => Local.Clan is { } clan ? $"clan/{_documents.State.ChatConfig?.NamespacePrefix ?? ""}_{clan.Key}" : "";
 
@@ -42,7 +46,7 @@ public sealed partial class Backend
             case "channels": return new() { ["channels"] = new JsonArray([.. ClanChannel.Length > 0 ? [new JsonObject { ["id"] = ClanChannel, ["readMarker"] = Local.ChatRead }] : Array.Empty<JsonNode>()]) };
             case "messages":
                 long after = (long?)request["after"] ?? 0;
-                return new() { ["messages"] = new JsonArray([.. ChatLines().Where(line => line.Id > after).Select(line => (JsonNode)new JsonObject { ["id"] = line.Id.ToString(), ["at"] = line.At, ["author"] = line.Author, ["name"] = line.Name, ["text"] = line.Text })]) };
+                return new() { ["messages"] = new JsonArray([.. ChatLines().Where(line => line.Id > after).Select(line => (JsonNode)new JsonObject { ["id"] = line.Id.ToString(), ["at"] = line.At, ["author"] = line.Author, ["name"] = line.Name, ["text"] = line.Text, ["properties"] = line.Properties })]) };
             case "post":
                 string text = ((string?)request["text"] ?? "").Trim();
                 Require(text.Length > 0, Error.InvalidData, "There is nothing to say.");
@@ -68,8 +72,12 @@ public sealed partial class Backend
         var own = OwnClan;
         long first = Math.Max(DayOf(own.JoinedAt), DayOf(Now) - DaysServed);
         var mates = ClanMates.ToList();
-        var lines = Local.Posts.Where(post => post.At >= own.JoinedAt).Select(post => new ChatLine(IdOf(post), post.At, PlayerKey, Local.DisplayName, post.Text)).ToList();
-        foreach (var post in Local.Posts.Where(post => post.At >= own.JoinedAt)) lines.AddRange(AnswersTo(post, mates));
+        var lines = Events(own, mates).ToList();
+        foreach (var post in Local.Posts.Where(post => post.At >= own.JoinedAt))
+        {
+            lines.Add(new(IdOf(post), post.At, PlayerKey, Local.DisplayName, post.Text, Inventory.Player.CurrentIconV2, Inventory.Player.CurrentIconFrameV2, string.Join(',', post.Heroes)));
+            if (post.Heroes.Count == 0) lines.AddRange(AnswersTo(post, mates));
+        }
         for (long day = first; day <= DayOf(Now); day++)
             lines.AddRange(mates.SelectMany(person => SessionsOf(person, day).Select((session, i) => (person, session, i)))
                 .Where(said => HashOf((ulong)said.person.Index, (ulong)day, 51, (ulong)said.i) % 100 < 60 * (said.person.Talk ?? Luck(said.person, 7)))
@@ -78,12 +86,27 @@ public sealed partial class Backend
         return lines.Where(line => line.At <= Now && line.Text.Length > 0).OrderBy(line => line.Id).TakeLast(LinesServed);
     }
 
-    /// Lines of an occasion come in turn, from a start of the clan's own: nothing is said twice in a row.
+    /// Who came and went, told by nobody, and a welcome for the player.
+    private IEnumerable<ChatLine> Events(OwnClan own, List<Person> mates)
+    {
+        foreach (var (key, at) in own.Came) yield return Told(key, at, "joined");
+        foreach (var (key, at) in own.Gone) yield return Told(key, at, "sent_away");
+        if (!IsFounded && mates.Count > 0) yield return Line(mates[(int)(HashOf((ulong)own.JoinedAt, 56) % (ulong)mates.Count)], own.JoinedAt + 5, "newcomer");
+
+        ChatLine Told(string key, long at, string what)
+        {
+            var person = FindPerson(key);
+            string text = person is not null && People.Lines.GetValueOrDefault(what) is { Count: > 0 } lines ? InLanguage(lines[0]).Replace("{name}", person.Name, StringComparison.Ordinal) : "";
+            return new(at * 1000 + 750 + (person?.Index ?? 0), at, "", "", text);
+        }
+    }
+
+    /// Lines of an occasion come in turn, from a start of the clan's own: nothing is said twice in a row. Heroes are named by the game, in its language.
     private ChatLine Line(Person person, long at, string occasion)
     {
         var lines = People.Lines.GetValueOrDefault(occasion) ?? [];
         string text = lines.Count == 0 ? "" : InLanguage(lines[(int)((HashOf((ulong)person.Clan, 53) + (ulong)(at / 3600)) % (ulong)lines.Count)]);
-        return new(IdOf(at, person), at, person.Key, person.Name, text);
+        return new(IdOf(at, person), at, person.Key, person.Name, text.Replace("{name}", Local.DisplayName, StringComparison.Ordinal), PictureOf(person), FrameOf(person), text.Contains("{hero}", StringComparison.Ordinal) ? ((int)HeroesOf(person).First()).ToString() : "");
     }
 
     private string OccasionOf(Person person, long at, int wins)
@@ -100,13 +123,21 @@ public sealed partial class Backend
         };
     }
 
-    /// Somebody who plays just then answers after a while, by the kind of the line.
+    /// Somebody who plays just then answers after a while, by the kind of the line; when nobody is there, whoever comes next.
     private IEnumerable<ChatLine> AnswersTo(ChatPost post, List<Person> mates)
     {
-        long at = post.At + 20 + (long)(HashOf((ulong)post.Id, 55) % 100);
-        if (mates.Find(person => SessionsOf(person, DayOf(post.At)).Any(session => session.Start <= post.At && post.At <= session.End)) is not { } person) yield break;
-        string text = post.Text.ToLowerInvariant();
-        string kind = text.Contains('?') ? "question" : new[] { "thank", "thx", "danke" }.Any(text.Contains) ? "thanks" : new[] { "hello", "hi", "hey", "hallo", "moin", "morning" }.Any(word => text.StartsWith(word, StringComparison.Ordinal)) ? "hello" : "other";
-        yield return Line(person, at, kind);
+        long wait = 20 + (long)(HashOf((ulong)post.Id, 55) % 100);
+        var (person, start) = mates.SelectMany(mate => SessionsOf(mate, DayOf(post.At)).Concat(SessionsOf(mate, DayOf(post.At) + 1)).Where(session => session.End >= post.At).Select(session => (mate, Start: Math.Max(session.Start, post.At))))
+            .OrderBy(seen => seen.Start).FirstOrDefault();
+        if (person is not null) yield return Line(person, start + wait, KindOf(post.Text));
     }
+
+    private static readonly (string Kind, string[] Signs)[] KindsOfLines =
+    [
+        ("thanks", ["thank", "thx", "danke"]), ("bye", ["bye", "good night", "see you", "gute nacht", "tsch", "bis dann"]), ("cheer", ["i won", "we won", "got a", "gewonnen", "geschafft"]),
+        ("comfort", ["i lost", "beaten", "verloren"]), ("question", ["?"]), ("hello", ["hello", "hey", "hallo", "moin", "morning", "morgen"]),
+    ];
+
+    private static string KindOf(string text) =>
+        Array.Find(KindsOfLines, kind => Array.Exists(kind.Signs, sign => text.Contains(sign, StringComparison.OrdinalIgnoreCase))).Kind ?? (text.StartsWith("hi", StringComparison.OrdinalIgnoreCase) ? "hello" : "other");
 }

@@ -113,7 +113,7 @@ public sealed partial class Backend
         Pay(Gold(ClanRules.CreationCost));
         var own = Enter(FoundedKey);
         (own.Name, own.Description, own.Banner, own.Type, own.HasSettings) = (name, description, banner, request.ClanType == ClanType.Closed ? 1 : 0, true);
-        own.Role = (int)Hierarchy.LastOrDefault(ClanMemberRole.Leader);
+        (own.Role, own.SettledDay) = ((int)Hierarchy.LastOrDefault(ClanMemberRole.Leader), DayOf(Now) - 1);      // the first people come today
         return new();
     }
 
@@ -230,7 +230,9 @@ public sealed partial class Backend
         var chat = Account.ChatData ??= new();
         Require(Now - chat.LastShareAt >= (Rules.Chat?.SecondsShareTimeout ?? 0), Error.TimerNotReady, "A team was shared just now.");
         chat.LastShareAt = Now;
-        Say("Team: " + string.Join(", ", TeamAt(request.SlotToShare).Heroes.Select(hero => hero.HeroId)));
+        Say("");
+        Local.Posts[^1].Text = "Team: {hero}";
+        Local.Posts[^1].Heroes.AddRange(TeamAt(request.SlotToShare).Heroes.Select(hero => (int)hero.HeroId));
         return new() { Error = new() { Error = Error.Ok } };
     }
 

@@ -136,7 +136,7 @@ public sealed partial class Backend
             var person = free[(int)(HashOf((ulong)day, 32, (ulong)coming) % (ulong)free.Count)];
             free.Remove(person);
             if (ClanMates.Count() + 1 >= ClanRules.MemberCapacity) return;
-            if (!isClosed) own.Came[person.Key] = StartOfDay(day);
+            if (!isClosed) own.Came[person.Key] = day == DayOf(Now) ? Now : StartOfDay(day);
             else if (own.Requests.Count < 3) own.Requests.Add(person.Key);
         }
     }

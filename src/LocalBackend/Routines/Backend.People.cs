@@ -28,7 +28,11 @@ public sealed partial class Backend
         return pictures.FirstOrDefault(value => value.Name == person.Picture)?.Id ?? (pictures.Count > 0 ? pictures[(int)(HashOf((ulong)person.Index, 5) % (ulong)pictures.Count)].Id : 0);
     }
 
-    private ulong FrameOf(Person person) => _world.ValuesOf(GameDataEnums.Types.EnumType.PlayerIconFrame).FirstOrDefault()?.Id ?? 0;
+    private ulong FrameOf(Person person)
+    {
+        var frames = _world.ValuesOf(GameDataEnums.Types.EnumType.PlayerIconFrame).ToList();
+        return frames.Count > 0 ? frames[(int)(HashOf((ulong)person.Index, 8) % (ulong)frames.Count)].Id : 0;
+    }
 
     private IEnumerable<CharacterTypeId> HeroesOf(Person person) =>
         person.Heroes.Concat((_world.World.Heroes?.Heroes_ ?? []).Select(record => record.Id).OrderBy(id => HashOf((ulong)person.Index, 6, (ulong)id))).Distinct().Take(3);

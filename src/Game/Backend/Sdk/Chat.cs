@@ -100,6 +100,7 @@ public sealed partial class Chat(Session session)
         var messages = (reply["messages"] as JsonArray ?? []).OfType<JsonObject>().Select(message => new Message
         {
             Id = (string?)message["id"] ?? "", ChannelId = channel, AuthorPlayerId = (string?)message["author"], AuthorNickname = (string?)message["name"], Text = (string?)message["text"] ?? "", CreatedAt = TimeOf(message["at"]),
+            Properties = (message["properties"] as JsonObject ?? []).ToDictionary(property => property.Key, property => (string?)property.Value ?? ""),
         }).ToList();
         if (messages.Count == 0) return;
         subscription.LastId = messages.Max(message => long.TryParse(message.Id, out long id) ? id : 0);

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Battle.Definitions;
 using Proto;
 using Proto.OrrishChat;
 using Chat = Game.Backend.Sdk.Chat;
@@ -14,7 +15,9 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
 
     private readonly List<ChatMessage> _messageBubbles = [];
     private readonly Dictionary<string, ChatPlayerInfo> _playerInfos = [], _newPlayerInfos = [];
+    private readonly HashSet<string> _shownMessages = [];      // by id
     private string _clanDbKey = "";
+    private int _receivedCount;      // of the channel, when it was last looked at
     private bool _resizeMessagesRect, _repositionMessages;
     private float _messageBoxNextY;
     private long _nextShareAllowedAt;      // server time; 0: at once
@@ -74,19 +77,40 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
     {
         if (_repositionMessages) RepositionMessages();
         if (_resizeMessagesRect) ResizeMessagesRect();
-        if (Player.ClanInfo is { } clan && Rozaru.Chat.Get() is { } chat && chat.GetClanChatUnreadCount(clan.ClanDbKey) > 0) SetupNewMessages(chat.GetClanUnreadMessagesAndMark(clan.ClanDbKey));
+        if (_clanDbKey.Length > 0 && Player.ClanInfo is { } clan && Rozaru.Chat.Get() is { } chat) TakeMessages(chat, clan.ClanDbKey);
+    }
+
+    /// Whatever the chat holds is shown, also what has been read before.
+    private void TakeMessages(ChatService chat, string clan)
+    {
+        var channel = chat.GetClanChannel(clan);
+        if (channel.UnreadCount > 0) chat.GetClanUnreadMessagesAndMark(clan);
+        if (channel.ReceivedCount == _receivedCount) return;
+        _receivedCount = channel.ReceivedCount;
+        SetupNewMessages([.. channel.Messages.TakeLast(MessageCount).Where(message => _shownMessages.Add(message.Id))]);
     }
 
     public void SetupNewMessages(List<Chat.Message> messages)
     {
         foreach (var message in messages)
         {
-            var data = new ChatUserMessageData { PlayerIconIdV2 = InventoryExtension.PlayerIconEnumIdCorvan, PlayerIconFrameIdV2 = InventoryExtension.PlayerIconFrameEnumBraidedPattern };
+            var data = new ChatUserMessageData { PlayerIconIdV2 = Picture(message, "icon", InventoryExtension.PlayerIconEnumIdCorvan), PlayerIconFrameIdV2 = Picture(message, "frame", InventoryExtension.PlayerIconFrameEnumBraidedPattern) };
             var bubble = _chatMessageBoxFactory.GetMessageBox<ChatSpeechBubble>()!;
-            bubble.Setup(message, data).SetTimestamp(message.CreatedAt.UtcTicks);
+            bubble.Setup(WithHeroes(message), data).SetTimestamp(message.CreatedAt.UtcTicks);
             LogPlayerInfo(message.AuthorPlayerId, message.AuthorNickname ?? "", data);
             AddMessage(bubble);
         }
+    }
+
+    /// The sender's own, as far as the message tells.
+    private static ulong Picture(Chat.Message message, string property, ulong otherwise) => ulong.TryParse(message.Properties.GetValueOrDefault(property), out ulong id) && id != 0 ? id : otherwise;
+
+    /// Messages name heroes by their ids: each player reads them in the own language.
+    private static Chat.Message WithHeroes(Chat.Message message)
+    {
+        if (message.Properties.GetValueOrDefault("heroes") is not { Length: > 0 } heroes) return message;
+        var names = heroes.Split(',').Select(id => int.TryParse(id, out int hero) ? NewCharacterAssets.Instance?.GetCharacterAsset((CharacterTypeId)hero, false)?.LocalizedName.GetLocalizedString() : null);
+        return message with { Text = message.Text.Replace("{hero}", string.Join(", ", names.Where(name => name is not null)), StringComparison.Ordinal) };
     }
 
     public void LogPlayerInfo(string? id, string displayName, ChatUserMessageData data)
@@ -133,6 +157,8 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
     {
         foreach (var box in _messageBubbles) Free(box);
         _messageBubbles.Clear();
+        _shownMessages.Clear();
+        _receivedCount = 0;
         _resizeMessagesRect = true;
         RepositionMessages();
     }

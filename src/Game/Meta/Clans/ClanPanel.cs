@@ -35,7 +35,7 @@ public sealed class ClanPanel : MainMenuPanelBase
     {
         base.OnInit(rootIndex, menuScene, bookmark);
         if (!IsUnlocked || Rozaru.Player.Get() is not { } player) return;
-        player.InventoryChangedEvent += ShowRightPanel;
+        player.InventoryChangedEvent += StayOrChange;
         player.PlayerClanInfoChangedEvent += PlayerOnPlayerClanInfoChangedEvent;
         _isListening = true;
     }
@@ -44,7 +44,7 @@ public sealed class ClanPanel : MainMenuPanelBase
     {
         if (_isListening && Rozaru.Player.Get() is { } player)
         {
-            player.InventoryChangedEvent -= ShowRightPanel;
+            player.InventoryChangedEvent -= StayOrChange;
             player.PlayerClanInfoChangedEvent -= PlayerOnPlayerClanInfoChangedEvent;
         }
         base.OnDestroyed();
@@ -57,7 +57,15 @@ public sealed class ClanPanel : MainMenuPanelBase
         ShowRightPanel();
     }
 
-    public void ShowRightPanel() => SetPanel(Rozaru.Player.Get()?.IsClanMember == true ? ShownPanel.ClanHall : ShownPanel.ClanBrowser);
+    private static ShownPanel RightPanel => Rozaru.Player.Get()?.IsClanMember == true ? ShownPanel.ClanHall : ShownPanel.ClanBrowser;
+
+    public void ShowRightPanel() => SetPanel(RightPanel);
+
+    /// Whoever buys or collects something here stays at the tab.
+    private void StayOrChange()
+    {
+        if (_currentPanel != RightPanel) ShowRightPanel();
+    }
 
     public void SetPanel(ShownPanel panel)
     {
