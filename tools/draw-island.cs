@@ -12,7 +12,7 @@ using SkiaSharp;
 
 const int Passes = 4;                      // on each side of a pixel, for smooth edges
 const float PixelsPerUnit = 1.25f;
-var land = new Vector2Int(2560, 2000);     // units
+var land = new Vector2Int(2640, 2000);     // units
 string root = Path.GetDirectoryName(Path.GetDirectoryName(Here()))!;
 AppContext.SetData("APP_CONTEXT_BASE_DIRECTORY", root);      // where content is looked for
 

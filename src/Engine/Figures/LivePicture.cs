@@ -3,42 +3,42 @@ namespace Engine.Figures;
 /// A figure as one sees it on the island, in a picture of its own that is drawn anew whenever it has moved on.
 public sealed class LivePicture
 {
-    private const int Samples = 6;      // moments of the motion that its frame has to hold
-    private const float Room = 4;       // units around it, for its outline
+    private const int Samples = 6;                                    // moments of the motion that its frame has to hold
+    private const float Room = 4;                                     // units around it, for its outline
+    private const float ShadowPixels = 0.4f;                          // a unit: few make it soft
 
     private readonly FigurePlayer _player;
     private readonly Vector2 _min;
-    private readonly float _pixelsPerUnit;
+    private readonly float _pixelsPerUnit, _reach, _height;
     private readonly TargetTexture _picture;
+    private readonly Matrix[] _shown;
+    private TargetTexture? _shade;
 
-    public LivePicture(Figure figure, float pixelsPerUnit, string motion = "Stand", bool turns = false)
+    public LivePicture(Figure figure, float pixelsPerUnit, string motion = "Stand")
     {
         (_player, _pixelsPerUnit) = (new FigurePlayer(figure), pixelsPerUnit);
+        _shown = new Matrix[_player.JointMatrices.Length];
         var (sin, cos) = MathF.SinCos(ScaleModel.LookDown * Maths.Deg2Rad);
-        var (min, max) = (Vector2.One * float.MaxValue, Vector2.One * float.MinValue);
+        float lowest = 0;
         float seconds = figure.Motion(motion)?.Info.Seconds ?? 0;
         for (int sample = 0; sample < Samples; sample++)
         {
-            var player = new FigurePlayer(figure);
-            player.Play(motion, fade: 0);
-            player.Advance(seconds * sample / Samples);
-            player.Place(Matrix.Identity);
+            _player.Play(motion, fade: 0);
+            _player.Time = seconds * sample / Samples;
+            _player.Place(Matrix.Identity);
             foreach (ref readonly var vertex in figure.Mesh.Vertices.AsSpan())
             {
-                var place = player.JointMatrices[(int)vertex.Joint].MultiplyPoint3x4(vertex.Position);
-                float reach = turns ? MathF.Sqrt(place.X * place.X + place.Z * place.Z) : 0;
-                var (low, high) = turns
-                    ? (new Vector2(-reach, place.Y * cos - reach * sin), new Vector2(reach, place.Y * cos + reach * sin))
-                    : (new Vector2(place.X, place.Y * cos - place.Z * sin), new Vector2(place.X, place.Y * cos - place.Z * sin));
-                (min, max) = (Vector2.Min(min, low), Vector2.Max(max, high));
+                var place = _player.JointMatrices[(int)vertex.Joint].MultiplyPoint3x4(vertex.Position);
+                _reach = MathF.Max(_reach, place.X * place.X + place.Z * place.Z);
+                (lowest, _height) = (MathF.Min(lowest, place.Y), MathF.Max(_height, place.Y));
             }
         }
-        (_min, max) = (min - Vector2.One * Room, max + Vector2.One * Room);
+        // It fits in whichever way it is turned.
+        _reach = MathF.Sqrt(_reach);
+        _min = new Vector2(-_reach, lowest * cos - _reach * sin) - Vector2.One * Room;
+        var max = new Vector2(_reach, _height * cos + _reach * sin) + Vector2.One * Room;
         Middle = -_min;
-        var size = new Vector2Int((int)MathF.Ceiling((max.X - _min.X) * pixelsPerUnit), (int)MathF.Ceiling((max.Y - _min.Y) * pixelsPerUnit));
-        _picture = new TargetTexture(figure.Name, size);
-        Sprite = new Sprite(figure.Name, _picture, new RectInt(0, 0, size.X, size.Y)) { PixelsPerUnit = pixelsPerUnit };
-        Show(motion, 0.3f);
+        Sprite = Make(figure.Name, max - _min, pixelsPerUnit, out _picture);
     }
 
     public Sprite Sprite { get; }
@@ -46,15 +46,67 @@ public sealed class LivePicture
     /// Where in the picture the middle of its ground lies.
     public Vector2 Middle { get; }
 
-    /// When nobody looks at it any more.
-    public void Destroy() => _picture.Destroy();
+    /// How high above the middle of its ground the tip of a sign goes.
+    public float Roof
+    {
+        get
+        {
+            var tip = _player.Point("sign");
+            var (sin, cos) = MathF.SinCos(ScaleModel.LookDown * Maths.Deg2Rad);
+            return tip.Y > 1 ? tip.Y * cos - tip.Z * sin : _height * cos;
+        }
+    }
 
-    /// Goes on by so many seconds, turned by so many degrees. Not while a camera draws.
-    public void Show(string motion, float seconds, float yaw = 0)
+    /// What it does now has come to its end.
+    public bool IsDone => _player.IsDone;
+
+    /// Goes on by so many seconds, turned by so many degrees, under an eye that has gone round by others. Not while a camera draws.
+    /// False when it looks as before: that costs next to nothing.
+    public bool Show(string motion, float seconds, float yaw = 0, float eyeYaw = 0)
     {
         _player.Play(motion);
         _player.Advance(seconds);
-        _player.Place(Matrix.Rotate(Quaternion.Euler(0, yaw, 0)));
-        ScaleModel.Draw(_player, _picture, _min, _pixelsPerUnit);
+        return Draw(yaw, eyeYaw);
+    }
+
+    /// A moment of a motion, from 0 to 1.
+    public bool ShowAt(string motion, float share, float yaw = 0, float eyeYaw = 0)
+    {
+        _player.Play(motion, fade: 0);
+        _player.Time = share * (_player.Figure.Motion(motion)?.Info.Seconds ?? 0);
+        return Draw(yaw, eyeYaw);
+    }
+
+    private bool Draw(float yaw, float eyeYaw)
+    {
+        _player.Place(Matrix.Rotate(Quaternion.Euler(0, yaw + eyeYaw, 0)));
+        if (_player.JointMatrices.SequenceEqual(_shown)) return false;
+        _player.JointMatrices.CopyTo(_shown);
+        ScaleModel.Draw(_player, _picture, _min, _pixelsPerUnit, eyeYaw);
+        return true;
+    }
+
+    /// The shadow of what it shows now, white, with the middle of its ground in the middle of the picture.
+    public Sprite CastShadow(float eyeYaw)
+    {
+        float reach = _reach + ScaleModel.ShadowLength * _height + Room;
+        var half = new Vector2(reach, reach * MathF.Sin(ScaleModel.LookDown * Maths.Deg2Rad));
+        var sprite = Make("Shadow", half * 2, ShadowPixels, out var shade);
+        _shade?.Destroy();
+        ScaleModel.DrawShadow(_player, _shade = shade, -half, ShadowPixels, eyeYaw);
+        return sprite;
+    }
+
+    public void Destroy()
+    {
+        _picture.Destroy();
+        _shade?.Destroy();
+    }
+
+    private static Sprite Make(string name, Vector2 size, float pixelsPerUnit, out TargetTexture picture)
+    {
+        var pixels = new Vector2Int((int)MathF.Ceiling(size.X * pixelsPerUnit), (int)MathF.Ceiling(size.Y * pixelsPerUnit));
+        picture = new TargetTexture(name, pixels);
+        return new Sprite(name, picture, new RectInt(0, 0, pixels.X, pixels.Y)) { PixelsPerUnit = pixelsPerUnit };
     }
 }

@@ -4,10 +4,13 @@ namespace Engine.Figures;
 public static class ScaleModel
 {
     public const float LookDown = 45;      // degrees
+    public const float ShadowLength = 0.84f;      // for each unit of height
     private const float Room = 4;          // units around it, for its outline
 
     private static readonly FigureLight Sun = new(
         new Vector3(-0.62f, 0.86f, 0.36f), new Vector3(1.06f, 1.03f, 0.96f), new Vector3(0.56f, 0.63f, 0.82f), new Vector3(0.36f, 0.44f, 0.53f));
+
+    private static readonly FigureLook White = new(new Vector4(1, 1, 1, 1), default, Outline: new Vector4(1, 1, 1, 1));
 
     /// The picture has a unit of the model for each of its own, and the middle of the model's ground at `middle`. Not while a camera draws.
     public static Sprite Draw(Figure figure, float pixelsPerUnit, out Vector2 middle)
@@ -35,7 +38,24 @@ public static class ScaleModel
         return sprite;
     }
 
-    internal static void Draw(FigurePlayer player, TargetTexture picture, Vector2 min, float pixelsPerUnit)
+    internal static void Draw(FigurePlayer player, TargetTexture picture, Vector2 min, float pixelsPerUnit, float eyeYaw = 0) =>
+        Draw(player.Figure.Mesh, player.JointMatrices, picture, min, pixelsPerUnit, SunFrom(eyeYaw), 1.2f, FigureLook.Plain);
+
+    /// Every joint is pressed onto the ground along the light.
+    internal static void DrawShadow(FigurePlayer player, TargetTexture picture, Vector2 min, float pixelsPerUnit, float eyeYaw)
+    {
+        var sun = SunFrom(eyeYaw);
+        var way = sun.From / sun.From.Y;
+        var press = new Matrix(1, -way.X, 0, 0, 0, 0, 0, 0, 0, -way.Z, 1, 0, 0, 0, 0, 1);
+        var joints = new Matrix[player.JointMatrices.Length];
+        for (int i = 0; i < joints.Length; i++) joints[i] = press * player.JointMatrices[i];
+        Draw(player.Figure.Mesh, joints, picture, min, pixelsPerUnit, sun, 0, White);
+    }
+
+    /// It stays where it is while the eye goes round the island.
+    private static FigureLight SunFrom(float eyeYaw) => eyeYaw == 0 ? Sun : Sun with { From = Quaternion.Euler(0, eyeYaw, 0) * Sun.From };
+
+    private static void Draw(SolidMesh mesh, ReadOnlySpan<Matrix> joints, TargetTexture picture, Vector2 min, float pixelsPerUnit, FigureLight light, float ink, FigureLook look)
     {
         if (!Host.Current.TryPart<IGraphics>(out var graphics) || !Host.Current.TryPart<IFigureGraphics>(out var solids)) return;
 
@@ -50,7 +70,7 @@ public static class ScaleModel
             Clear = Color.Clear,
             ClearDepth = true,
         });
-        solids.Draw(player.Figure.Mesh, player.JointMatrices, new FigureSetting(FigureSetting.PlainToWorld, Sun, 1.2f * pixelsPerUnit), FigureLook.Plain, Vector3.One);
+        solids.Draw(mesh, joints, new FigureSetting(FigureSetting.PlainToWorld, light, ink * pixelsPerUnit), look, Vector3.One);
         graphics.Soften(picture.DeviceId);
     }
 }

@@ -1,33 +1,50 @@
-using Engine.Ui;
 using Proto.GameData.HomeBase;
 
 namespace Game.Meta;
 
-/// People live in the city, more of them the larger its workshop is. While something is moved about, they wait indoors.
+/// People live in the city, more of them the larger its workshop is, and a boat sails round it. While something is moved about, everybody waits indoors.
 public sealed class AmbientLifeController : Component
 {
-    private static readonly string[] Kinds = ["odo", "minna", "gustel", "rolf", "hulda", "ilka", "ambrose", "gesa"];
+    private static readonly string[] Kinds = ["odo", "minna", "gustel", "rolf", "hulda", "ilka", "ambrose", "gesa", "bodo", "tilda"];
 
     private readonly List<Villager> _characters = [];
     private HomeBase _homeBase = null!;
 
-    public void Setup(HomeBase homeBase) => _homeBase = homeBase;
+    public NavigationController Navigation { get; private set; } = null!;
+
+    public void Setup(HomeBase homeBase) => (_homeBase, Navigation) = (homeBase, new NavigationController(homeBase.Grid));
 
     protected override void OnCreated()
     {
         if (Rozaru.HomeBase.Get() is not { } service) return;
-        service.CityInitialized += SpawnVillagers;
+        service.CityInitialized += OnCityInitialized;
         service.EditModeStateChanged += OnEditModeStateChanged;
+        service.CityElementAdded += OnCityElementUpdated;
+        service.CityElementUpdated += OnCityElementUpdated;
+        service.CityElementRemoved += OnCityElementRemoved;
         service.CityElementUpgraded += OnCityElementUpgraded;
     }
 
     protected override void OnDestroyed()
     {
         if (Rozaru.HomeBase.Get() is not { } service) return;
-        service.CityInitialized -= SpawnVillagers;
+        service.CityInitialized -= OnCityInitialized;
         service.EditModeStateChanged -= OnEditModeStateChanged;
+        service.CityElementAdded -= OnCityElementUpdated;
+        service.CityElementUpdated -= OnCityElementUpdated;
+        service.CityElementRemoved -= OnCityElementRemoved;
         service.CityElementUpgraded -= OnCityElementUpgraded;
     }
+
+    private void OnCityInitialized()
+    {
+        Navigation.Regenerate();
+        SpawnVillagers();
+        _homeBase.AddLively<SailingBoat>("Boat").Setup(_homeBase);
+    }
+
+    private void OnCityElementUpdated(HomeBaseBuilding building) => Navigation.AddOrUpdateArea(building);
+    private void OnCityElementRemoved(HomeBaseBuilding building) => Navigation.RemoveArea(building);
 
     private void OnCityElementUpgraded(HomeBaseBuilding building)
     {
@@ -36,6 +53,11 @@ public sealed class AmbientLifeController : Component
 
     private void OnEditModeStateChanged(bool enter)
     {
+        if (!enter)
+        {
+            foreach (var building in _homeBase.HomeBaseObjects) Navigation.AddOrUpdateArea(building);
+            Navigation.Regenerate();
+        }
         foreach (var villager in _characters) villager.Object.ActiveSelf = !enter;
     }
 
@@ -49,10 +71,9 @@ public sealed class AmbientLifeController : Component
         {
             var place = places[Random.Shared.Next(places.Count)];
             places.Remove(place);
-            var villager = _homeBase.Land.AddRect("Villager").Object.Add<Villager>();
-            villager.Setup(_homeBase, Kinds[_characters.Count % Kinds.Length], place);
+            var villager = _homeBase.AddLively<Villager>("Villager");
+            villager.Setup(_homeBase, Navigation, Kinds[_characters.Count % Kinds.Length], HomeBaseGridController.TranslateGridToWorld(place, Vector2Int.One));
             _characters.Add(villager);
-            _homeBase.AddLively(villager);
         }
     }
 }

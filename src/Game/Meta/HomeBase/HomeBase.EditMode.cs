@@ -8,8 +8,7 @@ public sealed partial class HomeBase
     [Flags]
     public enum Direction { None = 0, Up = 1, Right = 2, Down = 4, Left = 8 }
 
-    private const float ClickDuration = 0.17f, HoldDuration = 0.6f;      // seconds
-    private const float DragThreshold = 16;                              // logical units
+    private const float DragThreshold = 16;      // logical units
 
     public static readonly IReadOnlyDictionary<Direction, Vector2Int> DirectionVectorOffsets = new Dictionary<Direction, Vector2Int>
     {
@@ -24,7 +23,7 @@ public sealed partial class HomeBase
     private float _holdDuration;
     private bool _isDraggingObject;
     private Vector2Int _dragObjectStartCell;
-    private Vector2 _dragStart;
+    private Vector2Int _dragStartCell;
 
     private void BuildOverlay()
     {
@@ -82,42 +81,43 @@ public sealed partial class HomeBase
             ClearObjectToSelect();
             return;
         }
-        if (_holdDuration <= ClickDuration || !candidate.CanBeEdited) return;
+        if (_holdDuration <= HomeBaseConfig.ClickDuration || !candidate.CanBeEdited) return;
         _editModeFillImage.Object.ActiveSelf = true;
-        _editModeFillImage.Fill = Maths.Clamp01((_holdDuration - ClickDuration) / (HoldDuration - ClickDuration));
+        _editModeFillImage.Fill = Maths.Clamp01((_holdDuration - HomeBaseConfig.ClickDuration) / (HomeBaseConfig.HoldDuration - HomeBaseConfig.ClickDuration));
         _editModeFillImage.Rect.AnchoredPosition = PlaceOnScreen(candidate) + new Vector2(0, 110);
-        if (_holdDuration < HoldDuration) return;
+        if (_holdDuration < HomeBaseConfig.HoldDuration) return;
         finger.CancelClick();
         SetObjectToEditMode(candidate, false);
         SwitchToDraggingMode(finger);
     }
 
-    /// From the middle of the view, in its units.
-    public Vector2 PlaceOnScreen(HomeBaseBuilding building) => _land.AnchoredPosition + building.Rect.AnchoredPosition * _land.LocalScale.X;
+    /// From the middle of the view, in its units: the middle of its footprint, or so far above.
+    public Vector2 PlaceOnScreen(HomeBaseBuilding building, float height = 0) => _land.AnchoredPosition + (building.Rect.AnchoredPosition + new Vector2(0, height)) * _land.LocalScale.X;
 
     public void SwitchToDraggingMode(PointerEvent finger)
     {
         if (_objectInEditMode is not { CanBeMoved: true } building) return;
         (_isDraggingObject, _finger) = (true, finger);
-        (_dragStart, _dragObjectStartCell) = (_land.PointToLocal(finger.Position), building.ShownCell);
-        _cameraControl.PushScrollState(ScrollAndPinch.ScrollState.Edges);
+        (_dragStartCell, _dragObjectStartCell) = (CellUnder(finger), building.ShownCell);
+        CameraControl.PushScrollState(ScrollAndPinch.ScrollState.Edges);
     }
 
     private void CancelDraggingObject()
     {
         if (!_isDraggingObject) return;
         _isDraggingObject = false;
-        _cameraControl.RevertScrollState();
+        CameraControl.RevertScrollState();
     }
 
     private void Drag(PointerEvent finger)
     {
         finger.CancelClick();
-        _cameraControl.ScrollAtEdge(finger.Position);
-        Vector2 here = _land.PointToLocal(finger.Position), way = here - _dragStart;
-        var cell = _dragObjectStartCell + new Vector2Int((int)MathF.Round(way.X / Cell), (int)MathF.Round(way.Y / (Cell * Flat)));
+        CameraControl.ScrollAtEdge(finger.Position);
+        var cell = _dragObjectStartCell + CellUnder(finger) - _dragStartCell;
         if (cell != _objectInEditMode!.ShownCell) CarryTo(_objectInEditMode, cell);
     }
+
+    private Vector2Int CellUnder(PointerEvent finger) => HomeBaseGridController.TranslateWorldToGrid(CameraControl.PlanePosition(finger.Position));
 
     private void CarryTo(HomeBaseBuilding building, Vector2Int cell)
     {
@@ -156,7 +156,8 @@ public sealed partial class HomeBase
         IsInEditMode = isOn;
         _gridVisual.Object.ActiveSelf = isOn;
         foreach (var building in _homeBaseObjects) building.RefreshSigns();
-        OnEditModeChanged?.Invoke(isOn);
+        if (isOn) UI.ShowEditModeUi();
+        else UI.FinishEditMode();
         Rozaru.HomeBase.Get()?.OnEditModeStateChanged(isOn);
     }
 
@@ -222,8 +223,7 @@ public sealed partial class HomeBase
     private void OnAddBuildingAction(ulong objectId)
     {
         var size = HomeBaseBuilding.SizeOf(HomeBaseServerRepository.GetHomeBaseObjectConfig(objectId));
-        var middle = -_land.AnchoredPosition / _land.LocalScale.X;
-        var start = new Vector2Int((int)MathF.Floor(middle.X / Cell), (int)MathF.Floor(middle.Y / (Cell * Flat)));
+        var start = HomeBaseGridController.TranslateWorldToGrid(CameraControl.PlaceInView);
         if (Grid.FindBestFreePlace(start, size, out var cell)) AddBuildingAction(objectId, cell, 0);
         else TolvenarkFloatingTextManager.ShowToastText("free_place", LocalizedKey.FromTextRef(Rozaru.GameData.Get()?.HomeBaseSettings?.Data?.NoSpaceText));
     }

@@ -10,44 +10,38 @@ public sealed partial class HomeBase : Component
     /// A cell in units of the land, and how much of its depth one sees from above.
     public const float Cell = 60, Flat = 0.7071f;
 
-    private const int MovesPerFrame = 2;
-    private static readonly Vector2 LandSize = new(2560, 2000);
+    private const int MovesPerFrame = 4;
+    private const float FocusSize = 1.2f;      // of the land, on a building that somebody asked for
 
     private readonly List<HomeBaseBuilding> _homeBaseObjects = [];
     private readonly Dictionary<ILively, float> _lively = [];      // and when each moved last
     private readonly List<ILively> _order = [];
-    private AmbientLifeController _ambientLifeController = null!;
-    private ScrollAndPinch _cameraControl = null!;
-    private UiRect _land = null!, _gridVisual = null!;
     private int _nextToMove;
     private float _time;
     private bool _isInitialized;
 
     public HomeBaseServerRepository Repository { get; } = new();
     public HomeBaseGridController Grid { get; } = new();
-    public UiRect Land => _land;
+    public ScrollAndPinch CameraControl { get; private set; } = null!;
     public IReadOnlyList<HomeBaseBuilding> HomeBaseObjects => _homeBaseObjects;
+    [NotAuthored] public HomeBaseUI UI { get; set; } = null!;
     [NotAuthored] public HomeBaseBuilding? LastInteractedObject { get; private set; }
+
+    /// Its dialog is open.
+    [NotAuthored] public HomeBaseBuilding? ObjectInSelectionMode { get; private set; }
     public bool IsSleeping { get; private set; } = true;
     public bool IsInEditMode { get; private set; }
-    public bool CanSelectObject => !IsInEditMode && Rozaru.Modals.Get()?.IsModalOpen() != true;
-
-    public Action<bool>? OnEditModeChanged { get; set; }
-
-    /// The middle of a footprint on the land.
-    public static Vector2 PlaceOf(Vector2Int cell, Vector2Int size) => new((cell.X + size.X / 2f) * Cell, (cell.Y + size.Y / 2f) * Cell * Flat);
+    public bool CanSelectObject => !IsInEditMode && !ObjectInSelectionMode.Exists() && Rozaru.Modals.Get()?.IsModalOpen() != true;
 
     protected override void OnCreated()
     {
-        Object.Add<HitArea>();
-        Object.Add<ClipArea>();
-        _land = Transform.AddRect("Land").Center(new Vector2(0.5f, 0.5f), new Vector2(0, -120), LandSize);
-        _land.Object.Add<Image>(image => (image.TakesHits, image.Sprite) = (false, Engine.Assets.LoadNow<Sprite>("Menu/Town/island").Result));
-        _cameraControl = Object.Add<ScrollAndPinch>(scroll => scroll.Land = _land);
         Grid.Setup(Rozaru.GameData.Get()?.HomeBaseSettings?.Data);
-        BuildGrid();
-        _ambientLifeController = Object.Add<AmbientLifeController>();
-        _ambientLifeController.Setup(this);
+        BuildLand();
+        CameraControl = Object.Add<ScrollAndPinch>(camera => camera.Land = _land);
+        CameraControl.PushScrollState(ScrollAndPinch.ScrollState.Free);
+        CameraControl.PushZoomState(ScrollAndPinch.ZoomState.Free);
+        CameraControl.CenterToObject(new Vector2(0.5f, 0), true);
+        Object.Add<AmbientLifeController>().Setup(this);
         BuildOverlay();
         _land.Object.ActiveSelf = false;
         if (Rozaru.Player.Get() is { } player) player.HomeBaseChangedEvent += OnHomeBaseChangedEvent;
@@ -56,17 +50,7 @@ public sealed partial class HomeBase : Component
     protected override void OnDestroyed()
     {
         if (Rozaru.Player.Get() is { } player) player.HomeBaseChangedEvent -= OnHomeBaseChangedEvent;
-    }
-
-    private void BuildGrid()
-    {
-        _gridVisual = _land.AddRect("Grid").Fill();
-        var (first, size) = (Grid.First, Grid.Size);
-        void Line(Vector2 at, Vector2 length) => _gridVisual.AddRect("Line").Center(new Vector2(0.5f, 0.5f), at, length).Object.Add<Image>(image => (image.TakesHits, image.Color) = (false, Color.White.WithAlpha(0.45f)));
-        var middle = PlaceOf(first, size);
-        for (int x = 0; x <= size.X; x++) Line(new Vector2((first.X + x) * Cell, middle.Y), new Vector2(2, size.Y * Cell * Flat));
-        for (int y = 0; y <= size.Y; y++) Line(new Vector2(middle.X, (first.Y + y) * Cell * Flat), new Vector2(size.X * Cell, 2));
-        _gridVisual.Object.ActiveSelf = false;
+        _turnedPicture?.Release();
     }
 
     /// Asleep, nothing of the island draws, moves or listens.
@@ -95,7 +79,7 @@ public sealed partial class HomeBase : Component
 
     private HomeBaseBuilding CreateHomeBaseObject(CityElement element, bool isLocal)
     {
-        var made = _land.AddRect($"Element {element.Uid}").Object.Add<HomeBaseBuilding>();
+        var made = _standing.AddRect($"Element {element.Uid}").Object.Add<HomeBaseBuilding>();
         made.Setup(this, element, isLocal);
         _homeBaseObjects.Add(made);
         AddLively(made);
@@ -115,7 +99,15 @@ public sealed partial class HomeBase : Component
         building.Object.Destroy();
     }
 
-    public void AddLively(ILively lively)
+    /// Makes something that lives on the island, without being built there.
+    public T AddLively<T>(string name) where T : Component, ILively, new()
+    {
+        var made = _standing.AddRect(name).Object.Add<T>();
+        AddLively(made);
+        return made;
+    }
+
+    private void AddLively(ILively lively)
     {
         _lively[lively] = _time;
         _order.Add(lively);
@@ -126,23 +118,23 @@ public sealed partial class HomeBase : Component
         if (IsSleeping) return;
         _time += Clock.UnscaledDelta;
         UpdateHold();
+        FollowEye();
         if (Rozaru.Modals.Get()?.IsModalOpen() == true) return;
-        for (int i = 0; i < MovesPerFrame && _order.Count > 0; i++) MoveNext();
+        int moves = MovesPerFrame;
+        for (int tries = _order.Count; tries > 0 && moves > 0; tries--)
+            if (MoveNext()) moves--;
         SortByDepth();
     }
 
     /// Those that are out of sight wait until they come back.
-    private void MoveNext()
+    private bool MoveNext()
     {
-        for (int tries = 0; tries < _order.Count; tries++)
-        {
-            var next = _order[_nextToMove = (_nextToMove + 1) % _order.Count];
-            var place = Transform.PointToLocal((Vector2)next.Transform.Position);
-            if (MathF.Abs(place.X) > Rect.Width / 2 + Cell * 2 || MathF.Abs(place.Y) > Rect.Height / 2 + Cell * 3) continue;
-            next.Live(MathF.Min(0.5f, _time - _lively[next]));
-            _lively[next] = _time;
-            return;
-        }
+        var next = _order[_nextToMove = (_nextToMove + 1) % _order.Count];
+        var place = Transform.PointToLocal((Vector2)next.Transform.Position);
+        if (!next.Transform.Object.ActiveSelf || MathF.Abs(place.X) > Rect.Width / 2 + Cell * 2 || MathF.Abs(place.Y) > Rect.Height / 2 + Cell * 3) return false;
+        bool hasMoved = next.Live(MathF.Min(0.5f, _time - _lively[next]));
+        _lively[next] = _time;
+        return hasMoved;
     }
 
     private void SortByDepth()
@@ -168,7 +160,7 @@ public sealed partial class HomeBase : Component
     public void FocusOnCityElement(CityElement? element, bool instant)
     {
         LastInteractedObject = Find(element);
-        if (LastInteractedObject is { } building) _cameraControl.CenterTo(building.Rect.AnchoredPosition, instant);
+        if (LastInteractedObject is { } building) CameraControl.CenterToObject(building.Place, instant, FocusSize);
     }
 
     public bool SelectCityElement(CityElement? element)
@@ -187,27 +179,26 @@ public sealed partial class HomeBase : Component
 
     public void OpenAddBuilding(ulong suggested) => AddBuildingModal.Open().Setup(Repository, suggested, OnAddBuildingAction);
 
-    /// The dialog that fits its kind. The clan's hall leads to the clan.
-    public bool ShowBuildingDetailUi(HomeBaseBuilding building)
+    /// Opens its dialog, and brings it into the middle meanwhile.
+    public bool Select(HomeBaseBuilding building)
     {
         LastInteractedObject = building;
-        if (building.Config?.Type == HomeBaseObjectType.Clan)
-        {
-            if (MainMenuScene.Instance is { } menu && menu.CanGoToPanelWithToastText(MenuPanel.Clan)) menu.GoToPanel(MenuPanel.Clan);
-            return false;
-        }
-        BuildingDetailModal modal = building.Config?.Type switch
-        {
-            HomeBaseObjectType.Base or HomeBaseObjectType.Ruins => BaseBuildingDetailModal.Open(),
-            HomeBaseObjectType.Mine => MineBuildingDetailModal.Open(),
-            HomeBaseObjectType.Factory => FactoryBuildingDetailModal.Open(),
-            HomeBaseObjectType.OrderBoard => RequestBoardBuildingDetailModal.Open(),
-            HomeBaseObjectType.Passive => PassiveBuildingDetailModal.Open(),
-            _ => HomeBaseObjectInfoModal.Open(),
-        };
+        if (!UI.ShowBuildingDetailUi(building)) return false;
+        ObjectInSelectionMode = building;
+        CameraControl.PushScrollState(ScrollAndPinch.ScrollState.Disabled);
+        CameraControl.PushZoomState(ScrollAndPinch.ZoomState.Disabled);
+        CameraControl.SetCameraGoalObject(building.Place, FocusSize);
         building.SwitchToState(HomeBaseBuilding.ESelectableState.Selected);
-        modal.OnClosedCallback += () => { if (building.Exists()) building.SwitchToState(HomeBaseBuilding.ESelectableState.Idle); };
-        modal.Setup(Repository, building);
         return true;
+    }
+
+    public void OnBuildingInfoClose()
+    {
+        if (ObjectInSelectionMode is null) return;
+        if (ObjectInSelectionMode.Exists()) ObjectInSelectionMode.SwitchToState(HomeBaseBuilding.ESelectableState.Idle);
+        ObjectInSelectionMode = null;
+        CameraControl.ResetFocus();
+        CameraControl.RevertScrollState();
+        CameraControl.RevertZoomState();
     }
 }

@@ -5,60 +5,73 @@ using static Proto.Player.PlayerHomeBase.CityElementState;
 
 namespace Game.Meta;
 
-/// Its picture, the ground that it stands on, and the signs over it.
+/// Its picture, its shadow, and the ground that it stands on.
 public sealed partial class HomeBaseBuilding : ILively
 {
-    private const float PixelsPerUnit = 1.6f, SignAboveRoof = 14, SignBob = 6, SignTime = 0.8f;
+    private const float PixelsPerUnit = 1.8f, Lift = 14;      // logical units that it hangs above its cells
+    private const float ColourTime = 0.08f;
 
-    private static readonly Color Fits = Color.Parse("#8BE04E"), FitsNot = Color.Parse("#FF5A4E");
+    private static readonly Color Shade = Color.Parse("#1C3A5E").WithAlpha(0.30f);
 
     private readonly List<Image> _cells = [];
-    private Image _picture = null!, _sign = null!, _icon = null!;
+    private Image _picture = null!, _shadow = null!;
     private UiRect _footprint = null!;
-    private LocalizedTextLabel _time = null!;
-    private SceneObject _clock = null!;
     private LivePicture? _live;
     private string _model = "";
-    private long _shownSeconds = -1;
+    private Vector2 _rest;      // where its picture hangs
+    private float _shadowYaw = float.NaN;
+    private bool _isArriving;
+
+    /// Of its roof, from the middle of its footprint on the land.
+    private float _roof = 60;
 
     public Sprite? Picture => _picture.Sprite;
 
     /// Where it stands on the land.
     public float Depth => Rect.AnchoredPosition.Y;
 
+    /// Where the tip of a sign over it goes, from the middle of the view.
+    public Vector2 SignPlace => _homeBase.PlaceOnScreen(this, _roof);
+
     protected override void OnCreated()
     {
         Object.Add<HitArea>();
-        _footprint = Transform.AddRect("Footprint").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
-        _footprint.Object.ActiveSelf = false;
         _picture = Transform.AddRect("Picture").Object.Add<Image>(image => image.TakesHits = false);
-        _sign = Kit.Picture(Transform, "bubble", 0.62f);
-        _icon = Kit.Picture(_sign.Transform, "check", 0.5f);
-        _icon.Rect.Center(new Vector2(0.5f, 0.6f), Vector2.Zero, new Vector2(42, 42));
-        _icon.KeepsAspect = true;
-        _sign.TakesHits = true;
-        var pill = Kit.Picture(Transform, "pill");
-        pill.Kind = ImageKind.Sliced;
-        pill.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 46), new Vector2(160, 46));
-        pill.TakesHits = true;
-        _clock = pill.Object;
-        _time = GameKit.Text(pill.Transform, 24);
-        _time.Rect.Fill(30, 2, 6, 0);
-        _time.Wraps = false;
-        var hammer = Kit.Picture(pill.Transform, "hammer", 0.5f);
-        hammer.KeepsAspect = true;
-        hammer.Rect.Place(new Vector2(0, 0.5f), new Vector2(-16, 0), new Vector2(52, 52));
-        foreach (var shown in new Graphic[] { _icon, _time, hammer }) shown.TakesHits = false;
-        (_sign.Object.ActiveSelf, _clock.ActiveSelf) = (false, false);
+        BuildSigns();
     }
 
-    protected override void OnFirstFrame() => _icon.Transform.ScaleTo(1.12f, SignTime).SetEase(Ease.InOutQuad).SetLoops(-1, TweenLoop.BackAndForth);
+    /// What lies on the ground is not among what stands there.
+    private void LayOut()
+    {
+        _footprint = _homeBase.Ground.AddRect("Footprint").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
+        _footprint.Object.ActiveSelf = false;
+        _shadow = _homeBase.Shadows.AddRect("Shadow").Object.Add<Image>(image => (image.TakesHits, image.Color) = (false, Shade));
+    }
+
+    protected override void OnEnabled() { if (_shadow.Exists()) _shadow.Object.ActiveSelf = _shadow.Sprite is not null; }
+    protected override void OnDisabled() { if (_shadow.Exists()) _shadow.Object.ActiveSelf = false; }
+
+    protected override void OnDestroyed()
+    {
+        _live?.Destroy();
+        if (_footprint.Exists()) _footprint.Object.Destroy();
+        if (_shadow.Exists()) _shadow.Object.Destroy();
+    }
 
     public void SetVisualPosition(Vector2Int cell)
     {
         ShownCell = cell;
-        var size = SizeOnGrid;
-        Rect.Center(new Vector2(0.5f, 0.5f), HomeBase.PlaceOf(cell, size), new Vector2(size.X, size.Y * HomeBase.Flat) * HomeBase.Cell + new Vector2(0, 30));
+        PlaceOnLand();
+    }
+
+    public void PlaceOnLand()
+    {
+        var (size, eye) = (SizeOnGrid, _homeBase.CameraControl);
+        var (sin, cos) = MathF.SinCos(eye.Yaw * Maths.Deg2Rad);
+        var seen = new Vector2(size.X * MathF.Abs(cos) + size.Y * MathF.Abs(sin), (size.X * MathF.Abs(sin) + size.Y * MathF.Abs(cos)) * HomeBase.Flat);
+        Rect.Center(new Vector2(0.5f, 0.5f), eye.ToLand(Place), seen * HomeBase.Cell + new Vector2(0, 30));
+        _footprint.AnchoredPosition = Place * HomeBase.Cell;
+        _shadow.Rect.AnchoredPosition = Rect.AnchoredPosition;
     }
 
     public void SetVisualRotation(float yaw)
@@ -69,38 +82,42 @@ public sealed partial class HomeBaseBuilding : ILively
 
     public void SwitchToState(ESelectableState state)
     {
+        bool isLifted = state == ESelectableState.EditMode;
+        if (isLifted != (_currentState == ESelectableState.EditMode)) _picture.Rect.AnchorTo(_rest + new Vector2(0, isLifted ? Lift : 0), 0.15f).SetEase(Ease.OutBack);
         _currentState = state;
-        _footprint.Object.ActiveSelf = state == ESelectableState.EditMode;
+        _footprint.Object.ActiveSelf = isLifted;
         _picture.Color = Color.White;
-        if (state == ESelectableState.EditMode) ShowFootprint();
-        ShowSigns();
+        if (isLifted) ShowFootprint();
+        RefreshSigns();
     }
 
     private void ShowFootprint()
     {
         var size = SizeOnGrid;
         while (_cells.Count < size.X * size.Y)
-            _cells.Add(_footprint.AddRect("Cell").Object.Add<Image>(image => (image.TakesHits, image.CornerRadius) = (false, 6)));
+            _cells.Add(_footprint.AddRect("Cell").Object.Add<Image>(image => (image.TakesHits, image.CornerRadius) = (false, 8)));
         for (int i = 0; i < _cells.Count; i++)
         {
             var cell = new Vector2(i % size.X + 0.5f, i / size.X + 0.5f) - new Vector2(size.X, size.Y) / 2;
-            _cells[i].Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(cell.X, cell.Y * HomeBase.Flat) * HomeBase.Cell, new Vector2(HomeBase.Cell - 4, HomeBase.Cell * HomeBase.Flat - 4));
+            _cells[i].Rect.Center(new Vector2(0.5f, 0.5f), cell * HomeBase.Cell, new Vector2(HomeBase.Cell - 4, HomeBase.Cell - 4));
+            _cells[i].Color = HomeBaseConfig.ValidPositionColor.WithAlpha(0.8f);
         }
-        UpdatePositionValidity([]);
     }
 
     /// Green where it may stand, red where it can't.
     public void UpdatePositionValidity(List<Vector2Int> invalidCells)
     {
         int width = SizeOnGrid.X;
-        for (int i = 0; i < _cells.Count; i++) _cells[i].Color = (invalidCells.Contains(new Vector2Int(i % width, i / width)) ? FitsNot : Fits).WithAlpha(0.75f);
-        _picture.Color = invalidCells.Count == 0 ? Color.White : Color.Lerp(Color.White, FitsNot, 0.6f);
+        for (int i = 0; i < _cells.Count; i++)
+            _cells[i].ColorTo((invalidCells.Contains(new Vector2Int(i % width, i / width)) ? HomeBaseConfig.InvalidPositionColor : HomeBaseConfig.ValidPositionColor).WithAlpha(0.8f), ColourTime);
+        _picture.ColorTo(invalidCells.Count == 0 ? Color.White : Color.Lerp(Color.White, HomeBaseConfig.InvalidPositionColor, 0.6f), ColourTime);
     }
 
     public void PlayPlacementEffectOnBuilding()
     {
         _picture.Transform.LocalScale = new Vector3(1.15f, 0.8f, 1);
         _picture.Transform.ScaleTo(1, 0.5f).SetEase(Ease.OutElastic);
+        LandingDust.Play(_homeBase.Ground, Place * HomeBase.Cell, SizeOnGrid.X * HomeBase.Cell);
     }
 
     private void ShowModel()
@@ -108,26 +125,32 @@ public sealed partial class HomeBaseBuilding : ILively
         if (Config is not { } config) return;
         string model = ModelOf(config);
         if (model == _model) return;
+        bool isOpened = _model == HomeBaseConfig.ReadyToOpenModel;
         _model = model;
         var loading = Engine.Assets.Load<Figure>("figures/city/" + model);
         loading.Completed += _ =>
         {
             if (!this.Exists() || _model != model || loading.Result is not { } figure) return;
-            _live = new LivePicture(figure, PixelsPerUnit, turns: config.CanBeMoved);
+            _live?.Destroy();
+            _live = new LivePicture(figure, PixelsPerUnit);
             _picture.Sprite = _live.Sprite;
-            var size = _live.Sprite.Size;
-            _picture.Rect.Center(new Vector2(0.5f, 0.5f), size / 2 - _live.Middle, size);
-            float roof = figure.Height * 0.75f + SizeOnGrid.Y * HomeBase.Cell * 0.25f;
-            _sign.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, roof + SignAboveRoof), _sign.Rect.Size);
+            // The parcel is made for four cells.
+            float scale = model == HomeBaseConfig.ReadyToOpenModel ? Math.Max(SizeOnGrid.X, SizeOnGrid.Y) / 4f : 1;
+            var size = _live.Sprite.Size * scale;
+            _picture.Rect.Center(new Vector2(0.5f, 0.5f), size / 2 - _live.Middle * scale, size);
+            _rest = _picture.Rect.AnchoredPosition;
+            _roof = _live.Roof * scale;
+            (_isArriving, _shadowYaw) = (isOpened, float.NaN);
             Live(0);
+            RefreshSigns();
         };
     }
 
     /// The highest of the drawn steps that it has reached.
     private string ModelOf(HomeBaseObject config)
     {
-        if (LocalData.State is Constructing or Upgrading && !IsLocalObject) return $"site-{SizeOnGrid.X}x{SizeOnGrid.Y}";
-        if (LocalData.State is ConstructionReady or UpgradeReady) return "parcel";
+        if (LocalData.State is Constructing or Upgrading && !IsLocalObject) return HomeBaseConfig.GetUnderConstructionModel(SizeOnGrid);
+        if (LocalData.State is ConstructionReady or UpgradeReady) return HomeBaseConfig.ReadyToOpenModel;
         return ModelOf(config, LocalData.UpgradeLevel);
     }
 
@@ -135,8 +158,8 @@ public sealed partial class HomeBaseBuilding : ILively
     {
         string name = NameOf(config);
         for (int level = upgradeLevel + 1; level > 0; level--)
-            if (Host.Current.Part<AssetStore>().Index.Find($"figures/city/{name}-{level}.json") is not null) return $"{name}-{level}";
-        return "missing";
+            if (HomeBaseConfig.IsDrawn($"{name}-{level}")) return $"{name}-{level}";
+        return HomeBaseConfig.MissingBuildingModel;
     }
 
     /// `export/home_base/objects/WoodPile.asset` is drawn in `wood-pile`.
@@ -145,35 +168,27 @@ public sealed partial class HomeBaseBuilding : ILively
 
     public static string IconOf(HomeBaseObject config) => $"Kit[building-{NameOf(config)}]";
 
-    /// Smoke rises, wheels turn.
-    public void Live(float seconds) => _live?.Show(LocalData.State == Producing ? "Active" : "Stand", seconds, ShownYaw);
-
-    private void ShowSigns()
+    /// Smoke rises, wheels turn, a house grows.
+    public bool Live(float seconds)
     {
-        bool isAtRest = _currentState != ESelectableState.EditMode && !IsLocalObject && !_homeBase.IsInEditMode;
-        string? icon = !isAtRest ? null : IsReadyToOpen ? "Kit[check]" : CallsForCollecting ? PictureOf(LocalData.Storage.GameCurrencies.FirstOrDefault()?.CurrencyEnumId ?? 0)
-            : MetaData?.CanBeCleared == true && Config?.Obstacle?.ShowReadyToCleanIcon == true ? _repository.HasBattleUpgradeRequirement(this) ? "Kit[page-battle]" : "Kit[hammer]" : null;
-        _sign.Object.ActiveSelf = icon is not null;
-        if (icon is not null) _icon.Sprite = Engine.Assets.LoadNow<Sprite>(icon).Result;
-        _clock.ActiveSelf = isAtRest && IsUnderConstruction;
-        ShowTime();
+        if (_live is null) return false;
+        float eye = _homeBase.CameraControl.Yaw;
+        if (_isArriving && _live.IsDone) _isArriving = false;
+        bool hasMoved = !IsLocalObject && LocalData.State is Constructing or Upgrading
+            ? _live.ShowAt("Build", HomeBaseServerRepository.ShareDone(LocalData.Timer), ShownYaw, eye)
+            : _live.Show(_isArriving ? "Arrive" : _model == HomeBaseConfig.ReadyToOpenModel ? "Ready" : IsAtWork ? "Active" : "Stand", seconds, ShownYaw, eye);
+        if (_shadowYaw != ShownYaw + eye * 1000) CastShadow(eye);
+        return hasMoved;
     }
 
-    public void RefreshSigns() => ShowSigns();
+    /// It makes something just now.
+    private bool IsAtWork => LocalData.State == Producing || HomeBaseServerRepository.SecondsLeft(MetaData?.ProductionTimer) > 0;
 
-    private static string PictureOf(ulong currency) => Rozaru.Currency.Get()?.GetGameCurrencyDef(currency)?.DisplayedSprite?.Address ?? "Kit[check]";
-
-    protected override void Update()
+    private void CastShadow(float eye)
     {
-        if (_clock.ActiveSelf) ShowTime();
-    }
-
-    private void ShowTime()
-    {
-        if (!_clock.ActiveSelf) return;
-        long left = HomeBaseServerRepository.SecondsLeft(MetaData?.Timer);
-        if (left == _shownSeconds) return;
-        _shownSeconds = left;
-        _time.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(left, out var parts).CopyWithArguments(parts));
+        _shadowYaw = ShownYaw + eye * 1000;
+        _shadow.Sprite = _live!.CastShadow(eye);
+        _shadow.Rect.Center(new Vector2(0.5f, 0.5f), Rect.AnchoredPosition, _shadow.Sprite.Size * (_picture.Rect.Width / MathF.Max(1, _live.Sprite.Size.X)));
+        _shadow.Object.ActiveSelf = Object.ActiveSelf;
     }
 }

@@ -8,11 +8,9 @@ using static Proto.Player.PlayerHomeBase.CityElementState;
 namespace Game.Meta;
 
 /// Something that stands on the island: a building, an ornament, ruins or what is in the way.
-public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IReleased, IApplyRewardHandler
+public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IReleased, IApplyRewardHandler, IHomeBaseObject
 {
     public enum ESelectableState { Idle, Selected, EditMode }
-
-    private const ulong RoadNavigationAreaId = 0x88B1C202558C42ED;
 
     private HomeBase _homeBase = null!;
     private HomeBaseServerRepository _repository = null!;
@@ -36,7 +34,9 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
     public bool CanBeMoved => Config?.CanBeMoved ?? false;
     public bool CanBeDeleted => Config?.CanBeDeleted ?? false;
     public bool CanBeEdited => CanBeMoved || CanBeDeleted;
-    public bool IsRoad => Config?.Upgrades.FirstOrDefault()?.NavigationAreaAssetId == RoadNavigationAreaId;
+
+    /// The middle of its footprint on the ground.
+    public Vector2 Place => HomeBaseGridController.TranslateGridToWorld(ShownCell, SizeOnGrid);
 
     private CityElementMetaData? MetaData => _repository.GetCityElementMeta(this);
     private CityElementState State => MetaData?.State ?? LocalData.State;
@@ -46,6 +46,16 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
 
     /// A mine calls when it is full, everything else as soon as something is there.
     private bool CallsForCollecting => !LocalData.Storage.IsEmpty() && (Config?.Type != HomeBaseObjectType.Mine || HomeBaseServerRepository.SecondsLeft(MetaData?.ProductionTimer) == 0);
+
+    /// The picture of what is made here.
+    public string? Goods
+    {
+        get
+        {
+            var made = (Config?.Upgrades.ElementAtOrDefault(LocalData.UpgradeLevel)?.Mine?.Yields.FirstOrDefault()?.Yield ?? LocalData.Storage)?.GameCurrencies.FirstOrDefault();
+            return made is null || IsUnderConstruction ? null : Rozaru.Currency.Get()?.GetGameCurrencyDef(made.CurrencyEnumId)?.DisplayedSprite?.Address;
+        }
+    }
 
     public int GetBadgeCount() => (IsReadyToOpen ? 1 : 0) + (CallsForCollecting ? 1 : 0);
 
@@ -58,6 +68,7 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
     public void Setup(HomeBase homeBase, CityElement element, bool isLocal)
     {
         (_homeBase, _repository) = (homeBase, homeBase.Repository);
+        LayOut();
         UpdateCityElement(element, isLocal);
     }
 
@@ -73,7 +84,7 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
             _homeBase.Grid.PlaceObjectToGrid(GridPosition, this);
         }
         ShowModel();
-        ShowSigns();
+        RefreshSigns();
         if (before.State is not (ConstructionReady or UpgradeReady) || before.State == element.State) return;
         PlayPlacementEffectOnBuilding();
         if (before.State == UpgradeReady) Rozaru.HomeBase.Get()?.OnCityElementUpgraded(this);
@@ -107,7 +118,7 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
                 TolvenarkFloatingTextManager.ShowToastText("requirement", first);
             return false;
         }
-        return _homeBase.ShowBuildingDetailUi(this);
+        return _homeBase.Select(this);
     }
 
     /// Pays for the end of the work, or skips the last minute for nothing.

@@ -2,12 +2,13 @@ using Proto.GameData.HomeBase;
 
 namespace Game.Meta;
 
-/// The cells of the city: who stands where, and where there is room.
+/// The cells of the city: who stands where, and where there is room. On the ground, a cell is one unit wide; x leads to the right, y away from the jetty.
 public sealed class HomeBaseGridController
 {
     private const int FarthestSearch = 19;      // cells
+    private const ulong RoadNavigationAreaId = 0x88B1C202558C42ED;
 
-    private readonly Dictionary<Vector2Int, HomeBaseBuilding> _gridOccupiedPositions = [];
+    private readonly Dictionary<Vector2Int, IHomeBaseObject> _gridOccupiedPositions = [];
 
     /// The lowest cell, and how many there are on each side.
     public Vector2Int First { get; private set; }
@@ -16,17 +17,23 @@ public sealed class HomeBaseGridController
     public void Setup(HomeBaseSettings? settings)
     {
         var (size, middle) = (settings?.GridSize ?? new() { X = 24, Y = 24 }, settings?.GridCenter ?? new());
-        (First, Size) = (new Vector2Int(middle.X - size.X / 2, middle.Y - size.Y / 2), new Vector2Int(size.X, size.Y));
+        Setup(new Vector2Int(middle.X - size.X / 2, middle.Y - size.Y / 2), new Vector2Int(size.X, size.Y));
     }
+
+    public void Setup(Vector2Int first, Vector2Int size) => (First, Size) = (first, size);
 
     public bool IsInGridBounds(Vector2Int cell) => cell.X >= First.X && cell.Y >= First.Y && cell.X < First.X + Size.X && cell.Y < First.Y + Size.Y;
 
-    public void PlaceObjectToGrid(Vector2Int cell, HomeBaseBuilding building)
+    /// The middle of a footprint on the ground.
+    public static Vector2 TranslateGridToWorld(Vector2Int cell, Vector2Int size) => new(cell.X + size.X / 2f, cell.Y + size.Y / 2f);
+    public static Vector2Int TranslateWorldToGrid(Vector2 place) => Vector2Int.Floor(place);
+
+    public void PlaceObjectToGrid(Vector2Int cell, IHomeBaseObject building)
     {
         foreach (var local in CellsOf(building.SizeOnGrid)) _gridOccupiedPositions[cell + local] = building;
     }
 
-    public bool TryRemoveObjectFromGrid(HomeBaseBuilding building)
+    public bool TryRemoveObjectFromGrid(IHomeBaseObject building)
     {
         var taken = _gridOccupiedPositions.Where(entry => entry.Value == building).Select(entry => entry.Key).ToList();
         foreach (var cell in taken) _gridOccupiedPositions.Remove(cell);
@@ -34,7 +41,7 @@ public sealed class HomeBaseGridController
     }
 
     /// `invalidLocalCells` get those of its own cells that don't fit.
-    public bool CanPlaceObjectToGrid(Vector2Int cell, HomeBaseBuilding building, List<Vector2Int> invalidLocalCells)
+    public bool CanPlaceObjectToGrid(Vector2Int cell, IHomeBaseObject building, List<Vector2Int> invalidLocalCells)
     {
         invalidLocalCells.Clear();
         foreach (var local in CellsOf(building.SizeOnGrid))
@@ -42,10 +49,10 @@ public sealed class HomeBaseGridController
         return invalidLocalCells.Count == 0;
     }
 
-    public bool CanPlaceObjectToGrid(Vector2Int cell, HomeBaseBuilding building) => CellsOf(building.SizeOnGrid).All(local => IsFree(cell + local, building));
+    public bool CanPlaceObjectToGrid(Vector2Int cell, IHomeBaseObject building) => CellsOf(building.SizeOnGrid).All(local => IsFree(cell + local, building));
     public bool CanPlaceToGrid(Vector2Int cell, Vector2Int size) => CellsOf(size).All(local => IsFree(cell + local, null));
 
-    private bool IsFree(Vector2Int cell, HomeBaseBuilding? except) => IsInGridBounds(cell) && (!_gridOccupiedPositions.TryGetValue(cell, out var other) || other == except);
+    private bool IsFree(Vector2Int cell, IHomeBaseObject? except) => IsInGridBounds(cell) && (!_gridOccupiedPositions.TryGetValue(cell, out var other) || other == except);
 
     private static IEnumerable<Vector2Int> CellsOf(Vector2Int size)
     {
@@ -68,8 +75,9 @@ public sealed class HomeBaseGridController
         return false;
     }
 
-    /// People walk where nothing stands, and on paths.
-    public bool CanWalk(Vector2Int cell) => IsInGridBounds(cell) && (!_gridOccupiedPositions.TryGetValue(cell, out var building) || building.IsRoad);
+    public static bool IsRoad(IHomeBaseObject building) => building.Config?.Upgrades.FirstOrDefault()?.NavigationAreaAssetId == RoadNavigationAreaId;
 
-    public List<Vector2Int> GetAllAvailableSpawnPoints() => [.. CellsOf(Size).Select(local => First + local).Where(CanWalk)];
+    /// People appear where nothing stands, and on paths.
+    public List<Vector2Int> GetAllAvailableSpawnPoints() =>
+        [.. CellsOf(Size).Select(local => First + local).Where(cell => !_gridOccupiedPositions.TryGetValue(cell, out var building) || IsRoad(building))];
 }

@@ -3,104 +3,92 @@ using Engine.Ui;
 
 namespace Game.Meta;
 
-/// Wanders about the city, now and then with something in its arms, and waves to whoever touches it.
-public sealed class Villager : Component, ILively, IClicked
+/// Wanders about the city, fetches what is made there and brings it to the workshop, and waves to whoever touches it.
+public sealed partial class Villager : Component, ILively, IClicked
 {
-    private const float Scale = 0.42f, Speed = 42, Radius = 5;                   // of a hero, units a second, cells
-    private const float MeanPause = 5, PauseSpread = 3, WaveTime = 1.6f;         // seconds
+    private const float Speed = 0.75f, Near = 5;                     // cells a second, cells
+    private const float MeanPause = 5, PauseSpread = 3, WaveTime = 1.8f;      // seconds
 
-    private static readonly string[] Goods = ["wood", "metal", "honey", "planks", "nails"];
-
+    private readonly List<Vector2> _path = [];
     private HomeBase _homeBase = null!;
-    private Image _picture = null!, _load = null!;
-    private LivePicture? _live;
-    private Vector2 _target;
+    private NavigationController _navigation = null!;
+    private Sprite? _goods;            // to be fetched, then in its arms
+    private Vector2 _place;            // on the ground
     private float _timer, _wave, _yaw;
-    private bool _walking;
 
-    public float Depth => Rect.AnchoredPosition.Y;
+    private bool IsWalking => _path.Count > 0;
+    private bool IsCarrying => _load.Object.ActiveSelf;
 
-    public void Setup(HomeBase homeBase, string kind, Vector2Int cell)
+    public void Setup(HomeBase homeBase, NavigationController navigation, string kind, Vector2 place)
     {
-        _homeBase = homeBase;
-        Rect.Center(new Vector2(0.5f, 0.5f), HomeBase.PlaceOf(cell, Vector2Int.One), new Vector2(64, 80));
+        (_homeBase, _navigation, _place) = (homeBase, navigation, place);
         _timer = Random.Shared.NextSingle() * MeanPause;
         _yaw = Random.Shared.Next(-60, 60);
-        Object.Add<HitArea>();
-        _picture = Transform.AddRect("Picture").Object.Add<Image>(image => image.TakesHits = false);
-        _load = Transform.AddRect("Load").Center(new Vector2(0.5f, 0.5f), new Vector2(0, 62), new Vector2(34, 34)).Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
-        _load.Object.ActiveSelf = false;
-        var loading = Engine.Assets.Load<Figure>("figures/cast/" + kind);
-        loading.Completed += _ =>
-        {
-            if (!this.Exists() || loading.Result is not { } figure) return;
-            _live = new LivePicture(figure, 1, "Walk", turns: true);
-            _picture.Sprite = _live.Sprite;
-            var size = _live.Sprite.Size * Scale;
-            _picture.Rect.Center(new Vector2(0.5f, 0.5f), size / 2 - _live.Middle * Scale, size);
-        };
+        Dress("figures/cast/" + kind);
+        PlaceOnLand();
     }
-
-    public void Live(float seconds) => _live?.Show(_wave > 0 ? "Victory" : _walking ? "Walk" : "Stand", seconds, _wave > 0 ? 0 : _yaw);
 
     public void OnClick(PointerEvent pointer)
     {
         _wave = WaveTime;
-        _picture.Transform.LocalScale = new Vector3(1.1f, 0.9f, 1);
-        _picture.Transform.ScaleTo(1, 0.4f).SetEase(Ease.OutBack);
+        Hop();
     }
 
     protected override void Update()
     {
-        if (_wave > 0)
-        {
-            _wave -= Clock.UnscaledDelta;
-            return;
-        }
-        if (_walking) Walk();
-        else if ((_timer -= Clock.UnscaledDelta) <= 0 && GetPoint(out _target)) SetOut();
+        if (_wave > 0) _wave -= Clock.UnscaledDelta;
+        else if (IsWalking) Walk(Speed * Clock.UnscaledDelta);
+        else if ((_timer -= Clock.UnscaledDelta) <= 0) SetOut();
     }
 
+    /// Half of the time there is something to fetch.
     private void SetOut()
     {
-        _walking = true;
-        var way = _target - Rect.AnchoredPosition;
-        _yaw = MathF.Atan2(way.X, -way.Y / HomeBase.Flat) * Maths.Rad2Deg;
-        _load.Object.ActiveSelf = Random.Shared.Next(2) == 0;
-        if (_load.Object.ActiveSelf) _load.Sprite = Kit.Piece(Goods[Random.Shared.Next(Goods.Length)]);
+        _timer = 1;      // until the next try, when there is no way
+        if (Random.Shared.Next(2) == 0 && FindGoods() is { } maker && _navigation.FindPath(_place, DoorOf(maker), _path)) return;
+        _goods = null;
+        if (_navigation.GetPoint(_place, Near, out var point)) _navigation.FindPath(_place, point, _path);
     }
 
-    private void Walk()
+    private HomeBaseBuilding? FindGoods()
     {
-        var way = _target - Rect.AnchoredPosition;
-        float step = Speed * Clock.UnscaledDelta;
-        if (way.Length > step)
+        var makers = _homeBase.HomeBaseObjects.Where(building => building.Goods is not null).ToList();
+        if (makers.Count == 0) return null;
+        var maker = makers[Random.Shared.Next(makers.Count)];
+        _goods = Engine.Assets.LoadNow<Sprite>(maker.Goods!).Result;
+        return maker;
+    }
+
+    private static Vector2 DoorOf(HomeBaseBuilding building) => building.Place - new Vector2(0, building.SizeOnGrid.Y / 2f + 0.3f);
+
+    private void Walk(float step)
+    {
+        while (_path.Count > 0 && step > 0)
         {
-            Rect.AnchoredPosition += way * (step / way.Length);
+            var way = _path[0] - _place;
+            if (way.Length > step)
+            {
+                _place += way * (step / way.Length);
+                _yaw = MathF.Atan2(way.X, -way.Y) * Maths.Rad2Deg;
+                break;
+            }
+            step -= way.Length;
+            _place = _path[0];
+            _path.RemoveAt(0);
+        }
+        PlaceOnLand();
+        if (!IsWalking) Arrive();
+    }
+
+    private void Arrive()
+    {
+        if (_goods is not null && !IsCarrying && _homeBase.HomeBaseObjects.FirstOrDefault(building => building.Config?.Type == Proto.GameData.HomeBase.HomeBaseObjectType.Base) is { } workshop
+            && _navigation.FindPath(_place, DoorOf(workshop), _path))
+        {
+            Carry(_goods);
             return;
         }
-        Rect.AnchoredPosition = _target;
-        _walking = false;
+        Carry(_goods = null);
         _timer = MeanPause + (Random.Shared.NextSingle() * 2 - 1) * PauseSpread;
-        _load.Object.ActiveSelf = false;
-    }
-
-    /// Somewhere near, with nothing in the way.
-    private bool GetPoint(out Vector2 point)
-    {
-        var here = Rect.AnchoredPosition;
-        for (int tries = 0; tries < 8; tries++)
-        {
-            point = here + new Vector2((Random.Shared.NextSingle() * 2 - 1) * Radius, (Random.Shared.NextSingle() * 2 - 1) * Radius * HomeBase.Flat) * HomeBase.Cell;
-            bool isFree = true;
-            for (float share = 0.1f; share <= 1.01f && isFree; share += 0.1f)
-            {
-                var at = Vector2.Lerp(here, point, share);
-                isFree = _homeBase.Grid.CanWalk(new Vector2Int((int)MathF.Floor(at.X / HomeBase.Cell), (int)MathF.Floor(at.Y / (HomeBase.Cell * HomeBase.Flat))));
-            }
-            if (isFree) return true;
-        }
-        point = here;
-        return false;
     }
 }

@@ -8,12 +8,13 @@ using static Proto.Player.PlayerHomeBase.CityElementState;
 namespace Game.Meta;
 
 /// The page of the player's own town. It wakes the city when it comes into sight, and puts it to sleep when it leaves.
-public sealed partial class HomeBasePanel : MainMenuPanelBase
+public sealed class HomeBasePanel : MainMenuPanelBase
 {
     private const long RefreshTime = 20;      // seconds
 
     private readonly List<AssetHandle<Engine.Figures.Figure>> _figures = [];
     private HomeBase _homeBaseController = null!;
+    private HomeBaseUI _ui = null!;
     private HomeBasePanelBookMark? _bookmark;
     private long _refreshAt;
 
@@ -25,8 +26,8 @@ public sealed partial class HomeBasePanel : MainMenuPanelBase
     {
         base.OnCreated();
         _homeBaseController = Rect.AddRect("Town").Fill().Object.Add<HomeBase>();
-        BuildButtons();
-        BuildNarrators();
+        _ui = Rect.AddRect("Screen").Fill().Object.Add<HomeBaseUI>();
+        _ui.Setup(_homeBaseController);
     }
 
     public override void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark)
@@ -43,10 +44,9 @@ public sealed partial class HomeBasePanel : MainMenuPanelBase
     public override void OnVisibilityChanged(bool isVisible)
     {
         base.OnVisibilityChanged(isVisible);
-        if (isVisible) ShowNarrators();
         _homeBaseController.Sleep(!isVisible);
+        _ui.Sleep(!isVisible);
         if (!isVisible) return;
-        RefreshStats();
         _refreshAt = 0;
         if (_bookmark is { } bookmark && Repository.GetCityElement(bookmark.ElementUid) is { } element) _homeBaseController.FocusOnCityElement(element, true);
         _bookmark = null;

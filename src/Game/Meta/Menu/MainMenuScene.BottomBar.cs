@@ -5,6 +5,9 @@ public sealed partial class MainMenuScene
 {
     private const string ComingSoon = "coming_soon";
 
+    /// For pages that need all of the window for a while.
+    public void ShowNavigation(bool show) => BottomPanel.Object.ActiveSelf = show;
+
     private void UpdateBottomBar()
     {
         var selector = BottomSelectorIndicator.Rect;

@@ -1,0 +1,64 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+public sealed partial class HomeBaseUI
+{
+    private const float TopBarHeight = MainMenuPanelBase.TopBarHeight, NavigationHeight = MainMenuPanelBase.NavigationHeight;
+
+    private SceneObject _idleRoot = null!, _editModeRoot = null!, _cityNotAvailable = null!;
+    private UiRect _questLineButtonsRoot = null!;
+    private HomeBaseStatsWidgetUI _statsWidget = null!;
+
+    /// Has the signs over the buildings; its middle is that of the view.
+    public UiRect RootObjectsUi { get; private set; } = null!;
+
+    private void BuildLook()
+    {
+        RootObjectsUi = Transform.AddRect("Signs").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
+
+        var idle = Transform.AddRect("Idle").Fill();
+        _idleRoot = idle.Object;
+        _statsWidget = idle.AddRect("Name").Place(new Vector2(0.5f, 1), new Vector2(0, -TopBarHeight - 8), new Vector2(370, 76)).Object.Add<HomeBaseStatsWidgetUI>();
+        _statsWidget.Setup(Repository);
+        Round(idle, "edit-town", "pencil", new Vector2(0, 0), new Vector2(66, NavigationHeight + 86), () => _homeBase.TryToStartEditMode());
+        Round(idle, "turn-town", "auto", new Vector2(1, 0), new Vector2(-66, NavigationHeight + 86), OnToggleViewpointButtonClick);
+        Round(idle, "store", "chest-silver", Vector2.One, new Vector2(-66, -TopBarHeight - 54), OnGameCurrencyStorageButtonClick);
+        var build = GameKit.Button(idle, "go", MenuTexts.Build, () => _homeBase.OpenAddBuilding(0), 56);
+        build.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 24), new Vector2(360, 126));
+        var content = build.Face!.Content!;
+        content.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(12, 0), new Vector2(0.5f, 0.5f)));
+        content.Object.GetInChildren<LocalizedTextLabel>()!.Wraps = false;
+        var hammer = Kit.Picture(content, "hammer");
+        (hammer.KeepsAspect, hammer.Transform.SiblingIndex) = (true, 0);
+        hammer.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(74, 74));
+        _questLineButtonsRoot = idle.AddRect("Narrators").Place(new Vector2(0, 1), new Vector2(14, -TopBarHeight - 8), new Vector2(116, 480));
+        _questLineButtonsRoot.Object.Add<Column>(column => column.Spacing = new Vector2(0, 12));
+
+        var edit = Transform.AddRect("EditMode").Fill();
+        _editModeRoot = edit.Object;
+        var question = Kit.Frame(edit, "plank");
+        question.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -32), new Vector2(430, 80));
+        GameKit.Print(question.Transform, 36, HomeBaseTexts.WhereTo).Wraps = false;
+        var hint = Kit.Picture(edit, "pill");
+        hint.Kind = ImageKind.Sliced;
+        hint.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 172), new Vector2(480, 66));
+        GameKit.Text(hint.Transform, 34, HomeBaseTexts.PullIt).Wraps = false;
+        var done = GameKit.Button(edit, "neutral", LocalizationEntries.UI_DONE, () => _homeBase.OnFinishEditMode(), 52);
+        done.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 36), new Vector2(320, 110));
+        _editModeRoot.ActiveSelf = false;
+
+        var notice = Kit.Frame(Transform, "plank");
+        notice.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(520, 110));
+        GameKit.Print(notice.Transform, 34, HomeBaseTexts.NoCity);
+        _cityNotAvailable = notice.Object;
+        _cityNotAvailable.ActiveSelf = false;
+    }
+
+    private static void Round(Transform parent, string name, string icon, Vector2 anchor, Vector2 at, Action clicked)
+    {
+        var button = GameKit.Round<ScalingButton>(parent, icon, clicked);
+        button.Object.Name = name;
+        button.Rect.Center(anchor, at, button.Rect.Size);
+    }
+}

@@ -1,0 +1,123 @@
+using Engine.Ui;
+using Proto.GameData.HomeBase;
+
+namespace Game.Meta;
+
+/// What lies over the city: its name, its buttons, those who have stories to tell. It makes room for dialogs, and while something is moved about.
+public sealed partial class HomeBaseUI : Component
+{
+    private enum EHomeBaseUIState { Idle, EditMode, BuildingDetail }
+
+    private readonly List<QuestLineNavigationButton> _questLineButtons = [];
+    private HomeBase _homeBase = null!;
+    private EHomeBaseUIState _currentState;
+    private bool _pendingInventoryRefresh = true;
+    private int _topBarTicket;
+
+    private HomeBaseServerRepository Repository => _homeBase.Repository;
+    private static Proto.SaveGame.Types.HomeBase? Saved => Rozaru.SaveGame.Get()?.Load().HomeBase;
+
+    public void Setup(HomeBase homeBase)
+    {
+        _homeBase = homeBase;
+        _homeBase.UI = this;
+        BuildLook();
+        if (Rozaru.Player.Get() is { } player) player.InventoryChangedEvent += OnInventoryChanged;
+        if (Saved?.ViewportYaw is { } yaw and not 0) _homeBase.SetCameraYaw(yaw, true);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Rozaru.TopBar.Get()?.PopLayoutConfig(ref _topBarTicket);
+        if (Rozaru.Player.Get() is { } player) player.InventoryChangedEvent -= OnInventoryChanged;
+    }
+
+    private void OnInventoryChanged() => _pendingInventoryRefresh = true;
+
+    public void Sleep(bool sleep)
+    {
+        if (sleep) return;
+        _pendingInventoryRefresh = true;
+        _statsWidget.RefreshStats();
+        _cityNotAvailable.ActiveSelf = Repository.City is null;
+    }
+
+    protected override void Update()
+    {
+        if (_homeBase.IsSleeping || !_pendingInventoryRefresh) return;
+        _pendingInventoryRefresh = false;
+        UpdateQuestLineButtons();
+    }
+
+    private void UpdateQuestLineButtons()
+    {
+        var lines = Rozaru.Player.Get()?.Inventory?.QuestLineProgress.Where(QuestLineNavigationButton.IsShown).ToList() ?? [];
+        while (_questLineButtons.Count < lines.Count) _questLineButtons.Add(QuestLineNavigationButton.Create(_questLineButtonsRoot));
+        for (int i = 0; i < _questLineButtons.Count; i++)
+        {
+            _questLineButtons[i].Object.ActiveSelf = i < lines.Count;
+            if (i < lines.Count) _questLineButtons[i].Setup(lines[i].Id);
+        }
+    }
+
+    public void ShowEditModeUi() => SwitchToState(EHomeBaseUIState.EditMode);
+    public void FinishEditMode() => SwitchToState(EHomeBaseUIState.Idle);
+
+    private void SwitchToState(EHomeBaseUIState state)
+    {
+        if (state == _currentState) return;
+        _currentState = state;
+        bool isEditing = state == EHomeBaseUIState.EditMode;
+        _idleRoot.ActiveSelf = state == EHomeBaseUIState.Idle;
+        _editModeRoot.ActiveSelf = isEditing;
+        RootObjectsUi.Object.ActiveSelf = state == EHomeBaseUIState.Idle;
+        // A city that is moved about needs all of the window.
+        MainMenuScene.Instance?.ShowNavigation(!isEditing);
+        if (isEditing) Rozaru.TopBar.Get()?.PushLayoutConfig(false, null, ref _topBarTicket);
+        else Rozaru.TopBar.Get()?.PopLayoutConfig(ref _topBarTicket);
+    }
+
+    /// The dialog that fits its kind. The clan's hall leads to the clan instead.
+    public bool ShowBuildingDetailUi(HomeBaseBuilding building)
+    {
+        if (building.Config?.Type == HomeBaseObjectType.Clan)
+        {
+            if (MainMenuScene.Instance is { } menu && menu.CanGoToPanelWithToastText(MenuPanel.Clan)) menu.GoToPanel(MenuPanel.Clan);
+            return false;
+        }
+        BuildingDetailModal modal = building.Config?.Type switch
+        {
+            HomeBaseObjectType.Base or HomeBaseObjectType.Ruins => BaseBuildingDetailModal.Open(),
+            HomeBaseObjectType.Mine => MineBuildingDetailModal.Open(),
+            HomeBaseObjectType.Factory => FactoryBuildingDetailModal.Open(),
+            HomeBaseObjectType.OrderBoard => RequestBoardBuildingDetailModal.Open(),
+            HomeBaseObjectType.Passive => PassiveBuildingDetailModal.Open(),
+            _ => HomeBaseObjectInfoModal.Open(),
+        };
+        modal.OnClosedCallback += OnCloseBuildingDetailCallback;
+        modal.Setup(Repository, building);
+        SwitchToState(EHomeBaseUIState.BuildingDetail);
+        return true;
+    }
+
+    private void OnCloseBuildingDetailCallback()
+    {
+        if (!this.Exists()) return;
+        _homeBase.OnBuildingInfoClose();
+        if (_currentState == EHomeBaseUIState.BuildingDetail) SwitchToState(EHomeBaseUIState.Idle);
+    }
+
+    private void OnToggleViewpointButtonClick()
+    {
+        if (Rozaru.SaveGame.Get() is not { } service) return;
+        var saved = service.Load().HomeBase ??= new();
+        saved.ViewportYaw = saved.ViewportYaw == 0 ? HomeBase.TurnedYaw : 0;
+        service.Save();
+        _homeBase.SetCameraYaw(saved.ViewportYaw, false);
+    }
+
+    private void OnGameCurrencyStorageButtonClick()
+    {
+        if (Repository.City is { GameCurrencyStorageUid: > 0 } city) GameCurrencyStorageModal.Open(city.GameCurrencyStorageUid);
+    }
+}

@@ -1,0 +1,59 @@
+using Engine.Figures;
+using Engine.Ui;
+
+namespace Game.Meta;
+
+public sealed partial class Villager
+{
+    private const float Scale = 0.4f;      // of a hero
+
+    private Image _picture = null!, _load = null!;
+    private LivePicture? _live;
+
+    public float Depth => Rect.AnchoredPosition.Y;
+
+    protected override void OnCreated()
+    {
+        Object.Add<HitArea>();
+        var spot = Transform.AddRect("Shadow").Center(new Vector2(0.5f, 0.5f), new Vector2(3, 1), new Vector2(46, 24)).Object.Add<Image>(image => image.TakesHits = false);
+        spot.Sprite = Engine.Assets.LoadNow<Sprite>("Menu/shadow").Result;
+        _picture = Transform.AddRect("Picture").Object.Add<Image>(image => image.TakesHits = false);
+        _load = Transform.AddRect("Load").Center(new Vector2(0.5f, 0.5f), new Vector2(0, 60), new Vector2(34, 34)).Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
+        _load.Object.ActiveSelf = false;
+    }
+
+    private void Dress(string figureAddress)
+    {
+        var loading = Engine.Assets.Load<Figure>(figureAddress);
+        loading.Completed += _ =>
+        {
+            if (!this.Exists() || loading.Result is not { } figure) return;
+            _live = new LivePicture(figure, 0.8f, "Walk");
+            _picture.Sprite = _live.Sprite;
+            var size = _live.Sprite.Size * Scale;
+            _picture.Rect.Center(new Vector2(0.5f, 0.5f), size / 2 - _live.Middle * Scale, size);
+        };
+    }
+
+    protected override void OnDestroyed() => _live?.Destroy();
+
+    public void PlaceOnLand() => Rect.Center(new Vector2(0.5f, 0.5f), _homeBase.CameraControl.ToLand(_place), new Vector2(70, 84));
+
+    public bool Live(float seconds)
+    {
+        float eye = _homeBase.CameraControl.Yaw;
+        return _live?.Show(_wave > 0 ? "Victory" : IsWalking ? "Walk" : "Stand", seconds, _wave > 0 ? -eye : _yaw, eye) ?? false;
+    }
+
+    private void Carry(Sprite? goods)
+    {
+        _load.Sprite = goods;
+        _load.Object.ActiveSelf = goods is not null;
+    }
+
+    private void Hop()
+    {
+        _picture.Transform.LocalScale = new Vector3(1.1f, 0.9f, 1);
+        _picture.Transform.ScaleTo(1, 0.4f).SetEase(Ease.OutBack);
+    }
+}
