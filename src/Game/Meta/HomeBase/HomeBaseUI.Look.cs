@@ -26,12 +26,7 @@ public sealed partial class HomeBaseUI
         Round(idle, "store", "chest-silver", Vector2.One, new Vector2(-66, -TopBarHeight - 54), OnGameCurrencyStorageButtonClick);
         var build = GameKit.Button(idle, "go", MenuTexts.Build, () => _homeBase.OpenAddBuilding(0), 56);
         build.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 24), new Vector2(360, 126));
-        var content = build.Face!.Content!;
-        content.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(12, 0), new Vector2(0.5f, 0.5f)));
-        content.Object.GetInChildren<LocalizedTextLabel>()!.Wraps = false;
-        var hammer = Kit.Picture(content, "hammer");
-        (hammer.KeepsAspect, hammer.Transform.SiblingIndex) = (true, 0);
-        hammer.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(74, 74));
+        BuildingDetailModal.Adorn(build, "hammer", 74);
         _questLineButtonsRoot = idle.AddRect("Narrators").Place(new Vector2(0, 1), new Vector2(14, -TopBarHeight - 8), new Vector2(116, 480));
         _questLineButtonsRoot.Object.Add<Column>(column => column.Spacing = new Vector2(0, 12));
 
