@@ -45,7 +45,12 @@ internal static class SavedGame
                 tokens.NumberOwned = Cards;
             }
         inventory.TutorialsSeen = ulong.MaxValue;
-        if (townLevels > 0) new Town(player).Grow(townLevels);
+        if (townLevels > 0)
+        {
+            var town = new Town(player);
+            town.Grow(townLevels);
+            Console.WriteLine(town);
+        }
 
         // Goods lie on shelves, some of them free.
         inventory = player.Inventory;

@@ -15,12 +15,12 @@ internal sealed class SpoiltBackend : IDisposable
     private readonly HttpClient _client = new(new HttpClientHandler { UseCookies = false });
 
     /// For a new player, or for one with these documents.
-    public SpoiltBackend(Documents? documents = null, bool sellsForMoney = false)
+    public SpoiltBackend(Documents? documents = null, bool sellsForMoney = false, TimeProvider? time = null)
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
         if (documents is not null)
             using (var store = new PlayerStore(folder)) store.Save("", documents);
-        _backend = BackendServer.Start(folder, Path.Combine(Engine.ContentIndex.Default.Folder!, "world"), sellsForMoney: sellsForMoney).GetAwaiter().GetResult();
+        _backend = BackendServer.Start(folder, Path.Combine(Engine.ContentIndex.Default.Folder!, "world"), time, sellsForMoney).GetAwaiter().GetResult();
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, 0));
         _web = builder.Build();

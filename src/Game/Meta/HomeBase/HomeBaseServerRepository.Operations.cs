@@ -1,6 +1,7 @@
 using Google.Protobuf;
 using Proto;
 using Proto.ClientStateSnapshot;
+using Proto.Extensions;
 using Payout = Proto.Api.Game.Payout;
 
 namespace Game.Meta;
@@ -63,7 +64,7 @@ public sealed partial class HomeBaseServerRepository
         {
             Give(call.Response!.Payout, sender, call.Response.Payout?.Prize?.GameCurrencies.Count > MostFlyingGoods);
             if (call.Response.NotStored.Count > 0) TolvenarkFloatingTextManager.ShowToastText("storage_full", HomeBaseTexts.StorageFull);
-            onSuccess?.Invoke();
+            if (!(call.Response.Payout?.Prize).IsEmpty()) onSuccess?.Invoke();
         });
     }
 

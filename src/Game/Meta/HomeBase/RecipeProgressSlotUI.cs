@@ -5,7 +5,7 @@ using Proto.Player.PlayerHomeBase;
 namespace Game.Meta;
 
 /// A place on the workbench: locked, free, or with something in the works. A tap hurries it.
-public sealed class RecipeProgressSlotUI : Component, IClicked
+public sealed class RecipeProgressSlotUI : Component
 {
     private const float Size = 146;
 
@@ -21,6 +21,7 @@ public sealed class RecipeProgressSlotUI : Component, IClicked
     public static RecipeProgressSlotUI Create(Transform parent, bool isUnlocked, int unlockedAtLevel)
     {
         var place = Kit.Frame(parent, "well");
+        place.Object.Name = $"queue-{parent.Children.Count}";
         place.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(Size, Size));
         place.TakesHits = true;
         return place.Object.Add<RecipeProgressSlotUI>(slot =>
@@ -30,7 +31,11 @@ public sealed class RecipeProgressSlotUI : Component, IClicked
             slot._text = GameKit.Text(place.Transform, 24);
             slot._text.Rect.Bottom(42, 6, 4);
             (slot._text.Wraps, slot._text.TakesHits) = (false, false);
-            if (isUnlocked) return;
+            if (isUnlocked)
+            {
+                place.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (place.Object, 0.94f)).OnClick.AddListener(slot.OnClick);
+                return;
+            }
             slot._card.Sprite = Kit.Piece("lock");
             slot._text.SetLocalizationReference(LocalizationEntries.UI_LEVEL_NUMBER, unlockedAtLevel + 1);
         });
@@ -53,6 +58,6 @@ public sealed class RecipeProgressSlotUI : Component, IClicked
         if (_progress?.Timer is { } timer) _text.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(HomeBaseTimers.SecondsLeft(timer), out var parts), parts);
     }
 
-    public void OnClick(PointerEvent pointer) =>
+    private void OnClick() =>
         HomeBaseTimers.SpeedUp(_progress?.Timer, new TimerSpeedUpModal.Info { SpriteRef = Good?.DisplayedSprite, ObjectName = LocalizedKey.FromTextRef(Good?.DisplayedNameV2), ActionText = LocalizationEntries.UI_PRODUCTION_IN_PROGRESS }, _refresh);
 }

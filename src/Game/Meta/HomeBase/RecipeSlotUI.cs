@@ -30,7 +30,7 @@ public sealed class RecipeSlotUI : Component
         }
         below.SetNonLocalizedText(HomeBaseTexts.TimeOf(exchange.Duration));
         var button = slot._startButton = CurrencyPaymentButton.Create(row, "go", 30);
-        button.Object.Name = "make";
+        button.Object.Name = $"make-{Path.GetFileNameWithoutExtension(recipe.Header.Source)}";
         button.Rect.Place(new Vector2(1, 0.5f), new Vector2(-14, 2), new Vector2(276, 100));
         button.ButtonText.SetNonLocalizedText("");
         button.ButtonText.Object.ActiveSelf = false;

@@ -4,7 +4,7 @@ using Proto.Player.PlayerHomeBase;
 namespace Game.Meta;
 
 /// One order: what is wanted, what it brings, and a way to be rid of it. Until the next one comes, a clock.
-public sealed class RequestSlotUI : Component, IClicked
+public sealed class RequestSlotUI : Component
 {
     private const float CardScale = 0.86f;
 
@@ -42,6 +42,8 @@ public sealed class RequestSlotUI : Component, IClicked
             button.OnPurchase = fulfill;
 
             var waiting = slot._waiting = paper.Transform.AddRect("Waiting").Fill();
+            waiting.Object.Add<HitArea>();
+            waiting.Object.Add<ScalingButton>(made => (made.ScaledRoot, made.DownScale) = (waiting.Object, 0.94f)).OnClick.AddListener(slot.OnClick);
             var clock = Kit.Picture(waiting, "clock");
             clock.KeepsAspect = true;
             clock.Rect.Center(new Vector2(0.5f, 0.68f), Vector2.Zero, new Vector2(84, 84));
@@ -68,7 +70,7 @@ public sealed class RequestSlotUI : Component, IClicked
         if (_progress is { CanFulfill: false, Timer: { } timer }) _time.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(HomeBaseTimers.SecondsLeft(timer), out var parts), parts);
     }
 
-    public void OnClick(PointerEvent pointer)
+    private void OnClick()
     {
         if (_progress is { CanFulfill: false, Timer: not null })
             HomeBaseTimers.SpeedUp(_progress.Timer, new TimerSpeedUpModal.Info { SpriteRef = new() { Address = HomeBaseBuilding.IconOf(_homeBaseObject.Config!) }, ObjectName = LocalizedKey.FromTextRef(_homeBaseObject.Config!.Name), ActionText = LocalizationEntries.UI_REFRESH_IN_PROGRESS }, _refresh);

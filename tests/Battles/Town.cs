@@ -5,10 +5,8 @@ using Proto.GameData.HomeBase;
 using Proto.Player.PlayerHomeBase;
 using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
 
-namespace Balance;
-
 /// Builds, collects, makes and trades in the town as its player would, through the backend.
-internal sealed class Town(BackendPlayer player)
+public sealed class Town(BackendPlayer player)
 {
     private const int HalfGrid = 12;
 
@@ -74,6 +72,7 @@ internal sealed class Town(BackendPlayer player)
         foreach (string recipe in new[] { "Nails", "Varnish" }) Make(recipe);
         player.Wait(0.1);
         player.Login();
-        foreach (var element in City.CityElements) Console.WriteLine($"Element {element.Uid}: {NameOf(KindOf(element))}, level {element.UpgradeLevel + 1}, {element.State}, at {element.Position.X}, {element.Position.Y}");
     }
+
+    public override string ToString() => string.Join('\n', City.CityElements.Select(element => $"Element {element.Uid}: {NameOf(KindOf(element))}, level {element.UpgradeLevel + 1}, {element.State}, at {element.Position.X}, {element.Position.Y}"));
 }
