@@ -42,6 +42,7 @@ public sealed class BattleTests : IDisposable
         _player.Until(() => Run.CurrentState == State.Battle, "The fight");
     }
 
+    private static int Gems => Rozaru.Player.Get()!.Inventory.GetGameCurrency(InventoryExtension.GameCurrencyEnumIdGems)?.Count ?? 0;
     private static int Completed => Rozaru.GameModes.Get()!.GetDungeonProgress(Globals.CampaignGameModeSlotId, 0, 0).Completions;
 
     [Fact]
@@ -69,6 +70,25 @@ public sealed class BattleTests : IDisposable
         Battle!.LocalPlayer!.EndLevel(GameOverProperties.ReasonType.Aborted);
         _player.ReachMenu();
         Assert.Equal(0, Completed);
+    }
+
+    [Fact]
+    public void Who_lost_can_pay_to_go_on()
+    {
+        Enter();
+        do
+        {
+            Fight();
+            ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).KillAllCharactersInTeamMask(TeamId.AllHeroes, "test");
+            _player.Until(() => Run.CurrentState == State.Placement || _player.Sees("Your heroes are down"), "The next try, or the offer to go on");
+        }
+        while (Run.CurrentState == State.Placement);
+
+        int gems = Gems;
+        _player.Press("Pay");
+        Fight();
+        Assert.Equal(gems - 10, Gems);
+        Assert.All(Battle!.LocalPlayer!.ControlledCharacters.Characters, hero => Assert.False(hero.IsDead()));
     }
 
     [Fact]
