@@ -11,12 +11,14 @@ using Proto.GameData.Dungeons;
 /// For those who work on battles: opens one as soon as the menu stands, and goes on to the fight by itself if asked.
 internal sealed class DirectBattle(string? dungeon, string? recording, bool fights, int room, string? outcome = null)
 {
+    private const int TimeToRest = 10;         // frames in the menu, which has things to show
+
     private const int TimeToEnd = 60;          // frames of fighting before the outcome is declared
 
     private const int TimeToPonder = 240;      // frames before a boost is taken
 
     private bool _isStarted = dungeon is null && recording is null;
-    private int _pondered, _fought;
+    private int _rested, _pondered, _fought;
     private (IPlacementStateHandler.State State, int Room, int Attempt) _answered;
 
     /// The player can do something.
@@ -26,7 +28,7 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
 
     private void Step()
     {
-        if (!_isStarted && Init.Instance is { GameActions.IsRunning: false } init && !init.IsLoadingScene() && SceneRoot.Of(Host.Current.Scenes.Active) is Game.Meta.MainMenuScene menu && menu.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready) Start();
+        if (!_isStarted && Init.Instance is { GameActions.IsRunning: false } init && !init.IsLoadingScene() && SceneRoot.Of(Host.Current.Scenes.Active) is Game.Meta.MainMenuScene menu && menu.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && ++_rested == TimeToRest) Start();
         if (ClientLevelScene.FindCurrentClientScene() is not { AsyncLoadingDone: true, LocalPlayer: { PlacementRpg: { } run } player }) return;
         if (fights && run.IsSelectingBoost())
         {
@@ -46,6 +48,7 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
     private void Decide(GameModePlacementRpg battle)
     {
         if (outcome == "lost") battle.AbortLevel(CombatMaths.TeamId.HeroesA);
+        else if (outcome == "beaten") battle.KillAllCharactersInTeamMask(CombatMaths.TeamId.AllHeroes, "asked for");
         else if (_fought == TimeToEnd) battle.RequestGameModeCheat(GameModeBase.Cheat.PlacementRpgJumpToRoom, battle.GameplayConfig.ParamsPlacementRpg.RoomFlow.RequiredNumberOfRooms - 1);
         else battle.KillAllRemainingRoomEnemies("asked for");
     }
@@ -53,6 +56,7 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
     private void Start()
     {
         _isStarted = true;
+        Rozaru.Modals.Get()?.CloseAllModal(instantClose: true, includeSystem: false);      // gifts wait for another visit
         if (recording is not null)
         {
             Init.ClientInterface.ShowPlayback(new Init.PlaybackStartArgs { Uri = recording, ClientIndexToWatch = 0 });

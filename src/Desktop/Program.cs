@@ -16,7 +16,7 @@ if (args is ["check"])
 // --press "Shop|Deals" presses these words or names one after the other from the menu on, and then begins to count frames. "~" waits a second, "!" takes a picture on the way (FILE-a1.png and on).
 // --data FOLDER plays with another player's files.
 // --battle DUNGEON opens a battle from the menu, by the name of a file in content/world/export/dungeons, perhaps from another --room on; --fight starts every room by itself.
-// --battle Campaign plays what PLAY would, and so for every slot of a game mode; --end won or --end lost decides it after a second.
+// --battle Campaign plays what PLAY would, and so for every slot of a game mode; --end won, --end lost (given up) or --end beaten decides it after a second.
 // --tutorials shows what guides new players in pictures, too. Played without pictures, the game always does.
 // -record-playback FILE records it; --watch FILE shows a recording.
 static Vector2Int Size(string text) => text.Split('x') is [var width, var height] ? new Vector2Int(int.Parse(width), int.Parse(height)) : throw new FormatException($"\"{text}\" is no size such as 768x1365.");
