@@ -42,6 +42,7 @@ public sealed partial class Backend
         DefineShop();
         DefineWheel();
         DefineBoards();
+        DefineMatches();
         DefineClans();
     }
 

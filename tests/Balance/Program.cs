@@ -14,6 +14,10 @@ using Balance;
 //
 //     dotnet run -c Release --project tests/Balance -- hunt --battles 1000 --from 0
 //
+// One player's heroes against another's:
+//
+//     dotnet run -c Release --project tests/Balance -- duels --battles 300 --from 0 --foes 0
+//
 // The files of a player who has everything, for the game's --data:
 //
 //     dotnet run -c Release --project tests/Balance -- save FOLDER --level 40 --dungeons 12 --town 3
@@ -23,6 +27,7 @@ CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 float Number(string option, float otherwise) => Array.IndexOf(args, option) is >= 0 and var at && at + 1 < args.Length ? float.Parse(args[at + 1], CultureInfo.InvariantCulture) : otherwise;
 if (args is ["save", var folder, ..]) return SavedGame.Write(folder, (int)Number("--level", 40), (int)Number("--dungeons", 12), (int)Number("--town", 0));
 if (args is ["hunt", ..]) return new Hunt().Run((int)Number("--from", 0), (int)Number("--battles", 100));
+if (args is ["duels", ..]) return new Duels(!args.Contains("--no-flings"), (int)Number("--foes", 0)).Run((int)Number("--from", 0), (int)Number("--battles", 100));
 
 var names = args.TakeWhile(argument => !argument.StartsWith("--", StringComparison.Ordinal)).ToArray();
 int runs = (int)Number("--runs", 30);

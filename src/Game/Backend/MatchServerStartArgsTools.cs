@@ -3,13 +3,14 @@ using Game.Battle;
 using Google.Protobuf;
 using MatchServer;
 using Proto;
+using Proto.Matchmaker;
 
 namespace Game.Backend;
 
 /// Tells a server in this process what the backend would tell one of its own.
 public static class MatchServerStartArgsTools
 {
-    private const int CookieLength = 7;
+    private const int CookieLength = 7, LevelsAStar = 10;
 
     /// With the local player alone. Each battle has a cookie of its own.
     public static StartArgs CreateForGameplayConfig(GameplayConfig gpConfig)
@@ -29,5 +30,23 @@ public static class MatchServerStartArgsTools
                 },
             },
         };
+    }
+
+    /// With the opponents that the matchmaker has found. Nobody connects for them: the server plays their heroes, all of one level.
+    public static StartArgs CreateForMatch(PlayerAssignment match)
+    {
+        var (found, player) = (match.Assignment, Rozaru.Player.Get()!);
+        var args = CreateForGameplayConfig(found.Extensions.MatchConfig);
+        string own = Rozaru.Orrish.Get()?.GetPlayerId() ?? "";
+        (args.MatchId, args.Players[0].AuthCookie, args.Players[0].DisplayName) = (found.MatchId, match.AuthCookie, player.DisplayName);
+        int level = 1 + (int)(found.Extensions.MatchConfig.ParamsPlacementRpg?.Difficulty?.EnemyFractionalLevelAdd ?? 0);
+        foreach (var other in found.Players)
+            if (other.PlayerId != own) args.Players.Add(new StartArgs.Types.Player
+            {
+                PlayerId = other.PlayerId, DisplayName = other.DisplayName, ClanInfo = other.ClanInfo, IsBot = true,
+                BattleLoadout = new() { Heroes = { other.UsedHeroes.Select(id => new Proto.Level.Battle.Loadout.Types.Hero { HeroId = id }) } },
+                Inventory = new() { Heroes = { other.UsedHeroes.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = 1, StarRank = 1 + level / LevelsAStar }) } },      // the difficulty adds the rest
+            });
+        return args;
     }
 }

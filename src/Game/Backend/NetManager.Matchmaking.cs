@@ -58,8 +58,10 @@ public static partial class NetManager
                 if (!IsOver && _lastError != Error.MatchMakerRestart && IsAborted && _assignment is null) yield return Stop();
             }
             if (IsOver || _assignment?.Assignment?.Extensions?.MatchConfig is null) yield break;
+            _flow.OnMatchFound(_assignment.Assignment);
             ClientLevelScene.LoadScene(_assignment, _flow, null);
-            yield return Wait.Seconds(UntilTheSceneIsThere);
+            yield return Wait.UnscaledSeconds(UntilTheSceneIsThere);      // the battle waits while a dialog is open
+            while (Init.Instance!.IsLoadingScene()) yield return null;
             IsOver = true;
         }
 

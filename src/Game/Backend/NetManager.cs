@@ -17,8 +17,13 @@ public static partial class NetManager
     public static IClientTransport StartEmbeddedServer(GameplayConfig config, out byte[] authCookie)
     {
         var startArgs = MatchServerStartArgsTools.CreateForGameplayConfig(config);
-        startArgs.ServerPort = 0;
         authCookie = startArgs.Players[0].AuthCookie.ToByteArray();
+        return StartEmbeddedServer(startArgs);
+    }
+
+    private static LocalClientTransport StartEmbeddedServer(StartArgs startArgs)
+    {
+        startArgs.ServerPort = 0;
         var (transport, scene) = (new LocalClientTransport(), ClientLevelScene.FindCurrentClientScene()!);
         scene.StartRoutine(StartEmbeddedServerAsync(transport, startArgs));
         return transport;
@@ -52,8 +57,10 @@ public static partial class NetManager
         if (clientTransport is LocalClientTransport local) local.Connect(new LocalClientTransport.ConnectArgs(server.Endpoint.GetFirstTransport<LocalServerTransport>()!));
     }
 
+    /// Without a port, the match is fought in this process.
     public static IClientTransport GetMatchTransport(PlayerAssignment assignment)
     {
+        if (!assignment.IsElsewhere()) return StartEmbeddedServer(MatchServerStartArgsTools.CreateForMatch(assignment));
         var (host, port) = (assignment.Assignment.Addr.Host, assignment.Assignment.Addr.Port);
         if (Rozaru.SaveGame.Get()?.Load().Options?.UseMultiPlayerTcpTransport == true)
         {

@@ -77,5 +77,5 @@ public static partial class Globals
     public const string DEV_LOCAL_MULTIPLAYER_URL = "http://127.0.0.1:19000/";
 
     /// Where the campaign is played.
-    public static readonly GameModeSlotEnum CampaignGameModeSlotId = 207633551678201;
+    public static readonly GameModeSlotEnum CampaignGameModeSlotId = 207633551678201, ArenaGameModeSlotId = 207633551678204;
 }

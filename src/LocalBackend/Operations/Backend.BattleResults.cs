@@ -19,6 +19,7 @@ namespace LocalBackend;
 public sealed partial class Backend
 {
     private const int MostStars = 3, MostKillsARoom = 200, SecondsOfTheFastestRoom = 2, LootMayDropAgain = 2;
+    private static readonly int[] TrophiesByStars = [0, 6, 8, 10];      // of a dungeon
 
     /// A report within what can have happened.
     private sealed record Result(Outcome Outcome, int Rooms, int Lives, int Continues, bool HasDeadHeroes, float Damage, IReadOnlyList<KillCount> Kills, int Shots, GameResult Report)
@@ -52,11 +53,16 @@ public sealed partial class Backend
             var rules = _world.Find<BattleRules>(run.GameplayConfig.ParamsPlacementRpg.BattleRulesId);
             var result = Correct(report, run, dungeon, rules);
             Loot(result, run, dungeon);
-            resolved = Score(result, run, mode, Math.Max(1, rules?.GameOver?.NumLives ?? 1));
-            CountBattle(result, run, mode);
+            if (Local.Rival is { } rival) EndMatch(result, run, rival);
+            else
+            {
+                resolved = Score(result, run, mode, Math.Max(1, rules?.GameOver?.NumLives ?? 1));
+                CountBattle(result, run, mode);
+            }
         }
         (Local.EndedMatch, Local.EndedResult) = (run.MatchId, resolved);
         Local.ContinuesUsed.Clear();
+        Local.Rival = null;
         Account.LastStartedGameMode = new();
         return resolved;
     }
@@ -128,12 +134,16 @@ public sealed partial class Backend
             Local.LettersChecked = false;
         }
 
-        var rewards = _world.World.TrophyReward?.Rows.LastOrDefault(row => row.CurrentTrophies <= Inventory.Player.Trophies)?.TrophyRewards;
-        Inventory.Player.Trophies = (int)Math.Clamp((long)Inventory.Player.Trophies + (rewards?.ElementAtOrDefault(stars) ?? 0), 0, MostOfACurrency);
-        Inventory.Player.MaxTrophies = Math.Max(Inventory.Player.MaxTrophies, Inventory.Player.Trophies);
-        if (SeasonId.Length > 0) PostScore(SeasonId, Inventory.Player.Trophies);
+        ChangeTrophies(TrophiesByStars[stars]);
         if (result.IsWon && Local.Clan is { } clan) clan.Wins++;
         return resolved;
+    }
+
+    private void ChangeTrophies(int by)
+    {
+        Inventory.Player.Trophies = (int)Math.Clamp((long)Inventory.Player.Trophies + by, 0, MostOfACurrency);
+        Inventory.Player.MaxTrophies = Math.Max(Inventory.Player.MaxTrophies, Inventory.Player.Trophies);
+        if (SeasonId.Length > 0) PostScore(SeasonId, Inventory.Player.Trophies);
     }
 
     private GameModePointer PlaceOf(GameMode mode, LastStartedGameMode run) =>

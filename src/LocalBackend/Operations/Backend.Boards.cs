@@ -19,15 +19,7 @@ public sealed partial class Backend
         On<GetLeaderBoardsListRequest, GetLeaderBoardsListResponse>("leaderboard/list", ListBoards);
         On<GetLeaderBoardClanContributionRequest, GetLeaderBoardClanContributionResponse>("leaderboard/contribution", ShowContribution);
         On<PlayerStatsRequest, PlayerStatsResponse>("player_inspect_stats", Inspect);
-        On<PlayerArenaHistoryRequest, PlayerArenaHistoryResponse>("player_arena_history", _ => new());
         On<ReportPlayerRequest, ReportPlayerResponse>("player/report", Report);
-        RefuseAlways<StartMatchmakingRequest, StartMatchmakingResponse>("mm/start");
-        RefuseAlways<StopMatchmakingRequest, StopMatchmakingResponse>("mm/stop");
-        RefuseAlways<PollMatchmakingRequest, PollMatchmakingResponse>("mm/poll");
-        On<ReconnectMatchRequest, ReconnectMatchResponse>("mm/reconnect", _ => new());
-        On<GetFriendlyMatchesRequest, GetFriendlyMatchesResponse>("mm/friendly_list", _ => new());
-        On<GetPlaybackListRequest, GetPlaybackListResponse>("ply/list", _ => new());
-        On<GetPlaybackRequest, GetPlaybackResponse>("ply/single", _ => throw new Refusal(Error.PlaybackNotFound, "Nothing is recorded."));
         On<PendingGameResultRequest, PendingGameResultResponse>("get_pending_game_result", _ => new() { NewInventory = Inventory });
     }
 

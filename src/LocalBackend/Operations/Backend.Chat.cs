@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Google.Protobuf;
 using Proto;
 using static LocalBackend.People;
 
@@ -10,10 +11,10 @@ public sealed partial class Backend
 {
     private const int LinesServed = 100, DaysServed = 7, LinesADay = 12;
 
-    private sealed record ChatLine(long Id, long At, string Author, string Name, string Text, ulong Icon = 0, ulong Frame = 0, string Heroes = "")
+    private sealed record ChatLine(long Id, long At, string Author, string Name, string Text, ulong Icon = 0, ulong Frame = 0, string Heroes = "", MatchViewResult? Match = null)
     {
         /// What the publisher's chat carries without knowing it: the game reads these again.
-        public JsonObject Properties => new() { ["icon"] = Icon.ToString(), ["frame"] = Frame.ToString(), ["heroes"] = Heroes };
+        public JsonObject Properties => new() { ["icon"] = Icon.ToString(), ["frame"] = Frame.ToString(), ["heroes"] = Heroes, ["match"] = Match is null ? "" : Convert.ToBase64String(Match.ToByteArray()) };
     }
 
     private string ClanChannel => Local.Clan is { } clan ? $"clan/{_documents.State.ChatConfig?.NamespacePrefix ?? ""}_{clan.Key}" : "";
@@ -75,8 +76,8 @@ public sealed partial class Backend
         var lines = Events(own, mates).ToList();
         foreach (var post in Local.Posts.Where(post => post.At >= own.JoinedAt))
         {
-            lines.Add(new(IdOf(post), post.At, PlayerKey, Local.DisplayName, post.Text, Inventory.Player.CurrentIconV2, Inventory.Player.CurrentIconFrameV2, string.Join(',', post.Heroes)));
-            if (post.Heroes.Count == 0) lines.AddRange(AnswersTo(post, mates));
+            lines.Add(new(IdOf(post), post.At, PlayerKey, Local.DisplayName, post.Text, Inventory.Player.CurrentIconV2, Inventory.Player.CurrentIconFrameV2, string.Join(',', post.Heroes), post.Match));
+            if (post is { Heroes.Count: 0, Match: null }) lines.AddRange(AnswersTo(post, mates));
         }
         for (long day = first; day <= DayOf(Now); day++)
             lines.AddRange(mates.SelectMany(person => SessionsOf(person, day).Select((session, i) => (person, session, i)))

@@ -29,8 +29,6 @@ public sealed partial class Backend
         On<RequestToJoinClanAnswerRequest, RequestToJoinClanAnswerResponse>("accept_reject_join", AnswerRequests);
         On<ConsumeClanChestRequest, ConsumeClanChestResponse>("consume_clan_chest", OpenClanChest);
         On<ShareLoadoutRequest, ShareLoadoutResponse>("chat/share_loadout", ShareTeam);
-        On<SharePlaybackRequest, SharePlaybackResponse>("chat/share_playback", _ => throw new Refusal(Error.PlaybackNotFound, "Nothing is recorded."));
-        On<DeleteFriendlyMatchMessagesRequest, DeleteFriendlyMatchMessagesResponse>("chat/del_friendly_msg", _ => new());
     }
 
     private OwnClan OwnClan => Local.Clan ?? throw new Refusal(Error.ClanNotFound, "The player is in no clan.");
@@ -227,13 +225,18 @@ public sealed partial class Backend
     private ShareLoadoutResponse ShareTeam(ShareLoadoutRequest request)
     {
         Require(OwnClan is not null && IsFull(TeamAt(request.SlotToShare)), Error.InvalidData, "There is no team to share.");
-        var chat = Account.ChatData ??= new();
-        Require(Now - chat.LastShareAt >= (Rules.Chat?.SecondsShareTimeout ?? 0), Error.TimerNotReady, "A team was shared just now.");
-        chat.LastShareAt = Now;
+        WaitToShare();
         Say("");
         Local.Posts[^1].Text = "Team: {hero}";
         Local.Posts[^1].Heroes.AddRange(TeamAt(request.SlotToShare).Heroes.Select(hero => (int)hero.HeroId));
         return new() { Error = new() { Error = Error.Ok } };
+    }
+
+    private void WaitToShare()
+    {
+        var chat = Account.ChatData ??= new();
+        Require(Now - chat.LastShareAt >= (Rules.Chat?.SecondsShareTimeout ?? 0), Error.TimerNotReady, "Something was shared just now.");
+        chat.LastShareAt = Now;
     }
 
     /// The last of the player's own lines in the clan's chat.

@@ -41,6 +41,8 @@ public sealed partial class Backend
         Local.UtcOffset = Math.Clamp(request.UtcOffset, -14 * 3600, 14 * 3600);
         if (isNew) Local.FirstUtcOffset = Local.UtcOffset;
         Local.Language = request.Locale.Length >= 2 ? request.Locale[..2] : "en";
+        Local.ServerTag = request.ServerTag;
+        Local.Search = null;
         EndOpenRun();
         Cookie = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
 

@@ -34,8 +34,8 @@ public sealed partial class Backend
         return frames.Count > 0 ? frames[(int)(HashOf((ulong)person.Index, 8) % (ulong)frames.Count)].Id : 0;
     }
 
-    private IEnumerable<CharacterTypeId> HeroesOf(Person person) =>
-        person.Heroes.Concat((_world.World.Heroes?.Heroes_ ?? []).Select(record => record.Id).OrderBy(id => HashOf((ulong)person.Index, 6, (ulong)id))).Distinct().Take(3);
+    private IEnumerable<CharacterTypeId> HeroesOf(Person person, int count = 3) =>
+        person.Heroes.Concat((_world.World.Heroes?.Heroes_ ?? []).Select(record => record.Id).OrderBy(id => HashOf((ulong)person.Index, 6, (ulong)id))).Distinct().Take(count);
 
     /// Sessions of a day, each with its start, its end and the runs won in it. What hasn't happened yet isn't there.
     private IEnumerable<(long Start, long End, int Wins)> SessionsOf(Person person, long day)

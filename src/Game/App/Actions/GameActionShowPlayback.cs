@@ -16,6 +16,11 @@ public sealed class GameActionShowPlayback(Init.PlaybackStartArgs playbackStartA
     {
         Init.Instance?.BusySpinner.Show(SpinnerId, true, false, true);
         try { _reader = playbackStartArgs.OpenReader(); }
+        catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
+        {
+            Init.Instance?.BusySpinner.Hide(SpinnerId);
+            MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.UI_ERROR).SetLocalizedMessage(LocalizationEntries.MSG_PLAYBACK_NOT_FOUND).SetLocalizedButtonText(LocalizationEntries.UI_OK);
+        }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or UriFormatException or ArgumentException) { Fail($"Unable to open the recording: {error.Message}"); }
     }
 

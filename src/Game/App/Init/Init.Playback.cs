@@ -13,7 +13,7 @@ public sealed partial class Init
         /// From the web, or from a file on this machine.
         public PlaybackReaderBase OpenReader() =>
             Uri.StartsWith("http://", StringComparison.Ordinal) || Uri.StartsWith("https://", StringComparison.Ordinal)
-                ? new PlaybackHttpReader(Uri, (ClientId)ClientIndexToWatch) : new PlaybackFileReader(Uri, (ClientId)ClientIndexToWatch);
+                ? new PlaybackHttpReader(Uri, (ClientId)ClientIndexToWatch) : new PlaybackFileReader(BattleRecordings.Find(Uri), (ClientId)ClientIndexToWatch);
     }
 
     /// A recording to watch from the start: nobody hands one over.

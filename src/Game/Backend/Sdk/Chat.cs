@@ -9,6 +9,9 @@ public sealed partial class Chat(Session session)
 {
     private const float FastInterval = 3, SlowInterval = 30, TimeOut = 10;      // seconds
 
+    /// A battle that somebody shows, as its message in base 64.
+    public const string MatchProperty = "match";
+
     private sealed class Subscription
     {
         public Action<MessagesReceivedEventData> Callback = static _ => { };

@@ -27,7 +27,8 @@ public sealed partial class ServerLevelScene
             _netServer.AddTransport(new LocalServerTransport());
         }
         GameConfigurationForBattleServer = new GameConfigurationForBattleServer { SparseGameConfiguration = Rozaru.Player.Get()?.GameConfiguration };
-        if (EnvironmentTools.GetCommandLineArgumentValue(RecordFlag) is { Length: > 0 } file) _netServer.RecordPlayback(file, new MatchServer.Playback.Meta { StartArgs = WithoutCookies(args) });
+        string? match = Opponent is null ? null : BattleRecordings.Begin(args.MatchId);
+        if ((EnvironmentTools.GetCommandLineArgumentValue(RecordFlag) ?? match) is { Length: > 0 } file) _netServer.RecordPlayback(file, new MatchServer.Playback.Meta { StartArgs = WithoutCookies(args) });
     }
 
     /// A recording is for anybody's eyes; with the cookie its reader could log in.
@@ -74,6 +75,7 @@ public sealed partial class ServerLevelScene
         var humans = new List<ClientId>();
         for (int i = 0; i < _startArgs.Players.Count; i++)
         {
+            if (GameMode is GameModePlacementRpg && _startArgs.Players[i].IsBot) continue;      // the room's foes
             CreatePlayer((ClientId)i, _startArgs.Players[i]);
             if (!_startArgs.Players[i].IsBot) humans.Add((ClientId)i);
         }

@@ -48,6 +48,9 @@ public sealed partial class ServerLevelScene : Component, ILevelScene, INetServe
     public DirectorGo Director => _director!;
     public LevelSlingshot? Slingshot => null;
     public string MatchId => _startArgs.MatchId;
+
+    /// The other player of a match, whose team fights on its own.
+    public StartArgs.Types.Player? Opponent => _startArgs.Players.FirstOrDefault(player => player.IsBot);
     public bool IsRemoteServer => false;
     public bool IsEmbeddedServer => true;
     public bool IsServer => true;

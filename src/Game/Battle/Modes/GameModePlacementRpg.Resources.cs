@@ -7,10 +7,10 @@ public sealed partial class GameModePlacementRpg
 {
     public override void GetLevelResourceRequirements(LevelResourceSet set)
     {
-        foreach (var player in Players)
-            foreach (var hero in player.StartArgs?.BattleLoadout?.Heroes ?? [])
+        foreach (var player in Players.Select(player => player.StartArgs).Append(Opponent))
+            foreach (var hero in player?.BattleLoadout?.Heroes ?? [])
             {
-                var owned = player.Inventory?.FindHero(hero.HeroId);
+                var owned = player!.Inventory?.FindHero(hero.HeroId);
                 string variant = CardsTools.CombineVisualVariantName(owned?.VisualVariantSkin ?? "", owned?.StarRank ?? 1);
                 LevelResourceRequirements.ScrapeCharacterAndSummonsForResourceRequirements(hero.HeroId, variant, set, 1);
             }

@@ -77,7 +77,7 @@ public sealed partial class GameModePlacementRpg
         _levelGo.OnSetRoomLayout(Dungeon.RoomLayout);
         foreach (var camera in _levelGo.LevelScene.Registry.AllCameras) camera.CameraController.SetRoomLayout(Dungeon.RoomLayout);
 
-        var layout = wrapper.Data.EnemyLayout ?? new EnemyLayout();
+        var layout = Opponent is { } opponent ? PlaceOpponent(opponent) : wrapper.Data.EnemyLayout ?? new EnemyLayout();
         SpawnRoom(layout, GetLevelAdd(instance), carryOverEnemyHealth ? _enemyStateCarryOverHelper : null);
         _enemyStateCarryOverHelper!.Reset();
         _levelGo.BossCharacters.OnSetupRoom(layout, !carryOverEnemyHealth);
@@ -183,27 +183,25 @@ public sealed partial class GameModePlacementRpg
             return null;
         }
         var entity = new Entity { type = type.ToString(), crew = AiCrew.DefaultEnemyCrew, placement = placement, mode = AiMode.LookForFight, active = true, isBoss = entry.IsBoss };
-#pragma warning disable CS0612
-        var level = new CharacterLevel { BaseLevel = entry.BaseLevel + entry.BaseFractionalLevel, AddFromGameMode = difficultyLevelAdd };
-#pragma warning restore CS0612
-        return _levelGo.SpawnPlacementEnemy(entry, entity, level);
+        return _levelGo.SpawnPlacementEnemy(entry, entity, LevelOf(entry, difficultyLevelAdd));
     }
 
     private CharacterGo? SpawnScaffold(EnemyLayout.Types.Scaffold scaffoldEntry, float difficultyLevelAdd) =>
         _levelGo.SpawnPlacementScaffold(scaffoldEntry, TeamId.Enemies, new CharacterLevel { BaseLevel = 1, AddFromGameMode = difficultyLevelAdd });
 
+    private static readonly Vector2Int[] StartCells = [new(0, 2), new(-2, 1), new(2, 1), new(-1, 0), new(1, 0)];      // from the middle
+
     /// Where heroes start: who reaches least far stands in front.
     private void CalculateInitialGridOccupancy()
     {
         int middle = Dungeon.RoomLayout.HeroZone.Width / 2;
-        Vector2Int[] cells = [new(middle, 2), new(middle - 2, 1), new(middle + 2, 1), new(middle - 1, 0), new(middle + 1, 0)];
         foreach (var player in Players)
         {
             int slot = 0;
             foreach (var hero in GetCharactersByReach(player))
             {
-                if (!hero.IsActiveAndNotDead() || slot >= cells.Length) continue;
-                var placement = PlayerGo.CreateHeroPlacementFromGridCellPos(hero, cells[slot++]);
+                if (!hero.IsActiveAndNotDead() || slot >= StartCells.Length) continue;
+                var placement = PlayerGo.CreateHeroPlacementFromGridCellPos(hero, StartCells[slot++] + new Vector2Int(middle, 0));
                 hero.Blackboard.InitialGridOccupancy = placement;
                 player.CharacterPlacementStates.TrySetServerPlacement(hero, ref placement, Vector2.Zero);
             }

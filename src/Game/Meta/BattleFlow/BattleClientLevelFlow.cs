@@ -5,6 +5,7 @@ using Proto.GameData.Boosts;
 using Proto.Level.GameResult;
 using Proto.Matchmaker;
 using static Game.Meta.BattleFlowService;
+using Assignment = Proto.Matchmaker.Assignment;
 
 namespace Game.Meta;
 
@@ -26,6 +27,12 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     }
 
     public GameResult? GameResult => _gameResult;
+
+    /// Whose team it was, in battles between players.
+    public PlayerInfo? Opponent { get; private set; }
+
+    /// Less than 0 when some were lost.
+    public int TrophiesGained { get; private set; }
     public override EnumId OriginatingGameModeSlot => _battleStartRequest.IsValid() ? _battleStartRequest.activeGameModeWrapper!.SlotId : default(EnumId);
 
     public override void OnStartLevel(GameplayConfig responseGameplayConfig, IEnumerable<ForcedBoost>? forcedBoosts, string matchId)
@@ -34,6 +41,13 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
         if (forcedBoosts is null) return;
         responseGameplayConfig.ParamsPlacementRpg.ForcedBoosts.Clear();
         responseGameplayConfig.ParamsPlacementRpg.ForcedBoosts.Add(forcedBoosts);
+    }
+
+    public override void OnMatchFound(Assignment match)
+    {
+        base.OnMatchFound(match);
+        string own = Rozaru.Orrish.Get()?.GetPlayerId() ?? "";
+        Opponent = match.Players.FirstOrDefault(player => player.PlayerId != own);
     }
 
     /// `gameResult`: none when a battle server reports it.
@@ -56,7 +70,10 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
             return;
         }
 
-        Rozaru.Player.Get()!.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "game mode end");
+        var player = Rozaru.Player.Get()!;
+        int trophies = player.Inventory.Player.Trophies;
+        player.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "game mode end");
+        TrophiesGained = player.Inventory.Player.Trophies - trophies;
         if (reply.GameResult is not null && _gameResult is not null) EngineConsole.Error("Game result supplied by both game and api call. Only one should be set");
         if (reply.GameResult is null && _gameResult is null) EngineConsole.Error("Game result supplied was not supplied by either game nor api call rsponse");
         _gameResult = reply.GameResult ?? _gameResult;

@@ -15,6 +15,11 @@ public sealed partial class BattleFlowService
     public void PlayLevel(BattleStartRequest request)
     {
         if (request.activeGameModeWrapper is not { } mode || IsStartUnderWay) return;
+        if (mode.SlotId == Globals.ArenaGameModeSlotId)
+        {
+            FindOpponent(mode, StartMatchmakingRequest.Types.MatchType.Standard, null);
+            return;
+        }
         if (GetDungeonNode(request) is { } node) QueueStoryAction(node.StartStoryId);
         if (!mode.SlotId.IsValid)
         {

@@ -3,6 +3,7 @@ using Proto;
 using Proto.Api.Game;
 using Proto.GameData.Boosts;
 using Proto.Level.GameResult;
+using Assignment = Proto.Matchmaker.Assignment;
 
 namespace Game.Meta;
 
@@ -26,6 +27,10 @@ public abstract class ClientLevelFlow : LevelFlow
     public abstract EnumId OriginatingGameModeSlot { get; }
 
     public abstract void OnStartLevel(GameplayConfig responseGameplayConfig, IEnumerable<ForcedBoost>? forcedBoosts, string matchId);
+
+    /// What the matchmaker knows of the battle that begins.
+    public virtual void OnMatchFound(Assignment match) => OnStartLevel(match.Extensions.MatchConfig, null, match.MatchId);
+
     public abstract void OnLevelEnded(GameModeBase gameMode, GameOverProperties? gameOverProperties, GameResult? gameResult);
 }
 

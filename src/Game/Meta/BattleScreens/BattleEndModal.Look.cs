@@ -50,7 +50,7 @@ public partial class BattleEndModal
     }
 
     /// The player's team, between the title and the panel.
-    private protected static void AddHeroes(Transform screen, string motion, float aboveFoot)
+    internal static void AddHeroes(Transform screen, string motion, float aboveFoot)
     {
         if (Rozaru.Player.Get() is not { } player) return;
         var team = DungeonMap.TeamOf(player);

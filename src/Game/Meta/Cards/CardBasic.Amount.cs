@@ -10,7 +10,7 @@ public partial class CardBasic
         if (_cardAmountText is not { } label) return;
         if (_cardArrangementCounterRoot is not null) _cardArrangementCounterRoot.Object.ActiveSelf = _showAmount;
         int amount = _cardSetup.Amount;
-        if (!_showAmount || amount == -1)
+        if (!_showAmount || amount is -1 or NotSet)
         {
             label.SetLocalizationReference(EMPTY);
             return;

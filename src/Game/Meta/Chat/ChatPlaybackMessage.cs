@@ -24,10 +24,28 @@ public sealed class ChatPlaybackMessage : ChatMessage
         });
     }
 
+    /// None in messages that are only text.
+    public static MatchViewResult? MatchIn(Backend.Sdk.Chat.Message message)
+    {
+        if (!message.Properties.TryGetValue(Backend.Sdk.Chat.MatchProperty, out string? text) || text.Length == 0) return null;
+        try { return MatchViewResult.Parser.ParseFrom(Convert.FromBase64String(text)) is { Players.Count: > 1, PlayResults.Count: > 1 } match ? match : null; }
+        catch (Exception error) when (error is FormatException or Google.Protobuf.InvalidProtocolBufferException) { return null; }
+    }
+
+    public ChatPlaybackMessage Setup(MatchViewResult match, string sharingPlayerId, string sharingPlayerName)
+    {
+        (_result, _sharingPlayerName, _playbackUrl) = (match, sharingPlayerName, "recordings/" + match.MatchId);
+        Describe(new ChatPlayerInfo(sharingPlayerId, sharingPlayerName, null));
+        SetAlignment(ChatMessageAlignment.Middle);
+        _arenaHistoryMatchBar.SetupChatMessage(match, sharingPlayerName);
+        _arenaHistoryMatchBar.ViewPlaybackButton.Interactable = true;
+        return this;
+    }
+
     public void OnClick()
     {
-        _arenaHistoryMatchBar.ViewPlaybackButton.Interactable = false;
         if (_playbackUrl.Length == 0 || Init.Instance!.IsLoadingScene()) return;
+        _arenaHistoryMatchBar.ViewPlaybackButton.Interactable = false;
         Init.Instance.GameActions.Queue(new GameActionShowPlayback(new Init.PlaybackStartArgs { Uri = _playbackUrl, ClientIndexToWatch = _playerIndexToFollow }));
         Init.Instance.GameActions.Start(false);
     }

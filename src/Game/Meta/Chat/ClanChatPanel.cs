@@ -95,10 +95,11 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
         foreach (var message in messages)
         {
             var data = new ChatUserMessageData { PlayerIconIdV2 = Picture(message, "icon", InventoryExtension.PlayerIconEnumIdCorvan), PlayerIconFrameIdV2 = Picture(message, "frame", InventoryExtension.PlayerIconFrameEnumBraidedPattern) };
-            var bubble = _chatMessageBoxFactory.GetMessageBox<ChatSpeechBubble>()!;
-            bubble.Setup(WithHeroes(message), data).SetTimestamp(message.CreatedAt.UtcTicks);
             LogPlayerInfo(message.AuthorPlayerId, message.AuthorNickname ?? "", data);
-            AddMessage(bubble);
+            ChatMessage box = ChatPlaybackMessage.MatchIn(message) is { } match
+                ? _chatMessageBoxFactory.GetMessageBox<ChatPlaybackMessage>()!.Setup(match, message.AuthorPlayerId ?? "", message.AuthorNickname ?? "")
+                : _chatMessageBoxFactory.GetMessageBox<ChatSpeechBubble>()!.Setup(WithHeroes(message), data);
+            AddMessage(box.SetTimestamp(message.CreatedAt.UtcTicks));
         }
     }
 

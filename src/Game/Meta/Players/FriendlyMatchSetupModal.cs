@@ -15,17 +15,19 @@ public sealed class FriendlyMatchSetupModal : Modal
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
         frame.Title.SetLocalizationReference(ClanScreens.Key("ui:friendly_battle_title"));
-        frame.AddMessage().SetLocalizationReference(ClanScreens.MenuKey("arena_closed"));
-        _arenaMode1Button = Choice("arena_clan");
-        _arenaMode2Button = Choice("arena_world");
+        frame.AddMessage().SetLocalizationReference(ClanScreens.MenuKey("friendly_message"));
+        _arenaMode1Button = Choice("arena_clan", MatchType.ClanFriendly);
+        _arenaMode2Button = Choice("arena_world", MatchType.WorldFriendly);
         frame.Buttons.Object.ActiveSelf = false;
 
-        // Nobody offers battles yet.
-        ScalingButton Choice(string caption)
+        ScalingButton Choice(string caption, MatchType type)
         {
-            var button = GameKit.Button(frame.AddRoom(caption, 124), "neutral", ClanScreens.MenuKey(caption));
+            var button = GameKit.Button(frame.AddRoom(caption, 124), "go", ClanScreens.MenuKey(caption), () =>
+            {
+                Close();
+                Rozaru.BattleFlow.Get()?.FindOpponent(type);
+            });
             button.Rect.Fill();
-            button.Interactable = false;
             return button;
         }
     }

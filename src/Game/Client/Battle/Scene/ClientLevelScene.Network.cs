@@ -26,6 +26,7 @@ public sealed partial class ClientLevelScene
             _netClient.AuthCookie = match.AuthCookie.ToByteArray();
             _netClient.SetTransport(Init.ClientInterface.NetManagerGetMatchTransport(match));
             args.GameplayConfig = match.Assignment?.Extensions?.MatchConfig;
+            _needsOwnServer = !match.IsElsewhere();
             args.MatchmakingMatch = null;
         }
         else if (args.PlaybackReader is { } recording)

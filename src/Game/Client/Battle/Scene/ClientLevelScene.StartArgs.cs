@@ -20,6 +20,6 @@ public sealed partial class ClientLevelScene
         public PlayerAssignment? MatchmakingMatch;
         public PlaybackReaderBase? PlaybackReader;
 
-        public bool IsCloudGame() => MatchmakingMatch is not null;
+        public bool IsCloudGame() => MatchmakingMatch?.IsElsewhere() == true;
     }
 }

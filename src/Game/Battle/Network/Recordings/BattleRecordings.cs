@@ -1,0 +1,28 @@
+namespace Game.Battle.Network;
+
+/// The files of the player's matches, to watch them again. Only the latest stay.
+public static class BattleRecordings
+{
+    private const string Folder = "recordings";
+    private const int Kept = 20;
+
+    /// Where a match is recorded; none for names that aren't plain, or without room on the disk.
+    public static string? Begin(string match)
+    {
+        if (match.Length == 0 || !match.All(char.IsAsciiLetterOrDigit)) return null;
+        try
+        {
+            var folder = Directory.CreateDirectory(GameFiles.PathOf(Folder));
+            foreach (var old in folder.GetFiles().OrderByDescending(file => file.LastWriteTimeUtc).Skip(Kept - 1)) old.Delete();
+            return Path.Combine(folder.FullName, match);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            EngineConsole.Warning($"The match isn't recorded: {error.Message}");
+            return null;
+        }
+    }
+
+    /// What the backend calls "recordings/…" lies in the game's own folder; others are files as they are named.
+    public static string Find(string name) => name.StartsWith(Folder + "/", StringComparison.Ordinal) && name[(Folder.Length + 1)..].All(char.IsAsciiLetterOrDigit) ? GameFiles.PathOf(name) : name;
+}

@@ -1,0 +1,34 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+public sealed partial class ArenaPanel
+{
+    private const float FootHeight = 300;
+
+    private ArenaModeBanner _banner = null!;
+    private ScalingButton _fightButton = null!, _historyButton = null!, _friendsButton = null!;
+
+    private void BuildLook()
+    {
+        var frame = BuildPage(LocalizationEntries.UI_ARENA);
+        var stage = frame.AddRect("Stage").Fill(26, FootHeight + 30, 26, 24);
+        stage.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Color.Parse("#3E8EE0"), 26, false));
+        stage.Object.Add<ClipArea>();
+        var rays = Kit.Picture(stage, "rays", 4);
+        rays.Rect.Center(new Vector2(0.5f, 0.4f), Vector2.Zero, rays.Rect.Size);
+        (rays.Color, rays.Blend) = (Color.Parse("#5CB4F0"), Blend.Screen);
+        _banner = ArenaModeBanner.Create(stage);
+        _banner.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -16), new Vector2(640, 170));
+        var say = GameKit.Text(stage, 32, new LocalizedKey(LocalizationEntries.LOC_GENERAL_TEXTS, "arena_info_description"));
+        say.Rect.Top(96, 200, 40);
+        BattleEndModal.AddHeroes(stage, "Idle", 40);
+
+        var foot = frame.AddRect("Buttons").Bottom(FootHeight, 36, 30);
+        _fightButton = GameKit.Button(foot, "go", ClanScreens.MenuKey("find_opponent"), null, 52);
+        _fightButton.Rect.Top(164, 0, 0);
+        var others = ClanScreens.Spread(foot.AddRect("Others").Bottom(120, 0, 0));
+        _historyButton = ClanScreens.FootButton(others, "neutral", ClanScreens.MenuKey("battles"), () => { }, 34);
+        _friendsButton = ClanScreens.FootButton(others, "neutral", ClanScreens.MenuKey("friendly"), () => { }, 34);
+    }
+}
