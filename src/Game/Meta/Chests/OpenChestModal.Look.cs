@@ -32,6 +32,7 @@ public sealed partial class OpenChestModal
         var tapArea = screen.AddRect("Tap").Fill();
         tapArea.Object.Add<HitArea>();
         tapArea.Object.Add<InvisibleButton>(area => area.OnClick.AddListener(OnTapOnScreen));
+        TutorialUiElement.Mark(tapArea.Object, UIElementId.ElementOpenchestClickArea);
 
         var (cloth, title) = GameKit.Ribbon(screen, 56, 112);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -104), new Vector2(590, 118));

@@ -86,12 +86,6 @@ public sealed partial class MainMenuScene : SceneRoot
     protected override void Update()
     {
         base.Update();
-        if (!_asyncInitComplete && IsAsyncInitComplete() == InitCompleteResult.Ready)
-        {
-            _asyncInitComplete = true;
-            RunEntryActions();
-            Rozaru.Player.Get()?.RegisterAdPlacements();
-        }
         UpdatePaging();
         UpdateBottomBar();
         if (!_isInitialized)
@@ -99,6 +93,13 @@ public sealed partial class MainMenuScene : SceneRoot
             if (++_initFrameTicker < 2 || !_panelsLoadingDone || NewCharacterAssets.Instance?.HasInitCompleted() != true) return;
             InitPanels();
             _isInitialized = true;
+        }
+        // In the frame in which it is ready: rewards come before whoever explains the menu.
+        if (!_asyncInitComplete && IsAsyncInitComplete() == InitCompleteResult.Ready)
+        {
+            _asyncInitComplete = true;
+            RunEntryActions();
+            Rozaru.Player.Get()?.RegisterAdPlacements();
         }
         if (HasUiFocus)
         {

@@ -13,7 +13,7 @@ public sealed partial class TutorialRunner
 
     private static bool tutorialCheckPending;
 
-    private bool _inventoryEventListenerSet;
+    private bool _inventoryEventListenerSet, _wasHandingOut;
     private IList<Tutorial>? _tutorials;
     private readonly Stack<IEnumerator> _runningTutorialEnumerator = new();
     private readonly List<Action> _cleanupActions = [];
@@ -33,6 +33,9 @@ public sealed partial class TutorialRunner
     private sealed class FailTutorial(string message) : Exception(message);
 
     public static TutorialRunner Instance => field ??= new TutorialRunner();
+
+    /// Rewards come one after the other, and the menu is explained afterwards.
+    private static bool IsHandingOut => Init.Instance is { GameActions.IsRunning: true };
 
     public bool TutorialCheckPending => tutorialCheckPending;
     public bool TutorialInProgress => _runningTutorialEnumerator.Count > 0;
@@ -59,6 +62,8 @@ public sealed partial class TutorialRunner
     {
         FollowBattle();
         if (DialogueRunner.Instance is { IsShowingDialogue: true }) return;
+        if (_wasHandingOut && !IsHandingOut) SetTutorialCheckPending();
+        _wasHandingOut = IsHandingOut;
         if (tutorialCheckPending && !TutorialInProgress)
         {
             TestTutorialTriggers();
@@ -103,7 +108,7 @@ public sealed partial class TutorialRunner
         if (_tutorials is null || TutorialInProgress || !DebugGlobals.EnableTutorials || Rozaru.Player.Get() is not { IsLoggedIn: true, Inventory: { } inventory }) return;
         foreach (var tutorial in _tutorials)
         {
-            if (inventory.HasSeenTutorial(tutorial.Id) || !TutorialHelper.IsTriggerTrue(tutorial.Trigger) || !IsMomentOf(tutorial)) continue;
+            if (inventory.HasSeenTutorial(tutorial.Id) || tutorial.Trigger?.MainMenu is not null && IsHandingOut || !TutorialHelper.IsTriggerTrue(tutorial.Trigger) || !IsMomentOf(tutorial)) continue;
             Log.Tutorials?.Log($"[tutorial] {tutorial.Id} starting");
             _runningTutorialEnumerator.Push(RunTutorial(tutorial));
             return;
