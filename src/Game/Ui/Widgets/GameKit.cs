@@ -65,18 +65,18 @@ public static class GameKit
     }
 
     /// A round button with a picture on it.
-    public static T Round<T>(Transform parent, string icon, Action? clicked = null) where T : PressableButton, new()
+    public static T Round<T>(Transform parent, string icon, Action? clicked = null, string piece = "round") where T : PressableButton, new()
     {
         const float size = 96;
         var rect = parent.AddRect(icon);
         rect.SizeDelta = new Vector2(size, size);
         rect.Object.Add<HitArea>();
-        var image = Kit.Picture(rect, "round");
+        var image = Kit.Picture(rect, piece);
         var content = rect.AddRect("Content").Fill();
         var glyph = Kit.Picture(content, icon);
         glyph.Rect.SizeDelta *= size * 0.56f / MathF.Max(1, MathF.Max(glyph.Rect.Width, glyph.Rect.Height));
         glyph.Rect.AnchoredPosition = new Vector2(0, size * 0.05f);
-        return Press<T>(rect, image, "round", "round-pressed", content, clicked);
+        return Press<T>(rect, image, piece, piece + "-pressed", content, clicked);
     }
 
     /// A picture that is a button by itself, such as `close` and `plus`.

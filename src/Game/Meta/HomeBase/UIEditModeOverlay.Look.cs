@@ -1,0 +1,82 @@
+using Engine.Ui;
+using Direction = Game.Meta.HomeBase.Direction;
+
+namespace Game.Meta;
+
+public sealed partial class UIEditModeOverlay
+{
+    private const float Size = 316, Dash = 30, Above = 20;      // logical units
+    private const int Dashes = 22;
+
+    private UIGenericButton _deleteButton = null!, _rotateButton = null!, _multiAddButton = null!, _placeButton = null!;
+    private CurrencyPaymentButton _acceptButton = null!;
+    private SceneObject _basicUiRoot = null!, _multiAddUiRoot = null!;
+
+    protected override void OnCreated()
+    {
+        Rect.SizeDelta = new Vector2(Size, Size);
+        Object.Add<HitArea>();
+        for (int i = 0; i < Dashes; i++)
+        {
+            float angle = 360f * i / Dashes;
+            var (sin, cos) = MathF.SinCos(angle * Maths.Deg2Rad);
+            var dash = Transform.AddRect("Dash").Center(new Vector2(0.5f, 0.5f), new Vector2(cos, sin) * (Size / 2), new Vector2(16, Dash + 8));
+            dash.LocalAngles = new Vector3(0, 0, angle);
+            dash.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Ink, 8, false));
+            dash.AddRect("Paint").Fill(4, 4, 4, 4).Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Color.White, 4, false));
+        }
+
+        const float corner = Size * 0.39f;
+        var basic = Transform.AddRect("Basic").Fill();
+        _basicUiRoot = basic.Object;
+        _placeButton = Corner(basic, "put-here", "check", new Vector2(corner, corner), () => OnAcceptClick(Direction.None), "round-go");
+        _placeButton.Transform.LocalScale = new Vector3(1.15f, 1.15f, 1);
+        _rotateButton = Corner(basic, "turn", "auto", new Vector2(-corner, -corner), OnRotateClick);
+        _multiAddButton = Corner(basic, "add-more", "plus", new Vector2(corner, -corner), () => ShowMultiAdd(true));
+        _deleteButton = Corner(basic, "take-down", "bin", new Vector2(0, -Size / 2), OnDeleteClick);
+        _acceptButton = Accept(basic, new Vector2(0, -Size / 2 - 70), 0.8f, HomeBaseTexts.PutHere, Direction.None);
+
+        var multi = Transform.AddRect("Many").Fill();
+        _multiAddUiRoot = multi.Object;
+        foreach (var direction in HomeBase.DirectionVectorOffsets.Keys) _acceptAndCreateButtons[direction] = Accept(multi, Vector2.Zero, 0.55f, null, direction);
+        var close = GameKit.Icon(Transform, "close", OnCloseClick);
+        close.Object.Name = "close-edit";
+        close.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(-corner, corner), close.Rect.Size);
+        Object.ActiveSelf = false;
+    }
+
+    private static UIGenericButton Corner(Transform parent, string name, string icon, Vector2 at, Action clicked, string piece = "round")
+    {
+        var button = GameKit.Round<UIGenericButton>(parent, icon, clicked, piece);
+        button.Object.Name = name;
+        button.Rect.Center(new Vector2(0.5f, 0.5f), at, button.Rect.Size);
+        return button;
+    }
+
+    private CurrencyPaymentButton Accept(Transform parent, Vector2 at, float scale, LocalizedKey? text, Direction direction)
+    {
+        var button = CurrencyPaymentButton.Create(parent, "go", 46);
+        button.Object.Name = direction == Direction.None ? "accept" : $"accept-{direction}";
+        button.Rect.Center(new Vector2(0.5f, 0.5f), at, new Vector2(direction == Direction.None ? 460 : 230, 120));
+        button.Transform.LocalScale = new Vector3(scale, scale, 1);
+        if (text is null) button.ButtonText.SetNonLocalizedText("+");
+        else button.ButtonText.SetLocalizationReference(text);
+        button.FreeText = LocalizationEntries.EMPTY;
+        button.OnPurchase = _ => OnAcceptClick(direction);
+        return button;
+    }
+
+    private void Appear()
+    {
+        Follow();
+        Transform.LocalScale = new Vector3(0.8f, 0.8f, 1);
+        Transform.ScaleTo(1, 0.2f).SetEase(Ease.OutBack);
+    }
+
+    protected override void Update() => Follow();
+
+    private void Follow()
+    {
+        if (_homeBaseObject.Exists()) Rect.AnchoredPosition = _homeBase.PlaceOnScreen(_homeBaseObject!) + new Vector2(0, Above);
+    }
+}
