@@ -29,7 +29,7 @@ public sealed partial class UIEditModeOverlay
         const float corner = Size * 0.39f;
         var basic = Transform.AddRect("Basic").Fill();
         _basicUiRoot = basic.Object;
-        _placeButton = Corner(basic, "put-here", "check", new Vector2(corner, corner), () => OnAcceptClick(Direction.None), "round-go");
+        _placeButton = Corner(basic, "put-here", "tick", new Vector2(corner, corner), () => OnAcceptClick(Direction.None), "round-go");
         _placeButton.Transform.LocalScale = new Vector3(1.15f, 1.15f, 1);
         _rotateButton = Corner(basic, "turn", "auto", new Vector2(-corner, -corner), OnRotateClick);
         _multiAddButton = Corner(basic, "add-more", "plus", new Vector2(corner, -corner), () => ShowMultiAdd(true));
