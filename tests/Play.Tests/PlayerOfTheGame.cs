@@ -69,6 +69,36 @@ internal sealed class PlayerOfTheGame : IDisposable
         return false;
     }, "The menu");
 
+    /// Into the town, once the gift of the day has come and gone.
+    public void ReachTown()
+    {
+        ReachMenu();
+        int quietFrames = 0;
+        Until(() =>
+        {
+            if (Rozaru.Modals.Get()!.IsModalOpen()) Rozaru.Modals.Get()!.CloseAllModal(true, true);
+            else quietFrames++;
+            return quietFrames > 120;
+        }, "A quiet menu");
+        Press("Home");
+        Wait(1);
+    }
+
+    /// From pixel to pixel, with rests at both ends.
+    public void Drag(Vector2 from, Vector2 to, float hold = 0.1f)
+    {
+        Host.Input.Touch(0, from, isDown: true);
+        Wait(hold);
+        for (int step = 1; step <= 20; step++)
+        {
+            Host.Input.Touch(0, Vector2.Lerp(from, to, step / 20f), isDown: true);
+            Wait(Frame);
+        }
+        Wait(0.1f);
+        Host.Input.Touch(0, to, isDown: false);
+        Wait(0.4f);
+    }
+
     /// Taps through whatever shows what came.
     public void SeeRewards() => Until(() =>
     {

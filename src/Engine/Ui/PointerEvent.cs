@@ -21,6 +21,9 @@ public sealed class PointerEvent
     public float Scroll { get; internal set; }
     public bool IsDragging { get; internal set; }
 
+    /// Until the finger is lifted, whatever became of its press.
+    public bool IsDown { get; internal set; } = true;
+
     /// The release will be no click any more.
     public bool IsClickCancelled { get; private set; }
 

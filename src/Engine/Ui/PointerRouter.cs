@@ -76,6 +76,7 @@ public sealed partial class PointerRouter(Interface ui)
     private void Release(PointerEvent now)
     {
         _active.Remove(now.Id);
+        now.IsDown = false;
         LetGo(now);
         if (now.IsDragging)
         {

@@ -45,9 +45,11 @@ public sealed partial class HomeBase
         (_objectToSelect, _finger, _holdDuration) = (building, pointer, 0);
     }
 
-    public void OnReleaseObject(PointerEvent pointer)
+    /// A press that was called off ends, too, while its finger carries on.
+    public void OnReleaseObject(PointerEvent pointer) { if (pointer == _finger && !pointer.IsDown) LetGo(); }
+
+    private void LetGo()
     {
-        if (_finger is not null && pointer != _finger) return;
         CancelDraggingObject();
         ClearObjectToSelect();
         _finger = null;
@@ -73,6 +75,7 @@ public sealed partial class HomeBase
 
     private void UpdateHold()
     {
+        if (_finger is { IsDown: false }) LetGo();
         if (_isDraggingObject && _finger is { } dragging) Drag(dragging);
         if (_objectToSelect is not { } candidate || _finger is not { } finger) return;
         _holdDuration += Clock.UnscaledDelta;

@@ -1,0 +1,148 @@
+using Engine;
+using Game.App;
+using Game.Meta;
+using LocalBackend;
+using Proto;
+using Proto.Api.Game;
+using Proto.Player.PlayerHomeBase;
+using HomeBase = Game.Meta.HomeBase;
+
+namespace Play.Tests;
+
+/// A finger on the town: buildings are carried, turned, built and taken down, and stand there after a new start, too.
+public sealed class TownTests : IDisposable
+{
+    private readonly MovedClock _clock;
+    private readonly SpoiltBackend _backend;
+    private readonly uint _benchUid, _lanternUid;
+
+    public TownTests()
+    {
+        var past = new BackendPlayer();
+        past.Inventory.Player.Level = 12;
+        past.Inventory.TutorialsSeen = ulong.MaxValue;
+        foreach (var held in past.Inventory.GameCurrencies) held.Count = held.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdGold ? 5000 : 100;
+        var town = new Town(past);
+        (_benchUid, _lanternUid) = (town.Build("Workbench")!.Uid, town.Build("Lantern")!.Uid);
+        past.Wait(2);
+        town.Visit();
+        past.Login();
+        _clock = new MovedClock(past.GetUtcNow());
+        _backend = new SpoiltBackend(past.Documents, time: _clock);
+    }
+
+    public void Dispose() => _backend.Dispose();
+
+    private static Proto.Player.PlayerHomeBase.City City => Rozaru.Player.Get()!.HomeBase.Cities[0];
+    private static CityElement? Find(uint uid) => City.CityElements.FirstOrDefault(element => element.Uid == uid);
+    private CityElement Bench => Find(_benchUid)!;
+    private static (int X, int Y) CellOf(CityElement element) => (element.Position?.X ?? 0, element.Position?.Y ?? 0);
+
+    private static Vector2 PixelOf(HomeBase town, Vector2 ground) => (Vector2)town.Land.PointToWorld(town.CameraControl.ToLand(ground));
+
+    /// Carries it by so many cells, by a place that is well within one.
+    private static void Carry(PlayerOfTheGame player, uint uid, Vector2 way, float hold = 0.1f)
+    {
+        var town = player.Host.Scenes.FindFirst<HomeBase>()!;
+        var place = town.HomeBaseObjects.First(building => building.Uid == uid).Place + new Vector2(0.3f, 0.3f);
+        player.Drag(PixelOf(town, place), PixelOf(town, place + way), hold);
+    }
+
+    private static HomeBaseBuilding Shown(PlayerOfTheGame player, uint uid) => player.Host.Scenes.FindFirst<HomeBase>()!.HomeBaseObjects.First(building => building.Uid == uid);
+
+    [Fact]
+    public void What_is_carried_turned_built_taken_down_and_cleared_is_so_after_a_new_start()
+    {
+        string folder;
+        List<(ulong, (int, int), float)> before;
+        using (var player = new PlayerOfTheGame(_backend.Address))
+        {
+            folder = GameFiles.Folder;
+            player.ReachTown();
+            var (x, y) = CellOf(Bench);
+
+            // Held, it comes along at once; what stands in the way keeps it from being put down.
+            Carry(player, _benchUid, new Vector2(-1, -5), hold: 0.8f);
+            Assert.Equal(new Vector2Int(x - 1, y - 5), Shown(player, _benchUid).ShownCell);
+            player.Press("turn");
+            player.Press("put-here");
+            player.Until(() => CellOf(Bench) == (x - 1, y - 5) && Bench.Yaw == 90, "The bench in its new place");
+
+            player.Press($"Element {_lanternUid}");
+            player.Press("take-down");
+            player.Press("Remove");
+            player.Until(() => Find(_lanternUid) is null, "The end of the lantern");
+            player.Press("Done");
+
+            int count = City.CityElements.Count;
+            player.Press("Build");
+            player.Press("Garden");
+            player.Press("buy-lantern");
+            player.Press("accept");
+            player.Until(() => City.CityElements.Count == count + 1, "A new lantern");
+            player.Until(() => player.IsInMenu, "The end of building");
+
+            var stump = City.CityElements.First(element => HomeBaseServerRepository.GetHomeBaseObjectConfig(element.ObjectId)!.Header.Source.Contains("Stump", StringComparison.Ordinal));
+            player.Host.Scenes.FindFirst<HomeBase>()!.FocusOnCityElement(stump, true);
+            player.Press($"Element {stump.Uid}");
+            player.Press("Clear");
+            player.Until(() => Find(stump.Uid)!.State == CityElementState.Cleaning, "Work on the stump");
+            before = Everything();
+        }
+
+        _clock.Wait(hours: 1);
+        using (var player = new PlayerOfTheGame(_backend.Address, folder))
+        {
+            player.ReachTown();
+            Assert.Equal(before, Everything());
+            var stump = City.CityElements.First(element => element.State == CityElementState.ClearReady);
+            player.Host.Scenes.FindFirst<HomeBase>()!.FocusOnCityElement(stump, true);
+            player.Press($"Element {stump.Uid}");
+            player.Until(() => Find(stump.Uid) is null, "Clear ground");
+        }
+        static List<(ulong, (int, int), float)> Everything() => [.. City.CityElements.Select(element => (element.ObjectId, CellOf(element), element.Yaw))];
+    }
+
+    [Fact]
+    public void Whatever_is_refused_returns_to_its_place()
+    {
+        _backend.Spoil = path => path switch
+        {
+            "home_base/object/update" => SpoiltBackend.Reply.Of(new HomeBaseObjectUpdateResponse { Error = new() { Error = Error.InvalidData } }),
+            "home_base/object/delete" => SpoiltBackend.Reply.Of(new HomeBaseObjectDeleteResponse { Error = new() { Error = Error.InvalidItem } }),
+            "home_base/object/buy" => SpoiltBackend.Reply.Of(new HomeBaseObjectBuyResponse { Error = new() { Error = Error.NotEnoughFunds } }),
+            _ => null,
+        };
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachTown();
+        var home = Shown(player, _benchUid).ShownCell;
+        int count = City.CityElements.Count;
+
+        Carry(player, _benchUid, new Vector2(0, -5), hold: 0.8f);
+        player.Press("put-here");
+        SeeFault(player);
+        Assert.Equal(home, Shown(player, _benchUid).ShownCell);
+
+        player.Press($"Element {_lanternUid}");
+        player.Press("take-down");
+        player.Press("Remove");
+        SeeFault(player);
+        Assert.True(Shown(player, _lanternUid).IsRunning);
+        player.Press("Done");
+
+        player.Press("Build");
+        player.Press("Garden");
+        player.Press("buy-lantern");
+        player.Press("accept");
+        SeeFault(player);
+        Assert.Equal(count, player.Host.Scenes.FindFirst<HomeBase>()!.HomeBaseObjects.Count);
+    }
+
+    private static void SeeFault(PlayerOfTheGame player)
+    {
+        player.Until(() => Rozaru.Modals.Get()!.IsModalOpen(), "The fault");
+        player.Wait(0.5f);
+        Rozaru.Modals.Get()!.CloseAllModal(true, true);
+        player.Until(() => player.IsInMenu, "The town");
+    }
+}
