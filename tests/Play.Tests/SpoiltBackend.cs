@@ -52,6 +52,7 @@ internal sealed class SpoiltBackend : IDisposable
         using var request = new HttpRequestMessage(new HttpMethod(context.Request.Method), _backend.Address + context.Request.Path.Value!.TrimStart('/'));
         if (context.Request.Method == "POST") request.Content = new StreamContent(context.Request.Body);
         if (context.Request.Headers.Cookie.Count > 0) request.Headers.Add("Cookie", (IEnumerable<string>)context.Request.Headers.Cookie!);
+        if (context.Request.Headers["token"] is { Count: > 0 } token) request.Headers.Add("token", (IEnumerable<string>)token!);      // of the chat
         request.Headers.Add(BackendServer.KeyHeader, _backend.Key);
         request.Headers.Add(BackendServer.CallHeader, (IEnumerable<string>)context.Request.Headers[BackendServer.CallHeader]!);
         using var answer = await _client.SendAsync(request);

@@ -239,11 +239,11 @@ public sealed partial class Backend
         chat.LastShareAt = Now;
     }
 
-    /// The last of the player's own lines in the clan's chat.
+    /// The last of the player's own lines in the clan's chat, as they were typed: nobody reads them as markup.
     private void Say(string text)
     {
         const int kept = 50, longest = 200;
-        Local.Posts.Add(new ChatPost { Id = ++Local.PostCounter, At = Now, Text = new string([.. text.Where(sign => sign is not ('<' or '>' or '{' or '}') && !char.IsControl(sign)).Take(longest)]) });
+        Local.Posts.Add(new ChatPost { Id = ++Local.PostCounter, At = Now, Text = new string([.. text.Where(sign => !char.IsControl(sign)).Take(longest)]) });
         while (Local.Posts.Count > kept) Local.Posts.RemoveAt(0);
     }
 }

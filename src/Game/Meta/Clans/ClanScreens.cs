@@ -126,7 +126,7 @@ internal static class ClanScreens
         foreach (var hero in heroes.Where(hero => hero != 0))
         {
             var card = Engine.Assets.LoadNow<Template>("Cards/LootCard").Result!.Instantiate<CardBasic>(row);
-            card.Setup(describe?.Invoke(hero) ?? CardSetup.CreateHeroCard(hero, -1, -1, -1, false, CardSetup.NotSet, CardSetup.FormatType.Cross, GlobalAssets.Instance.CardSpriteSettings));
+            card.Setup(describe?.Invoke(hero) ?? CardSetup.CreateHeroCard(hero, -1, -1, -1, false, -1, CardSetup.FormatType.Cross, GlobalAssets.Instance.CardSpriteSettings));
             cards.Add(card);
         }
         return cards;

@@ -1,21 +1,60 @@
-using Engine.Figures;
 using Engine.Ui;
+using Proto;
+using Proto.ClientStateSnapshot;
 
 namespace Game.Meta;
 
-/// The clan's own shelf. Nothing stands on it yet.
+/// The clan's own shelves: what its members get for the tokens that lie in clan chests.
 public sealed class ClanShopPanel : MainMenuPanelBase
 {
+    private const ulong Token = 61084307523969;      // the currency's record
+
+    private readonly List<MenuShopItem> _items = [];
+    private LocalizedTextLabel _balance = null!;
+    private ClockTimer _newGoodsTimer = null!;
+    private int _lastKnownShopGeneration = -1;
+
     protected override void OnCreated()
     {
         base.OnCreated();
-        var keeper = Rect.AddRect("Keeper").Center(new Vector2(0.5f, 0.58f), Vector2.Zero, new Vector2(420, 420));
-        var picture = Kit.Picture(keeper, "page-shop", 2.6f);
-        picture.KeepsAspect = true;
-        var shelf = Kit.Picture(Rect, "shelf");
-        shelf.Kind = ImageKind.Sliced;
-        shelf.Rect.Center(new Vector2(0.5f, 0.58f), new Vector2(0, -130), new Vector2(620, shelf.Rect.Height));
-        var words = GameKit.Print(Rect, 30, ClanScreens.MenuKey("clan_shop_message"), isSecond: true);
-        words.Rect.Center(new Vector2(0.5f, 0.58f), new Vector2(0, -230), new Vector2(560, 110));
+        var scroll = Kit.Scroll(Rect, 0);
+        var column = scroll.Content!;
+        column.Object.Get<Column>()!.Padding = new Vector4(0, 8, 0, 16);
+        var purse = Kit.Frame(column, "row");
+        purse.SetSize(-1, 84);
+        _balance = ClanScreens.Count(purse.Transform, "token-clan", new Vector2(20, -18), 180, 38);
+        var source = GameKit.Print(purse.Transform, 24, ClanScreens.MenuKey("clan_tokens_from"), isSecond: true);
+        source.Rect.Fill(210, 4, 20, 0);
+        (source.Align, source.SmallestSize) = (TextAlign.Right, 18);
+        column.AddRect("Gap").Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 16));
+
+        var today = Add("clan_shop_today", "clan_gift", "clan_energy", "clan_gold");
+        _newGoodsTimer = ClockTimer.Print(today.AddRect("New goods").Top(ShopShelf.TitleHeight, 0, ShopShelf.Side + 12));
+        Add("clan_shop_chests", "clan_silver_chest", "clan_royal_chest", "clan_lessons");
+        Add("clan_shop_more", "clan_fire", "clan_earth", "clan_tickets");
+
+        UiRect Add(string title, params string[] items)
+        {
+            var (shelf, places) = ShopShelf.Add(column, ClanScreens.MenuKey(title), static item => item == "clan_gold" ? "Kit[gold-few]" : null, items);
+            _items.AddRange(places);
+            return shelf;
+        }
+    }
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        _newGoodsTimer.Show(false, LocalizationEntries.UI_NEW_DEALS_IN);
+        OnInventoryChanged();
+    }
+
+    public override void OnInventoryChanged() => _balance.SetNumber(Rozaru.Currency.Get()?.GetGameCurrencyBalance(Token) ?? 0);
+
+    protected override void Update()
+    {
+        if (!IsVisible || Rozaru.Player.Get() is not { ShopInventoryInfo: { } shop } player) return;
+        _newGoodsTimer.UpdateTimer((Rozaru.Shop.Get()?.RefreshDailyDealsServerTime ?? 0) - player.ServerTimeRaw);
+        if (!player.HasSnapshotUpdated(Subsystem.Shop, ref _lastKnownShopGeneration)) return;
+        foreach (var item in _items) item.Setup(shop.ProductsV2.FirstOrDefault(product => product.UiId == item.ShopItemId));
     }
 }

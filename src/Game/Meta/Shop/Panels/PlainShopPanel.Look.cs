@@ -5,9 +5,6 @@ namespace Game.Meta;
 
 public sealed partial class PlainShopPanel
 {
-    private const float ShelfHeight = 300, TitleHeight = 46, Side = 24, PlankHeight = 40, PlankTop = 190;
-    private const int Places = 3;
-
     private readonly List<(SceneObject Shelf, MenuShopItem[] Items)> _shelves = [];
     private SceneObject _note = null!;
     private ScratchBonusPanel _keys = null!;
@@ -20,7 +17,7 @@ public sealed partial class PlainShopPanel
         _contentLayout.Padding = new Vector4(0, 30, 0, 16);
 
         var today = AddShelf(LocalizationEntries.UI_DAILY_DEALS, "free_chest", "daily_offer_0", "daily_offer_1");
-        _dailyDealsTimer = ClockTimer.Print(today.AddRect("New deals").Top(TitleHeight, 0, Side + 12));
+        _dailyDealsTimer = ClockTimer.Print(today.AddRect("New deals").Top(ShopShelf.TitleHeight, 0, ShopShelf.Side + 12));
         AddShelf(null, "daily_offer_2", "daily_offer_3", "daily_offer_4");
         _keys = ScratchBonusPanel.Create(_scrollContentRoot);
         _keys.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ScratchBonusPanel.Height));
@@ -37,26 +34,7 @@ public sealed partial class PlainShopPanel
 
     private UiRect AddShelf(LocalizedKey? title, params string[] items)
     {
-        float head = title is null ? 0 : TitleHeight;
-        var shelf = _scrollContentRoot.AddRect(items[0]);
-        shelf.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ShelfHeight - TitleHeight + head));
-        if (title is not null)
-        {
-            var label = GameKit.Print(shelf, 34, title);
-            label.Rect.Top(TitleHeight, 0, Side + 12);
-            label.Align = TextAlign.Left;
-        }
-        var plank = Kit.Picture(shelf, "shelf");
-        plank.Kind = ImageKind.Sliced;
-        plank.Rect.Top(PlankHeight, head + PlankTop - TitleHeight, Side);
-        var places = new MenuShopItem[items.Length];
-        for (int i = 0; i < items.Length; i++)
-        {
-            var place = shelf.AddRect(items[i]);
-            (place.AnchorMin, place.AnchorMax, place.Pivot) = (new Vector2(i / (float)Places, 0), new Vector2((i + 1f) / Places, 1), new Vector2(0.5f, 0.5f));
-            (place.OffsetMin, place.OffsetMax) = (new Vector2(i == 0 ? Side : 0, 0), new Vector2(i == Places - 1 ? -Side : 0, -head));
-            places[i] = MenuShopItem.Create(place, items[i], PlankTop - TitleHeight, HeapOf(items[i]));
-        }
+        var (shelf, places) = ShopShelf.Add(_scrollContentRoot, title, HeapOf, items);
         _shelves.Add((shelf.Object, places));
         return shelf;
     }
