@@ -21,11 +21,16 @@ using Balance;
 // The files of a player who has everything, for the game's --data:
 //
 //     dotnet run -c Release --project tests/Balance -- save FOLDER --level 40 --dungeons 12 --town 3
+//
+// Weeks in the town: what a player spends, earns and waits for there:
+//
+//     dotnet run -c Release --project tests/Balance -- town --days 60 --visits 4
 
 Engine.EngineConsole.Output = null;
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 float Number(string option, float otherwise) => Array.IndexOf(args, option) is >= 0 and var at && at + 1 < args.Length ? float.Parse(args[at + 1], CultureInfo.InvariantCulture) : otherwise;
 if (args is ["save", var folder, ..]) return SavedGame.Write(folder, (int)Number("--level", 40), (int)Number("--dungeons", 12), (int)Number("--town", 0));
+if (args is ["town", ..]) return new TownLife((int)Number("--visits", 4), Number("--share", 0.2f)).Run((int)Number("--days", 60));
 if (args is ["hunt", ..]) return new Hunt().Run((int)Number("--from", 0), (int)Number("--battles", 100));
 if (args is ["duels", ..]) return new Duels(!args.Contains("--no-flings"), (int)Number("--foes", 0)).Run((int)Number("--from", 0), (int)Number("--battles", 100));
 

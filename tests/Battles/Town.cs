@@ -12,7 +12,7 @@ public sealed class Town(BackendPlayer player)
 
     private static GameRecords Records => BackendPlayer.Records;
     private City City => player.Documents.State.SnapshotUpdate.HomeBase.Cities[0];
-    private static HomeBaseObject KindOf(CityElement element) => Records.FindByValue<HomeBaseObject>(element.ObjectId)!;
+    public static HomeBaseObject KindOf(CityElement element) => Records.FindByValue<HomeBaseObject>(element.ObjectId)!;
     private static string NameOf(HomeBaseObject kind) => Path.GetFileNameWithoutExtension(kind.Header.Source);
 
     public CityElement? Find(string name) => City.CityElements.FirstOrDefault(element => NameOf(KindOf(element)) == name);
@@ -38,7 +38,30 @@ public sealed class Town(BackendPlayer player)
                 select ((int, int)?)(x, y)).FirstOrDefault();
     }
 
+    public IEnumerable<CityElement> Elements => City.CityElements;
+    public static HomeBaseObjectUpgrade? NextOf(CityElement element) => KindOf(element).Upgrades.ElementAtOrDefault(element.UpgradeLevel + 1);
+    public static string Describe(CityElement element) => $"{NameOf(KindOf(element))} {element.UpgradeLevel + 1}";
+
+    /// Without buying anything for it.
+    public bool CanPay(Prize? price) => price?.GameCurrencies.GroupBy(stack => stack.CurrencyEnumId).All(stacks => player[stacks.Key] >= stacks.Sum(stack => stack.Count)) ?? true;
+
+    public static Prize? PriceOf(string name) => Records.World.HomeBaseObjects.First(kind => NameOf(kind) == name).Upgrades[0].CostAndTime is { } work ? work.Cost + work.InputResources : null;
+
+    /// Hands over what others ask for, as long as enough is left for the town itself. What can't be had is declined.
+    public int FillOrders(Func<ulong, int> kept)
+    {
+        int filled = 0;
+        foreach (var board in City.CityElements.Where(element => element.Requests.Count > 0).ToList())
+            for (int slot = 0; slot < board.Requests.Count; slot++)
+                if (City.CityElements.First(element => element.Uid == board.Uid).Requests[slot] is { CanFulfill: true } request && request.InputResources.GameCurrencies.All(wanted => player[wanted.CurrencyEnumId] >= wanted.Count + kept(wanted.CurrencyEnumId))
+                    && player.Ask<HomeBaseObjectFulfillRequestResponse>("home_base/object/fulfill", new HomeBaseObjectFulfillRequestRequest { ElementUid = board.Uid, RequestSlotId = slot }).Error is null) filled++;
+                else player.Ask<HomeBaseObjectRefillRequestResponse>("home_base/object/refill", new HomeBaseObjectRefillRequestRequest { ElementUid = board.Uid, RequestSlotId = slot });
+        return filled;
+    }
+
     public bool Upgrade(CityElement element) => player.Ask<HomeBaseObjectUpgradeResponse>("home_base/object/upgrade", new HomeBaseObjectUpgradeRequest { ElementUid = element.Uid }).Error is null;
+
+    public bool Clear(CityElement element) => player.Ask<HomeBaseObjectCleanResponse>("home_base/object/clean", new HomeBaseObjectCleanRequest { ElementUid = element.Uid }).Error is null;
 
     /// Looks after everything that has become ready.
     public void Visit()
@@ -50,6 +73,14 @@ public sealed class Town(BackendPlayer player)
                 player.Ask<HomeBaseObjectReadyToOpenResponse>("home_base/object/ready_to_open", new HomeBaseObjectReadyToOpenRequest { ElementUid = element.Uid });
             if (element.Storage?.GameCurrencies.Count > 0) player.Ask<HomeBaseObjectCollectResponse>("home_base/object/collect", new HomeBaseObjectCollectRequest { ElementUid = element.Uid });
         }
+    }
+
+    /// More shelves, when most are taken.
+    public bool GrowStore()
+    {
+        var store = player.Inventory.GameCurrencyStorages[0];
+        var next = Records.World.MetaGame.Shared.GameCurrencyStorageUpgrades.FirstOrDefault(upgrade => upgrade.UpgradeLevel == store.UpgradeLevel + 1);
+        return store.Cells.Count > store.CellsMaxCount - 2 && next is not null && CanPay(next.Price) && player.Ask<GameCurrencyStorageUpgradeResponse>("storage_upgrade", new GameCurrencyStorageUpgradeRequest { StorageUid = store.Uid }).Error is null;
     }
 
     public bool Make(string recipe) => Find("Workbench") is { } bench && player.Ask<HomeBaseObjectProductionStartResponse>("home_base/object/start", new HomeBaseObjectProductionStartRequest

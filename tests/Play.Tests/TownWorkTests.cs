@@ -88,7 +88,7 @@ public sealed class TownWorkTests : IDisposable
             player.Press(_pile);
             player.Until(() => player.Sees("Ready for you"), "What the pile holds");
             PressWhenReady(player, "Collect");
-            player.Until(() => CountOf(Wood) == wood + 5 * 4, "The wood of five hours");
+            player.Until(() => CountOf(Wood) == wood + 5 * 6, "The wood of five hours");
             player.SeeRewards();
 
             int metal = CountOf(Metal), gems = CountOf(InventoryExtension.GameCurrencyEnumIdGems);
@@ -162,7 +162,7 @@ public sealed class TownWorkTests : IDisposable
         player.Until(() => Rozaru.Modals.Get()!.GetTopModal(true) is not MineBuildingDetailModal, "The fault");
         CloseAll(player);
         Assert.Equal(before, Goods);
-        Assert.True(Pile.Storage.GameCurrencies[0].Count >= 5 * 4);
+        Assert.True(Pile.Storage.GameCurrencies[0].Count >= 5 * 6);
         Assert.Equal(CityElementState.Idle, Pile.State);
     }
 }
