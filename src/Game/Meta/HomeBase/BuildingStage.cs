@@ -48,6 +48,7 @@ public sealed class BuildingStage : Component
     private LivePicture Put(Figure figure, float pixels, Image image)
     {
         var live = new LivePicture(figure, pixels);
+        live.Show(_motion, 0);
         _pictures.Add(live);
         image.Sprite = live.Sprite;
         var size = live.Sprite.Size * pixels;

@@ -158,7 +158,6 @@ public sealed partial class HomeBase
     {
         IsInEditMode = isOn;
         _gridVisual.Object.ActiveSelf = isOn;
-        foreach (var building in _homeBaseObjects) building.RefreshSigns();
         if (isOn) UI.ShowEditModeUi();
         else UI.FinishEditMode();
         Rozaru.HomeBase.Get()?.OnEditModeStateChanged(isOn);

@@ -37,7 +37,6 @@ public sealed partial class HomeBaseBuilding : ILively
     {
         Object.Add<HitArea>();
         _picture = Transform.AddRect("Picture").Object.Add<Image>(image => image.TakesHits = false);
-        BuildSigns();
     }
 
     /// What lies on the ground is not among what stands there.
@@ -88,7 +87,6 @@ public sealed partial class HomeBaseBuilding : ILively
         _footprint.Object.ActiveSelf = isLifted;
         _picture.Color = Color.White;
         if (isLifted) ShowFootprint();
-        RefreshSigns();
     }
 
     private void ShowFootprint()
@@ -142,7 +140,6 @@ public sealed partial class HomeBaseBuilding : ILively
             _roof = _live.Roof * scale;
             (_isArriving, _shadowYaw) = (isOpened, float.NaN);
             Live(0);
-            RefreshSigns();
         };
     }
 

@@ -84,7 +84,6 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
             _homeBase.Grid.PlaceObjectToGrid(GridPosition, this);
         }
         ShowModel();
-        RefreshSigns();
         if (before.State is not (ConstructionReady or UpgradeReady) || before.State == element.State) return;
         PlayPlacementEffectOnBuilding();
         if (before.State == UpgradeReady) Rozaru.HomeBase.Get()?.OnCityElementUpgraded(this);
@@ -124,7 +123,6 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
     /// Pays for the end of the work, or skips the last minute for nothing.
     private void OpenSpeedUp()
     {
-        var action = State switch { Constructing => LocalizationEntries.UI_CONSTRUCTION_IN_PROGRESS, Upgrading => LocalizationEntries.UI_UPGRADE_IN_PROGRESS, Cleaning => LocalizationEntries.UI_REMOVE_IN_PROGRESS, _ => null };
-        HomeBaseTimers.SpeedUp(LocalData.Timer, new TimerSpeedUpModal.Info { SpriteRef = new() { Address = IconOf(Config!) }, ObjectName = LocalizedKey.FromTextRef(Config!.Name), ActionText = action });
+        HomeBaseTimers.SpeedUp(LocalData.Timer, new TimerSpeedUpModal.Info { SpriteRef = new() { Address = IconOf(Config!) }, ObjectName = LocalizedKey.FromTextRef(Config!.Name), ActionText = ClockTimerSignUI.ActionOf(State) });
     }
 }

@@ -44,7 +44,9 @@ public sealed partial class HomeBaseUI : Component
 
     protected override void Update()
     {
-        if (_homeBase.IsSleeping || !_pendingInventoryRefresh) return;
+        if (_homeBase.IsSleeping) return;
+        UpdateSigns();
+        if (!_pendingInventoryRefresh) return;
         _pendingInventoryRefresh = false;
         UpdateQuestLineButtons();
     }

@@ -1,0 +1,38 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+/// Something that floats over a building and can be touched in its place.
+public abstract class BuildingSignUI
+{
+    private const float BubbleScale = 0.62f, IconSize = 44, BobWay = 6, BobTime = 0.8f;      // logical units, seconds
+
+    private SceneObject? _sign;
+
+    public void Setup(HomeBaseBuilding building, HomeBaseServerRepository repository, UiRect parent)
+    {
+        var sign = parent.AddRect(GetType().Name);
+        _sign = sign.Object;
+        Build(sign, building, repository);
+        sign.Object.Add<UIFollowWorldObject>().AttachToObject(building, new Vector2(0, sign.Height / 2));
+    }
+
+    private protected abstract void Build(UiRect sign, HomeBaseBuilding building, HomeBaseServerRepository repository);
+
+    public void Remove() => _sign?.Destroy();
+
+    /// A picture in a drop whose tip points at the roof. It bobs, so that it is seen.
+    private protected static void AddBubble(UiRect sign, HomeBaseBuilding building, string? picture)
+    {
+        var room = sign.AddRect("Room");
+        var bubble = Kit.Picture(room, "bubble", BubbleScale);
+        sign.SizeDelta = room.SizeDelta = bubble.Rect.Size;
+        var icon = bubble.Transform.AddRect("Icon").Center(new Vector2(0.5f, 0.6f), Vector2.Zero, new Vector2(IconSize, IconSize)).Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
+        icon.Sprite = Engine.Assets.LoadNow<Sprite>(string.IsNullOrEmpty(picture) ? "Kit[gift]" : picture).Result;
+        sign.Object.Add<HitArea>();
+        sign.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (room.Object, 0.94f)).OnClick.AddListener(() => building.OnSelect());
+        bubble.Transform.LocalScale = Vector3.Zero;
+        bubble.Transform.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
+        bubble.Rect.AnchorTo(new Vector2(0, BobWay), BobTime).SetEase(Ease.InOutQuad).SetLoops(-1, TweenLoop.BackAndForth);
+    }
+}

@@ -1,0 +1,31 @@
+using Engine.Ui;
+using Proto.Player.PlayerHomeBase;
+
+namespace Game.Meta;
+
+/// How long the work goes on. A touch offers to end it now.
+public sealed class ClockTimerSignUI : BuildingSignUI
+{
+    private const float Height = 50, Width = 196;
+
+    private protected override void Build(UiRect sign, HomeBaseBuilding building, HomeBaseServerRepository repository)
+    {
+        sign.SizeDelta = new Vector2(Width, Height);
+        var clock = ClockTimer.CreateForWork(sign, "hammer", Height);
+        clock.Rect.Fill();
+        clock.SetupWithDurationTimerRef(repository.GetCityElement(building)?.Timer, new TimerSpeedUpModal.Info
+        {
+            SpriteRef = building.Config?.Icon, ObjectName = LocalizedKey.FromTextRef(building.Config?.Name), ActionText = ActionOf(building.LocalData.State),
+        }, null);
+        clock.AutoHideAfterFinnish = true;
+        clock.Show(true, null);
+    }
+
+    public static LocalizedKey? ActionOf(CityElementState state) => state switch
+    {
+        CityElementState.Constructing => LocalizationEntries.UI_CONSTRUCTION_IN_PROGRESS,
+        CityElementState.Upgrading => LocalizationEntries.UI_UPGRADE_IN_PROGRESS,
+        CityElementState.Cleaning => LocalizationEntries.UI_REMOVE_IN_PROGRESS,
+        _ => null,
+    };
+}

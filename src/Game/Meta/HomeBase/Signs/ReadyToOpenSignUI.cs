@@ -1,0 +1,9 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+/// The work is done: somebody should look.
+public sealed class ReadyToOpenSignUI : BuildingSignUI
+{
+    private protected override void Build(UiRect sign, HomeBaseBuilding building, HomeBaseServerRepository repository) => AddBubble(sign, building, "Kit[check]");
+}
