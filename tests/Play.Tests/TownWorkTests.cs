@@ -14,7 +14,7 @@ namespace Play.Tests;
 /// Somebody looks after a town in which a wood pile, a workbench and a notice board stand.
 public sealed class TownWorkTests : IDisposable
 {
-    private const ulong Wood = 271388201116423, Metal = 117155589894755;
+    private const ulong Wood = 271388201116423, Metal = 117155589894755, HoneyCake = 74085692669953;
 
     private readonly BackendPlayer _past = new();
     private readonly string _pile, _bench, _board;
@@ -135,25 +135,27 @@ public sealed class TownWorkTests : IDisposable
     [Fact]
     public void Whoever_lacks_coins_goods_or_room_keeps_everything()
     {
-        foreach (var held in _past.Inventory.GameCurrencies) held.Count = held.CurrencyEnumId == Wood ? 2000 : 0;
+        new Town(_past).Make("Nails");
+        _past.Wait(1);
+        _past.Login();
+        foreach (var held in _past.Inventory.GameCurrencies) held.Count = held.CurrencyEnumId == HoneyCake ? 80 : 0;      // on every shelf
         _past.Inventory.GameCurrencyStorages[0].Cells.Clear();
         using var player = Enter();
         int before = Goods;
 
-        player.Press(_pile);
-        player.Until(() => player.Sees("Ready for you"), "What the pile holds");
-        PressWhenReady(player, "Collect");
-        player.Until(() => player.Sees("There is no room for more."), "No room");
-        player.Press("Improve");
-        player.Press("Level up");
-        player.Until(() => player.Sees("You can't afford that yet."), "No coins");
-        CloseAll(player);
-
         player.Press(_bench);
+        player.Until(() => player.Sees("There is no room for more."), "No room for nails");
+        player.Until(() => player.Sees("In the works"), "The workbench");
         player.Press("make-Nails");
         player.Until(() => player.Sees("Not quite enough"), "An offer of metal");
         player.Press("Buy now");
         player.Until(() => player.Sees("You can't afford that yet."), "No coins for metal");
+        CloseAll(player);
+
+        player.Press(_pile);
+        player.Press("Improve");
+        player.Press("Level up");
+        player.Until(() => player.Sees("You can't afford that yet."), "No coins");
         CloseAll(player);
 
         _backend.Spoil = path => path == "home_base/object/collect" ? SpoiltBackend.Reply.Of(new HomeBaseObjectCollectResponse { Error = new() { Error = Error.InvalidItem } }) : null;
@@ -162,7 +164,7 @@ public sealed class TownWorkTests : IDisposable
         player.Until(() => Rozaru.Modals.Get()!.GetTopModal(true) is not MineBuildingDetailModal, "The fault");
         CloseAll(player);
         Assert.Equal(before, Goods);
-        Assert.True(Pile.Storage.GameCurrencies[0].Count >= 5 * 6);
+        Assert.True(Pile.Storage.GameCurrencies[0].Count >= 6 * 6);
         Assert.Equal(CityElementState.Idle, Pile.State);
     }
 }

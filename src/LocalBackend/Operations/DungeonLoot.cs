@@ -23,7 +23,7 @@ public static class DungeonLoot
                     ExtraValue.ValueOneofCase.Absolute => bonus.ExtraValue.Absolute,
                     _ => 0,
                 };
-                stack.Count += (int)more + (draw(0, parts) < (more - Math.Floor(more)) * parts ? 1 : 0);
+                stack.Count += (int)more + (draw(0, parts) < (int)Math.Round((more - Math.Floor(more)) * parts) ? 1 : 0);
             }
     }
 

@@ -56,7 +56,8 @@ public sealed partial class HomeBaseServerRepository
         });
     }
 
-    public bool CollectCityElement(HomeBaseBuilding building, IApplyRewardHandler sender, Action? onSuccess = null)
+    /// When there was no room for any of it, everything stays where it is.
+    public bool CollectCityElement(HomeBaseBuilding building, IApplyRewardHandler sender, Action? onSuccess = null, Action? onNoRoom = null)
     {
         if (building.IsLocalObject || IsAsking) return false;
         var call = Player.APIClient.CollectHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid });
@@ -64,7 +65,7 @@ public sealed partial class HomeBaseServerRepository
         {
             Give(call.Response!.Payout, sender, call.Response.Payout?.Prize?.GameCurrencies.Count > MostFlyingGoods);
             if (call.Response.NotStored.Count > 0) TolvenarkFloatingTextManager.ShowToastText("storage_full", HomeBaseTexts.StorageFull);
-            if (!(call.Response.Payout?.Prize).IsEmpty()) onSuccess?.Invoke();
+            ((call.Response.Payout?.Prize).IsEmpty() ? onNoRoom : onSuccess)?.Invoke();
         });
     }
 

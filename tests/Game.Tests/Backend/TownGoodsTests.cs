@@ -1,0 +1,46 @@
+using LocalBackend;
+using Proto;
+using Proto.Api.Game;
+using Proto.GameData.Perks;
+
+namespace Game.Tests.Backend;
+
+/// What the town gives, and where it lies.
+public sealed class TownGoodsTests
+{
+    private const ulong Gold = 122041453678029, Nails = 86180287509249, HoneyCake = 74085692669953;
+
+    [Theory]
+    [InlineData(100, 0.2f, 0, 120)]
+    [InlineData(10, 0.25f, 499, 13)]       // two and a half: by luck three
+    [InlineData(10, 0.25f, 500, 12)]
+    public void A_perk_adds_its_share_to_the_gold_of_every_room(int lies, float share, int drawn, int found)
+    {
+        var run = new GameplayConfig.Types.PlacementRpgParams { GeneratedLoot = { [7] = new ChestReward { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = Gold, Count = lies }, new GameCurrencyStack { CurrencyEnumId = Nails, Count = 1 } } } } };
+        DungeonLoot.Enrich(run, [new ExtraLootBonus { CurrencyEnumId = Gold, ExtraValue = new() { Percent = share } }], (_, _) => drawn);
+        Assert.Equal([found, 1], run.GeneratedLoot[7].GameCurrencies.Select(stack => stack.Count));
+    }
+
+    [Fact]
+    public void What_finds_no_shelf_stays_where_it_is_and_is_not_sold()
+    {
+        var player = new BackendPlayer();
+        player.Inventory.Player.Level = 12;
+        foreach (var held in player.Inventory.GameCurrencies) held.Count = held.CurrencyEnumId is HoneyCake or Nails ? 0 : 5000;
+        var town = new Town(player);
+        uint bench = town.Build("Workbench")!.Uid;
+        player.Wait(1);
+        town.Visit();
+        Assert.True(town.Make("Nails"));
+        player.Wait(1);
+        foreach (var shelf in Enumerable.Range(0, 8)) player.Inventory.GameCurrencyStorages[0].Cells.Add(new Proto.Player.GameCurrencyStorage.GameCurrencyStorage.Types.Cell { CurrencyEnumId = HoneyCake, Count = 10 });
+
+        var collected = player.Ask<HomeBaseObjectCollectResponse>("home_base/object/collect", new HomeBaseObjectCollectRequest { ElementUid = bench });
+        Assert.Equal(1, Assert.Single(collected.NotStored).Count);
+        Assert.Equal(1, town.Find("Workbench")!.Storage.GameCurrencies[0].Count);
+
+        int gold = player[Gold];
+        var bought = player.Ask<BuyCurrencyResponse>("currency/buy", new BuyCurrencyRequest { RequestedCurrencies = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = Nails, Amount = 3 } } } });
+        Assert.Equal((Error.CurrencyNotStored, gold, 0), (bought.Error.Error, player[Gold], player[Nails]));
+    }
+}
