@@ -55,7 +55,16 @@ try
     if (Option("--shot") is { } picture)
     {
         int[] frames = [.. (Option("--frames") ?? "240").Split(',').Select(int.Parse)];
+        const int FramesToSettle = 4;
         int onTheWay = 0;
+
+        // Drawing takes most of the time: it is left out where nobody looks.
+        void Frame(bool isSeen)
+        {
+            host.IsSeen = isSeen;
+            window.Frame(host, 1 / 60f, readInput: false);
+        }
+
         var finger = new ScriptedFinger(Option("--finger") ?? "");
         for (var words = new ScriptedWords(Option("--press") ?? ""); !words.IsDone && !host.IsQuitting; Thread.Sleep(4))
         {
@@ -63,12 +72,12 @@ try
             if (Host.Current.Scenes.Active is { } scene && SceneRoot.Of(scene) is Game.Meta.MainMenuScene || words.Count > 0) words.Move(host);
             void Save() => window.SavePicture($"{Path.ChangeExtension(picture, null)}-a{++onTheWay}.png");
             if (words.WantsPicture) host.At(FramePhase.End, Save);
-            window.Frame(host, 1 / 60f, readInput: false);
+            Frame(isSeen: words.IsSeen);
             host.NoLongerAt(FramePhase.End, Save);
         }
         while (Option("--finger") is not null && Option("--battle") is not null && battle is { HasBegun: false } && !host.IsQuitting)
         {
-            window.Frame(host, 1 / 60f, readInput: false);
+            Frame(isSeen: false);
             Thread.Sleep(4);
         }
         for (int i = 1; i <= frames[^1] && !host.IsQuitting; i++)
@@ -77,7 +86,7 @@ try
             void Save() => window.SavePicture(file);
             finger.Move(host, i);
             if (frames.Contains(i)) host.At(FramePhase.End, Save);
-            window.Frame(host, 1 / 60f, readInput: false);
+            Frame(isSeen: frames.Any(frame => frame >= i && frame < i + FramesToSettle));
             host.NoLongerAt(FramePhase.End, Save);
             Thread.Sleep(4);
         }

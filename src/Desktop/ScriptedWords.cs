@@ -13,12 +13,16 @@ internal sealed class ScriptedWords(string script)
     /// How many have been pressed.
     public int Count => _held is null ? _next : _next - 1;
     public bool WantsPicture { get; private set; }
+
+    /// A picture is near.
+    public bool IsSeen { get; private set; }
+
     public bool IsDone => _next == _words.Length && _held is null && _wait <= 0;
 
     /// Before each frame.
     public void Move(Host host)
     {
-        WantsPicture = false;
+        if (WantsPicture) WantsPicture = IsSeen = false;
         if (--_wait > 0) return;
         if (_held is { } place)
         {
@@ -27,7 +31,7 @@ internal sealed class ScriptedWords(string script)
         }
         else if (_next == _words.Length) return;
         else if (_words[_next] == "~") (_next, _wait) = (_next + 1, 60);
-        else if (_words[_next] == "!") (_next, _wait, WantsPicture) = (_next + 1, 1, true);
+        else if (_words[_next] == "!") (_next, _wait, WantsPicture, IsSeen) = IsSeen ? (_next + 1, 1, true, true) : (_next, 5, false, true);
         else if (Interface.Current.Pointers.PlaceToPress(_words[_next]) is { } found)
         {
             host.Input.Touch(0, found, isDown: true);

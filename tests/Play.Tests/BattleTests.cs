@@ -63,6 +63,25 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void Spells_strike_in_every_room()
+    {
+        Enter();
+        for (int room = 0; room < 2; room++)
+        {
+            Fight();
+            var server = ServerLevelScene.Instance!;
+            var battle = (GameModePlacementRpg)server.GameMode;
+            var target = server.Registry.AllCharacters.First(character => (character.Team & TeamId.AllEnemies) != 0 && !character.IsDead());
+            float health = target.HealthMissing;
+            server.SpawnSpellEffect(server.Registry.AllPlayers[0], SpellTypeId.Fireball, AimResult.Create(target, CatchArea.None), Game.Client.SpellVfxHandlerInstanceId.NONE, [], 0, 1, 0, CombatMaths.FollowType.None);
+            _player.Until(() => _player.Host.Scenes.FindAll<RootVfx>().Any(effect => effect.Object.Name.Contains("ire")), "The fire");
+            _player.Until(() => target.HealthMissing > health, "The damage");
+            battle.KillAllRemainingRoomEnemies("test");
+            _player.Until(() => Run.CurrentState != State.Battle, "The end of the fight");
+        }
+    }
+
+    [Fact]
     public void Who_gives_up_is_back_in_the_menu()
     {
         Enter();

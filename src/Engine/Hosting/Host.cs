@@ -36,6 +36,9 @@ public sealed partial class Host : IDisposable
     /// Set to end the program's loop.
     public bool IsQuitting { get; set; }
 
+    /// Without it, frames leave out their drawing.
+    public bool IsSeen { get; set; } = true;
+
     internal List<UiRect> Resized { get; } = [];
     internal SceneDrawing Drawing { get; }
 
@@ -76,7 +79,7 @@ public sealed partial class Host : IDisposable
         Run(_late);
         Run(FramePhase.Layout);
         TellSizes();
-        Run(FramePhase.Draw);
+        if (IsSeen) Run(FramePhase.Draw);
         Run(FramePhase.End);
         Routines.EndFrame();
         BuryDestroyed();
