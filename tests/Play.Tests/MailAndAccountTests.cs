@@ -24,6 +24,7 @@ public sealed class MailAndAccountTests : IDisposable
 
     private static void Write(PlayerOfTheGame player, string text)
     {
+        player.Until(() => player.Host.Scenes.FindAll<TextField>().Any(field => field.IsRunning), "Something to write in");
         player.Wait(0.5f);
         player.Host.Scenes.FindAll<TextField>().Last(field => field.IsRunning).Focus();
         player.Host.Input.Typed.Append(text);
@@ -92,6 +93,58 @@ public sealed class MailAndAccountTests : IDisposable
     }
 
     [Fact]
+    public void Name_picture_and_language_are_the_players_own()
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachMenu();
+        var me = Rozaru.Player.Get()!;
+        Error refusal = Error.NameAlreadyTaken;
+        _backend.Spoil = path => refusal == Error.Ok ? null : path switch
+        {
+            "player/change_name" => SpoiltBackend.Reply.Of(new ChangePlayerNameResponse { Error = new ResponseError { Error = refusal } }),
+            "set_player_icon" => SpoiltBackend.Reply.Of(new SetPlayerIconResponse { Error = new ResponseError { Error = refusal } }),
+            _ => null,
+        };
+        string name = me.DisplayName;
+        PlayerRenaming.Open();
+        Write(player, "Mo");
+        player.Press("Save");
+        player.Until(() => player.Sees("already been taken"), "The refusal");
+        player.Press("OK");
+        Assert.Equal(name, me.DisplayName);
+        refusal = Error.Ok;
+        player.Press("Save");
+        player.Until(() => me.DisplayName.EndsWith("Mo", StringComparison.Ordinal), "The new name");
+
+        ulong picture = me.Inventory.Player.CurrentIconV2;
+        refusal = Error.NotUnlocked;
+        ChoosePicture();
+        player.Press("OK");
+        Assert.Equal(picture, me.Inventory.Player.CurrentIconV2);
+        refusal = Error.Ok;
+        ChoosePicture();
+        player.Until(() => me.Inventory.Player.CurrentIconV2 != picture, "The new picture");
+        player.Press("close");
+
+        var game = Init.Instance;
+        player.Press("Settings");
+        player.Press("English");
+        player.Press("Deutsch");
+        player.Until(() => Init.Instance is { } now && now != game, "The new start");
+        player.ReachMenu();
+        Assert.True(player.Sees("Optionen"));
+        Engine.Texts.Selected = Engine.Texts.Locales.First(locale => locale.Code == "en");
+
+        void ChoosePicture()
+        {
+            if (player.Host.Scenes.FindFirst<InspectPlayerModal>() is null) InspectPlayerModal.Open()!.Setup(me.DisplayName, "");
+            player.Press("Player icon");
+            player.Press("Picture 1");
+            player.Press("Use this");
+        }
+    }
+
+    [Fact]
     public void An_account_keeps_the_game_while_another_is_played()
     {
         using var player = new PlayerOfTheGame(_backend.Address);
@@ -113,7 +166,13 @@ public sealed class MailAndAccountTests : IDisposable
 
         SignIn("Log in", "mo", "Sign in");
         Assert.Equal(own, Rozaru.Orrish.Get()!.GetPlayerId());
-        SignIn("DEV: Log in by name", "ida", "Login");
+        SettingsModal.Open(SettingsModal.Mode.Account);
+        player.Press("DEV: Log in on the web");
+        Write(player, "offline");
+        player.Press("Sign in");
+        player.Until(() => player.Sees("C23-102"), "The failure of the page");
+        player.Press("OK");
+        SignIn("DEV: Log in on the web", "ida", "Sign in");
         Assert.NotEqual(own, Rozaru.Orrish.Get()!.GetPlayerId());
         SignIn("Log in", "", "");
         Assert.Equal(own, Rozaru.Orrish.Get()!.GetPlayerId());

@@ -57,6 +57,9 @@ public static class Settings
     /// For developers: "on" hands out a token for push messages, "refused" and "off" answer so. Nothing: nobody pushes anything.
     public static string SimulatedPush { get => field ?? Get(nameof(SimulatedPush)); set; }
 
+    /// For developers: which consents are asked for, of "tos age ads".
+    public static string SimulatedConsents => Get(nameof(SimulatedConsents));
+
     /// The publisher's name for the platform's push service.
     public static string PushServiceType => Get(nameof(PushServiceType));
 

@@ -67,7 +67,7 @@ public sealed partial class Init
         var box = MessageBoxSmallModal.Open();
         LoginDialogs.BringForward(box);
         box.SetShowCloseButton(false);
-        return box.SetOkButtonColor(Color.Red).SetLocalizedTitle(title).SetLocalizedButtonText(no).SetLocalizedButton2Text(yes);
+        return box.SetOkButtonColor(Color.Red).SetButton2Color(Color.Green).SetLocalizedTitle(title).SetLocalizedButtonText(no).SetLocalizedButton2Text(yes);
     }
 
     /// In mebibytes: whole ones, or the part of one.

@@ -30,7 +30,11 @@ public sealed partial class StartScene : Component
     protected override void Update()
     {
         if (Init.Instance is not { } init || Rozaru.Player.Get() is not { } player) return;
-        if (Engine.Texts.Selected is not null) _serverText.SetNonLocalizedText(Init.GetPrintableVersionString_NotForLogging());
+        if (Engine.Texts.Selected is not null)
+        {
+            _serverText.SetNonLocalizedText(Init.GetPrintableVersionString_NotForLogging());
+            if (_statusText.Text.Length == 0) _statusText.SetLocalizationReference(LocalizationEntries.UI_LOADING);
+        }
         CheckRejoin(init, player);
         _mainMenuStartTime += MathF.Min(Clock.UnscaledDelta, LongestFrame);
         if (!player.IsLoggedIn || _mainMenuStarted || _rejoined || _mainMenuStartTime < ShortestStay || Engine.Texts.Selected is null) return;

@@ -25,7 +25,7 @@ public sealed class Consents : AsyncService
     ];
 
     /// What the publisher asks for. Nobody asks for anything on a device that is alone.
-    public static List<Consent> Asked { get; set; } = [];
+    public static List<Consent> Asked { get => field ??= SimulatedConsents.Create(Settings.SimulatedConsents); set; }
 
     // Shared by all sessions.
     private static List<Consent>? _cache;

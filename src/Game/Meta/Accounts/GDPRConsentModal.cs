@@ -8,7 +8,7 @@ public sealed class GDPRConsentModal : Modal
 {
     public delegate void DoneCallback(IReadOnlyList<Consent>? consents);
 
-    private const string ConsentId = "personalised-ads-and-ua";
+    internal const string ConsentId = "personalised-ads-and-ua";
 
     private IReadOnlyList<Consent> _consents = [];
     private DoneCallback? _doneCallback;

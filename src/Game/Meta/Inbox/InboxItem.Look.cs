@@ -33,7 +33,6 @@ public sealed partial class InboxItem
         _titleText.Rect.Fill(PictureWidth + 6, Height - 58, 20, 14);
         _titleText.Wraps = false;
         _bodyText = Print(row, 26, isSecond: true);
-        _bodyText.Rect.Fill(PictureWidth + 6, 48, ButtonWidth + 22, 60);
         _bodyText.Anchor = TextAnchor.Top;
 
         _expireTimer = ClockTimer.Paint(row.AddRect("Until").Place(Vector2.Zero, new Vector2(PictureWidth + 6, 14), new Vector2(240, 34)));
@@ -45,6 +44,9 @@ public sealed partial class InboxItem
         _expiredText = GameKit.Print(row, 28, LocalizationEntries.UI_EXPIRED, isSecond: true);
         _expiredText.Rect.Place(new Vector2(1, 0), new Vector2(-12, 20), new Vector2(ButtonWidth, 80));
     }
+
+    /// What has no end may say more.
+    private void GiveRoom(bool hasClock) => _bodyText.Rect.Fill(PictureWidth + 6, hasClock ? 48 : 14, ButtonWidth + 22, 60);
 
     private static LocalizedTextLabel Print(UiRect row, float size, bool isSecond = false)
     {

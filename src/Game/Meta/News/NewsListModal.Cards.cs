@@ -7,7 +7,7 @@ namespace Game.Meta;
 /// What the list and an open message share.
 public sealed partial class NewsListModal
 {
-    private const float CardWidth = 636, LargestText = 56, SmallestText = 20;
+    private const float CardWidth = 620, LargestText = 56, SmallestText = 20;
 
     /// None when the message can't be shown.
     public static UiRect? CreateTitleCard(Message message, UiRect parent)
@@ -32,7 +32,7 @@ public sealed partial class NewsListModal
         }
 
         var card = parent.AddRect("bg:" + message.Name);
-        card.Object.Add<Image>(image => (image.Sprite, image.TakesHits) = (sprite, false));
+        card.Object.Add<Image>(image => (image.Sprite, image.TakesHits, image.CornerRadius) = (sprite, false, 26));
         card.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, CardWidth * sprite.Size.Y / sprite.Size.X));
         card.Object.Add<OnDestroyCallback>().callback = picture.Release;
         foreach (var (key, text) in GetTexts(message, "title")) AddTitle(message, card, sprite.Size, key, text);

@@ -6,7 +6,7 @@ namespace Game.Meta;
 /// The news, each as its picture with a headline.
 public sealed partial class NewsListModal : Modal
 {
-    private const float PageHeight = 900;
+    private const float PageHeight = 900, Top = 182;
 
     private UiRect _contentRoot = null!;
 
@@ -18,9 +18,14 @@ public sealed partial class NewsListModal : Modal
     {
         var frame = DialogFrame.Build(modal, hasCloseButton: true, width: 716);
         frame.Title.SetLocalizationReference(MenuTexts.News);
-        frame.Body.Padding = new Vector4(40, 64, 40, 88);
+        frame.Body.Padding = new Vector4(48, 64, 48, 96);
         frame.Buttons.Object.ActiveSelf = false;
-        return Kit.Scroll(frame.AddRoom("Page", PageHeight), 22).Content!;
+        frame.HangFromTop(Top, PageHeight + 220);      // its title lies over that of the list behind
+        var room = frame.AddRoom("Page", PageHeight);
+        var content = Kit.Scroll(room, 22).Content!;
+        content.Object.Get<Column>()!.Padding = new Vector4(0, 16, 0, 0);
+        room.Object.Add<FitsItsContent>(fits => (fits.Content, fits.Tallest) = (content, PageHeight));
+        return content;
     }
 
     protected override void OnFirstFrame()

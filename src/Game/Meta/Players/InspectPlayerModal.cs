@@ -143,19 +143,7 @@ public sealed partial class InspectPlayerModal : Modal
         if (!Player.MetaGame!.IsPlayerMaxLevel()) PlayerLevelUpModal.Open(Player.Inventory.Player.Level + 1, null, []);
     }
 
-    private void ChooseIcon()
-    {
-        var (oldIcon, oldFrame) = (_playerIcon.ShownPlayerIconId, _playerIcon.ShownPlayerIconFrameId);
-        SelectPlayerIconModal.Open()?.Setup(oldIcon, oldFrame, (icon, frame) =>
-        {
-            if (icon == oldIcon && frame == oldFrame) return;
-            ClanScreens.Ask(Player.APIClient.SetPlayerIcon(new SetPlayerIconRequest { PlayerIconIdV2 = icon, PlayerIconFrameIdV2 = frame }), reply => reply.Error, reply =>
-            {
-                Player.UpdateInventoryByServer(reply.NewInventory, "Set new player icon");
-                if (this.Exists()) _playerIcon.Setup(icon, frame);
-            });
-        });
-    }
+    private void ChooseIcon() => PlayerPicture.Open(_playerIcon);
 
     private void Kick() =>
         ClanScreens.Ask(Player.APIClient.KickClanMember(new KickClanMemberRequest { TargetClanKey = _clanInfo?.ClanDbKey ?? "", TargetPlayerKey = _playerDbKey }), reply => reply.Error, reply => Leave(reply.PlayerClanInfo, "Player kicked"));

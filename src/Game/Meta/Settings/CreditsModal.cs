@@ -21,6 +21,8 @@ public sealed class CreditsModal : Modal, IPressed
         _backgroundImage = GameKit.Cover(Transform, Palette.NightDark);
         _backgroundImage.TakesHits = true;
         _backgroundImage.Object.Add<ClipArea>();
+        var rays = Kit.Picture(_backgroundImage.Transform, "rays", 7);
+        (rays.Color, rays.Blend) = (Palette.NightLight.WithAlpha(0.4f), Blend.Screen);
         _content = _backgroundImage.Transform.AddRect("Content").Top(0, 60, 60);
         _content.Object.Add<Column>(column => (column.FitsHeight, column.Spacing) = (true, new Vector2(0, 60)));
         var star = _content.AddRect("Star");
@@ -28,8 +30,20 @@ public sealed class CreditsModal : Modal, IPressed
         Kit.Picture(star, "star", 2.2f);
         GameKit.Text(_content, 72).SetNonLocalizedText("Tolvenark");
         GameKit.Text(_content, 40, MenuTexts.Credits);
+        var cast = _content.AddRect("Cast");
+        cast.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 420));
+        Stand(cast, "tansy", new Vector2(-200, 20), 380);
+        Stand(cast, "ambrose", new Vector2(200, 20), 400);
+        Stand(cast, "odo", new Vector2(0, -20), 440);
         _textRoot = _content.AddRect("Texts");
         Object.Add<CanvasGroup>();
+    }
+
+    private static void Stand(Transform cast, string hero, Vector2 place, float size)
+    {
+        var picture = cast.AddRect(hero).Center(new Vector2(0.5f, 0.5f), place, new Vector2(size, size)).Object;
+        picture.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        picture.Add<AsyncImageLoader>().LoadSpriteFromAddress($"figures/cast/{hero}[whole]", false);
     }
 
     protected override void OnFirstFrame()

@@ -26,7 +26,7 @@ public sealed partial class SettingsModal
                 AddButtonWithBadge(LocalizationEntries.UI_SUPPORT, () => Open(Mode.Support), SettingsButton.CountMessages);
                 AddButton(LocalizationEntries.UI_ADVANCED, () => Open(Mode.Advanced));
                 AddButton(LocalizationEntries.UI_CREDITS, () => CreditsModal.Open());
-                AddButton(LocalizationEntries.UI_QUIT, () => QuitModal.Open());
+                AddWideButton("stop", LocalizationEntries.UI_QUIT, () => QuitModal.Open());
                 break;
             case Mode.Level:
                 if (Rozaru.SmokeTest.IsReady()) AddButton("Stop Smoketest", StopSmokeTest);

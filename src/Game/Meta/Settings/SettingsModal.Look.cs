@@ -70,6 +70,14 @@ public sealed partial class SettingsModal
         off.Transform.Parent!.Children[0].Object.ActiveSelf = !isOff;
     }
 
+    /// Below the others, over the whole width.
+    private void AddWideButton(string kind, LocalizedKey title, Action onClick)
+    {
+        var button = GameKit.Button(_frame.Transform, kind, title, onClick, 36);
+        button.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ButtonHeight));
+        button.Transform.SiblingIndex = _buttonGroup.Transform.SiblingIndex + 1;
+    }
+
     public ScalingButton AddButton(LocalizedKey title, Action onClick) => GameKit.Button(_buttonGroup.Transform, "neutral", title, onClick, 36);
 
     public ScalingButton AddButton(string title, Action onClick)

@@ -16,6 +16,7 @@ public static class GameKit
         var frame = Kit.Frame(parent, "dialog").Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, size);
         var (cloth, text) = Ribbon(frame, 56, 112);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -16), new Vector2(ribbonWidth, 116));
+        text.Wraps = false;
         text.SetNonLocalizedText(title);
         return frame;
     }
