@@ -53,6 +53,7 @@ public sealed class SmokeTestService : Service
         if (FlushCaches) Init.FlushCaches();
         SmokeTestIteration++;
         CurrentRestarts = 0;
+        ClientLevelScene.FindCurrentClientScene()?.ReloadScene();
         SelectLoadout();
     }
 

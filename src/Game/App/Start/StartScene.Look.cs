@@ -37,6 +37,7 @@ public sealed partial class StartScene
         _statusText.Rect.Bottom(60, 232, 12);
         _serverText = GameKit.Text(canvas.Transform, 24);
         _serverText.Rect.Bottom(60, 20, 12);
+        SecretKnockButton.AddTo(_serverText, () => LoginDialogs.BringForward(QaInfoModal.Open()));
     }
 
     /// Drops in as soon as it is drawn.

@@ -31,6 +31,7 @@ public sealed partial class SettingsModal
 
         frame.AddRoom("Gap", 0);
         _supportIdText = frame.AddText(24, isSecond: true);
+        SecretKnockButton.AddTo(_supportIdText, () => Game.DevTools.QaInfoModal.Open());
         _versionText = frame.AddText(24, isSecond: true);
     }
 

@@ -9,6 +9,13 @@ public class SecretKnockButton : ButtonBase
 
     private int _secretKnock;
 
+    /// Behind a line of text.
+    public static void AddTo(Label line, Action open)
+    {
+        line.Object.Add<HitArea>();
+        line.Object.Add<SecretKnockButton>().OnClick.AddListener(open);
+    }
+
     public override void OnPress(PointerEvent pointer) { }
     public override void OnRelease(PointerEvent pointer) { }
     public override void OnEnter(PointerEvent pointer) { }
