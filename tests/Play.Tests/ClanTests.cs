@@ -61,13 +61,13 @@ public sealed class ClanTests : IDisposable
         int gold = Count(InventoryExtension.GameCurrencyEnumIdGold);
         player.Press("Start a clan");
         player.Press("Create");
-        Told(player, "Clan name is still empty");
+        Told(player, "Clan name is still empty", "Close");
         Write(player, "Clan name", "Ox");
         player.Press("Create");
-        Told(player, "About the clan is still empty");
+        Told(player, "About the clan is still empty", "Close");
         Write(player, "Clan description", "Two spoons, <b>one</b> pot.");
         player.Press("Create");
-        Told(player, "3 to 20 letters");
+        Told(player, "3 to 20 letters", "Close");
         Write(player, "Clan name", "the night latch");
         player.Press("Create");
         Told(player, "called \"the night latch\" already");

@@ -63,7 +63,7 @@ public sealed class LeaderboardMember : Component
 
     private void OnTapped()
     {
-        if (_memberType == EMemberType.Clan && _entry.ClanEntry is { } clan) ClanContributionModal.Open()?.Setup(_boardParams.BoardId, clan.ClanKey);
+        if (_memberType == EMemberType.Clan && _entry.ClanEntry is { } clan) LeaderboardClanContributionModal.Open()?.Setup(_boardParams.BoardId, clan.ClanKey);
         else if (_memberType == EMemberType.Player && _entry.PlayerEntry is { PlayerData: { } data } player) InspectPlayerModal.Open()?.Setup(data.PlayerName, player.PlayerKey);
     }
 }

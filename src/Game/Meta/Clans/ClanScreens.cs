@@ -35,9 +35,14 @@ internal static class ClanScreens
     }
 
     /// The arguments are often what players wrote: none of it is markup.
-    public static MessageBoxSmallModal Say(string title, string message, params object?[] arguments)
+    public static MessageBoxSmallModal Say(string title, string message, params object?[] arguments) => Tell("ui:ok", title, message, arguments);
+
+    /// What the player typed won't do.
+    public static void Correct(string title, string message, params object?[] arguments) => Tell("ui:close", title, message, arguments);
+
+    private static MessageBoxSmallModal Tell(string button, string title, string message, object?[] arguments)
     {
-        var box = MessageBoxSmallModal.Open().SetupLocalized(title, message, "ui:ok", arguments);
+        var box = MessageBoxSmallModal.Open().SetupLocalized(title, message, button, arguments);
         box.BodyText.IsRich = false;
         return box;
     }

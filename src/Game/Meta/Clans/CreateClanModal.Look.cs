@@ -7,6 +7,7 @@ public sealed partial class CreateClanModal
     private const int LongestDescription = 300;
 
     private LocalizedTextLabel TitleText = null!, ClanNameOnEditText = null!, CurrentSelectedTypeText = null!, CreateClanCostText = null!, _clanNameLabel = null!, _clanDescriptionLabel = null!;
+    private Label CurrentClanDescriptionText = null!;
     private TextField NameInputField = null!, DescriptionInputField = null!;
     private Image CurrentSelectedBanner = null!;
     private ScalingButton CreateClanButton = null!;
@@ -14,7 +15,7 @@ public sealed partial class CreateClanModal
 
     protected override void Build()
     {
-        var frame = ClanScreens.Frame(this, 900, out TitleText, ClanScreens.Key("ui:clan_create_title"));
+        var frame = ClanScreens.Frame(this, 790, out TitleText, ClanScreens.Key("ui:clan_create_title"));
         var banner = frame.AddRect("Banner").Place(new Vector2(0, 1), new Vector2(46, -100), new Vector2(220, 260));
         banner.Object.Add<Image>(image => (image.Color, image.CornerRadius) = (Palette.NightLight, 24));
         CurrentSelectedBanner = banner.AddRect("Picture").Fill(24, 24, 24, 16).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
@@ -35,8 +36,9 @@ public sealed partial class CreateClanModal
         CurrentSelectedTypeText.Rect.Place(new Vector2(0, 1), new Vector2(378, -284), new Vector2(196, 64));
         (CurrentSelectedTypeText.Wraps, CurrentSelectedTypeText.SmallestSize) = (false, 20);
         _clanDescriptionLabel = Caption(frame, "ui:clan_description", 50, 384);
-        DescriptionInputField = Field(frame, "Clan description", new Vector2(46, -424), new Vector2(624, 110));
+        DescriptionInputField = Field(frame, "Clan description", new Vector2(46, -424), new Vector2(624, 96));
         DescriptionInputField.MostCharacters = LongestDescription;
+        CurrentClanDescriptionText = DescriptionInputField.Label;
 
         CreateClanButton = GameKit.Button(frame, "go", ClanScreens.Key("ui:create"), OnCreateClanButtonPressed, 46);
         CreateClanButton.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 74), new Vector2(480, 130));

@@ -78,7 +78,7 @@ public sealed partial class CreateClanModal : Modal
     private bool CheckDescription()
     {
         if (IsInputTextValid(DescriptionInputField.Text, "clan description", out string error)) return true;
-        ClanScreens.Say("ui:clan_invalid_desc_title", error, _clanDescriptionLabel.Text);
+        ClanScreens.Correct("ui:clan_invalid_desc_title", error, _clanDescriptionLabel.Text);
         return false;
     }
 
@@ -86,10 +86,10 @@ public sealed partial class CreateClanModal : Modal
     {
         var (name, description) = (NameInputField.Text.Trim(), DescriptionInputField.Text);
         var limit = ClanScreens.Rules.ClanNameCharacterLimit ?? new() { Min = 1, Max = int.MaxValue };
-        if (!CanPay) ClanScreens.Say("ui:clan_funds_error_title", "ui:clan_funds_error_message");
-        else if (!IsInputTextValid(NameInputField.Text, "clan name", out string error)) ClanScreens.Say("ui:clan_invalid_name_title", error, _clanNameLabel.Text);
+        if (!CanPay) ClanScreens.Correct("ui:clan_funds_error_title", "ui:clan_funds_error_message");
+        else if (!IsInputTextValid(NameInputField.Text, "clan name", out string error)) ClanScreens.Correct("ui:clan_invalid_name_title", error, _clanNameLabel.Text);
         else if (!CheckDescription()) return;
-        else if (name.Length < limit.Min || name.Length > limit.Max) ClanScreens.Say("ui:error", "ui:clan_name_length_error", limit.Min, limit.Max);
+        else if (name.Length < limit.Min || name.Length > limit.Max) ClanScreens.Correct("ui:error", "ui:clan_name_length_error", limit.Min, limit.Max);
         else
         {
             var request = new CreateClanRequest { Name = name, Description = description, BannerIcon = CurrentBanner, ClanType = ClanTypes[_currentSelectedTypeIndex] };
@@ -119,7 +119,7 @@ public sealed partial class CreateClanModal : Modal
     {
         if (_previousClanInfo is not { } clan) return;
         var type = ClanTypes[_currentSelectedTypeIndex];
-        if (_previousDescription == DescriptionInputField.Text && clan.BannerIcon == CurrentBanner && clan.ClanType == type) Close();
+        if (_previousDescription == CurrentClanDescriptionText.Text && clan.BannerIcon == CurrentBanner && clan.ClanType == type) Close();
         else if (CheckDescription())
         {
             var request = new ChangeClanSettingsRequest { ClanInfo = new() { Name = clan.Name, BannerIcon = CurrentBanner, ClanType = type }, Description = DescriptionInputField.Text };

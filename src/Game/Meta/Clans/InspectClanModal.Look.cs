@@ -22,7 +22,7 @@ public sealed partial class InspectClanModal
         ClanDescriptionText.Rect.Place(new Vector2(0, 1), new Vector2(180, -88), new Vector2(400, 80));
         (ClanDescriptionText.Align, ClanDescriptionText.IsRich, ClanDescriptionText.SmallestSize) = (TextAlign.Left, false, 18);
         StatsText = GameKit.Print(frame, 24, isSecond: true);
-        StatsText.Rect.Place(new Vector2(0, 1), new Vector2(180, -172), new Vector2(490, 36));
+        StatsText.Rect.Place(new Vector2(0, 1), new Vector2(180, -172), new Vector2(476, 36));
         (StatsText.Align, StatsText.Wraps, StatsText.SmallestSize) = (TextAlign.Left, false, 16);
         StatsText.Object.ActiveSelf = false;
         ClanTrophyCountText = ClanScreens.Count(frame, "trophy", new Vector2(180, -206), 240);

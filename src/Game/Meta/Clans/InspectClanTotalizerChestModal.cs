@@ -43,8 +43,27 @@ public sealed class InspectClanTotalizerChestModal : Modal
         _previousWeekTotalText = GameKit.Print(_previousWeekListRoot, 32);
         _previousWeekTotalText.Rect.Top(54);
         _previousMemberBarRoot = Kit.Scroll(_previousWeekListRoot.AddRect("List").Fill(0, 0, 0, 62), 8).Content!;
-        _infoRoot = frame.AddRect("Rules").Fill(70, 70, 70, 640);
-        GameKit.Print(_infoRoot, 32, ClanScreens.Key("ui:clan_totalizer_rules"));
+        _infoRoot = frame.AddRect("Rules").Fill(42, 70, 42, 640);
+        GameKit.Print(_infoRoot, 32, ClanScreens.Key("ui:clan_totalizer_rules")).Rect.Top(130);
+        BuildLadder(_infoRoot.AddRect("Ladder").Top(190, 170));
+    }
+
+    /// Every step with its chest, and how many wins lead there.
+    private static void BuildLadder(UiRect row)
+    {
+        var steps = ClanScreens.Rules.TotalizerChests;
+        for (int i = 0, wins = 0; i < steps.Count; i++)
+        {
+            wins += steps[i].WinRequirement;
+            var step = row.AddRect("Step");
+            (step.AnchorMin, step.AnchorMax) = (new Vector2(i / (float)steps.Count, 0), new Vector2((i + 1f) / steps.Count, 1));
+            (step.OffsetMin, step.OffsetMax) = (new Vector2(6, 0), new Vector2(-6, 0));
+            var chest = step.AddRect("Chest").Top(110).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+            Init.Instance?.LoadSpriteFromAddress(chest, Globals.GetChestSpriteAddressById(steps[i].ChestId));
+            var count = GameKit.Print(step, 32);
+            count.Rect.Top(48, 118);
+            count.SetNumber(wins);
+        }
     }
 
     protected override void OnFirstFrame()

@@ -45,7 +45,7 @@ public sealed class MenuClanMemberBar : Component
         (bar._lastLoginText.Wraps, bar._lastLoginText.SmallestSize) = (false, 14);
         box.Object.ActiveSelf = false;
         bar._trophyCount = GameKit.Print(row.Transform, 30);
-        bar._trophyCount.Rect.Place(new Vector2(1, 0.5f), new Vector2(-64, 2), new Vector2(90, 44));
+        bar._trophyCount.Rect.Place(new Vector2(1, 0.5f), new Vector2(-68, 2), new Vector2(90, 44));
         (bar._trophyCount.Align, bar._trophyCount.Wraps, bar._trophyCount.SmallestSize) = (TextAlign.Right, false, 20);
         (bar._trophyImage, bar._winsImage) = (Sign("trophy"), Sign("page-battle"));
         bar._button = row.Object.Add<ScalingButton>(button => button.DownScale = 0.97f);

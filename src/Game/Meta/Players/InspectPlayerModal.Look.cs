@@ -5,6 +5,7 @@ namespace Game.Meta;
 public sealed partial class InspectPlayerModal
 {
     private const int MostHeroes = 3;
+    private const float Height = 1200, RightsHeight = 122;      // the latter only where there are any
 
     private LocalizedTextLabel _playerNameText = null!, _playedSinceText = null!, _lastLoginText = null!, _clanNameText = null!, _clanTrophyCountText = null!, _xpLevelText = null!;
     private LocalizedTextLabel _campaignLevelsCompletedText = null!, _buildingsOwnedText = null!, _totalEnemiesPoppedText = null!, _totalSlingshotsFiredText = null!, _heroesUnlockedText = null!;
@@ -13,12 +14,12 @@ public sealed partial class InspectPlayerModal
     private Image _editPlayerNameIndicator = null!, _editPlayerIconIndicator = null!, _clanBannerImage = null!;
     private PlayerIcon _playerIcon = null!;
     private UIProgressBar _xpProgress = null!;
-    private UiRect _strongestHeroesHolder = null!;
+    private UiRect _frame = null!, _strongestHeroesHolder = null!;
     private readonly List<CardsPanelCard> _strongestHerosCards = [];
 
     protected override void Build()
     {
-        var frame = ClanScreens.Frame(this, 1200, out _playerNameText);
+        var frame = _frame = ClanScreens.Frame(this, Height - RightsHeight, out _playerNameText);
         (_playerNameText.IsRich, _playerNameText.SmallestSize) = (false, 26);
         var cloth = (UiRect)_playerNameText.Transform.Parent!;
         cloth.Object.Add<HitArea>();

@@ -50,6 +50,7 @@ public sealed partial class InspectPlayerModal : Modal
         Offer(_kickButton, rules.CanKickMember(roleOfLocalPlayer, role), Kick);
         Offer(_promoteButton, rules.CanPromoteMember(roleOfLocalPlayer, role), () => ChooseRole(StatusChangeType.Promote));
         Offer(_demoteButton, rules.CanDemoteMember(roleOfLocalPlayer, role), () => ChooseRole(StatusChangeType.Demote));
+        if (_kickButton.Object.ActiveSelf || _promoteButton.Object.ActiveSelf || _demoteButton.Object.ActiveSelf) _frame.SetHeight(Height);
         return Show(nameOfMember, playerDbKey, false);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class TopBarService
                 {
                     Rows =
                     [
-                        new() { EntryType = TopBarLayoutConfig.EEntryType.Template, Template = Need("Menu/TopBar/PlayerBadge") },
+                        new() { EntryType = TopBarLayoutConfig.EEntryType.Template, Template = Need("Menu/TopBar/PlayerProfileWidget") },
                         new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdEnergy) },
                         new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGold) },
                         new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGems) },

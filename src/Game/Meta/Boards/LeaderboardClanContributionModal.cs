@@ -4,12 +4,12 @@ using Proto.Api.Game;
 namespace Game.Meta;
 
 /// What each member brought to a clan's score.
-public sealed class ClanContributionModal : Modal
+public sealed class LeaderboardClanContributionModal : Modal
 {
     private UiRect _members = null!;
     private LocalizedTextLabel _total = null!;
 
-    public static ClanContributionModal? Open() => UIModalService.Open<ClanContributionModal>("Leaderboard/ClanContributionModal");
+    public static LeaderboardClanContributionModal? Open() => UIModalService.Open<LeaderboardClanContributionModal>("Leaderboard/LeaderboardClanContributionModal");
 
     protected override void Build()
     {

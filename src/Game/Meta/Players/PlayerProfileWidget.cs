@@ -1,0 +1,69 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+/// The player's picture and level in the top bar. Opens the profile, after a new level that waits.
+public sealed class PlayerProfileWidget : Component
+{
+    private const float Size = 116;
+
+    private PlayerIcon _playerIcon = null!;
+    private LocalizedTextLabel _xpLevelText = null!;
+    private bool _isInitialized, _pendingInventoryChange;
+
+    private static Player? Player => Rozaru.Player.Get();
+
+    protected override void OnCreated()
+    {
+        _playerIcon = PlayerIcon.Create(Transform, Size);
+        _playerIcon.Rect.Place(new Vector2(0, 0.5f), new Vector2(-4, 0), new Vector2(Size, Size));
+        var badge = Kit.Picture(_playerIcon.Transform, "level", 0.66f);
+        badge.Rect.Center(new Vector2(1, 0), new Vector2(-14, 20), badge.Rect.Size);
+        _xpLevelText = GameKit.Text(badge.Transform, 26);
+        _xpLevelText.Wraps = false;
+        _playerIcon.SetCallback(OnClickProfile);
+        if (Player is { } player) player.InventoryChangedEvent += OnInventoryChanged;
+    }
+
+    protected override void OnFirstFrame() => Setup();
+
+    protected override void OnDestroyed()
+    {
+        if (Player is { } player) player.InventoryChangedEvent -= OnInventoryChanged;
+    }
+
+    public void Setup()
+    {
+        SyncFromInventory();
+        _isInitialized = true;
+    }
+
+    private void OnInventoryChanged() => _pendingInventoryChange = true;
+
+    protected override void Update()
+    {
+        if (!_isInitialized || !_pendingInventoryChange) return;
+        SyncFromInventory();
+        _pendingInventoryChange = false;
+    }
+
+    public void SyncFromInventory()
+    {
+        if (Player?.Inventory?.Player is not { } figures) return;
+        _xpLevelText.SetNumber(figures.Level);
+        _playerIcon.Setup(figures.CurrentIconV2, figures.CurrentIconFrameV2);
+    }
+
+    public void OnClickProfile()
+    {
+        if (Player is not { MetaGame: { } rules } player || Init.Instance is not { GameActions: { IsRunning: false } actions }) return;
+        if (!rules.CanLevelUp())
+        {
+            InspectPlayerModal.Open().Setup(player.DisplayName, "");
+            return;
+        }
+        actions.Queue(new GameActionPlayerLevelUpAll());
+        actions.Queue(new GameActionCreateModal(() => InspectPlayerModal.Open().Setup(player.DisplayName, ""), false));
+        actions.Start(false);
+    }
+}
