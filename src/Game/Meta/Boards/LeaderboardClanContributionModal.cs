@@ -1,4 +1,6 @@
+using System.Globalization;
 using Engine.Ui;
+using Proto;
 using Proto.Api.Game;
 
 namespace Game.Meta;
@@ -6,8 +8,15 @@ namespace Game.Meta;
 /// What each member brought to a clan's score.
 public sealed class LeaderboardClanContributionModal : Modal
 {
-    private UiRect _members = null!;
-    private LocalizedTextLabel _total = null!;
+    private const float RowHeight = 100;
+
+    private static readonly LeaderboardMember.MemberLayoutOptions _memberLayoutOptions = new(ShowIcon: false, ShowClanForPlayer: false);
+
+    private UiRect _membersRoot = null!;
+    private Label ClanNameText = null!, _totalScoreText = null!;
+    private LocalizedTextLabel StatsText = null!;
+    private Image BannerImage = null!;
+    private ClanShortInfo? _clanInfo;
 
     public static LeaderboardClanContributionModal? Open() => UIModalService.Open<LeaderboardClanContributionModal>("Leaderboard/LeaderboardClanContributionModal");
 
@@ -15,21 +24,60 @@ public sealed class LeaderboardClanContributionModal : Modal
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
         frame.Title.SetLocalizationReference(LocalizationEntries.UI_CLAN_SCORE);
-        _total = frame.AddText(40);
-        _members = Kit.Scroll(frame.AddRoom("Members", 700), 8).Content!;
+        var head = frame.AddRoom("Clan", 150);
+        BannerImage = head.AddRect("Banner").Center(new Vector2(0, 0.5f), new Vector2(70, 0), new Vector2(116, 130)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        BannerImage.Object.ActiveSelf = false;
+        ClanNameText = Kit.Print(head, "", 40);
+        ClanNameText.Rect.Fill(146, 96, 0, 4);
+        StatsText = GameKit.Print(head, 26, isSecond: true);
+        StatsText.Rect.Fill(146, 54, 0, 56);
+        var points = GameKit.Print(head, 28, LocalizationEntries.UI_CLAN_SCORE);
+        points.Rect.Fill(146, 4, 160, 100);
+        _totalScoreText = Kit.Print(head, "", 36);
+        _totalScoreText.Rect.Fill(146, 4, 12, 96);
+        foreach (var text in new[] { ClanNameText, StatsText, points }) (text.Align, text.Wraps, text.SmallestSize) = (TextAlign.Left, false, 18);
+        (_totalScoreText.Align, ClanNameText.IsRich) = (TextAlign.Right, false);
+        _membersRoot = Kit.Scroll(frame.AddRoom("Members", 700), 8).Content!;
         frame.Buttons.Object.ActiveSelf = false;
     }
 
-    public void Setup(string boardId, string clanKey) =>
-        EventCalls.Send(Rozaru.Player.Get()!.APIClient.GetLeaderBoardContribution(new GetLeaderBoardClanContributionRequest { BoardId = boardId, ClanId = clanKey }), reply => reply.Error, reply =>
+    /// Both answers come when they come.
+    public void Setup(string boardId, string clanDbKey)
+    {
+        _totalScoreText.Text = "0";
+        var client = Rozaru.Player.Get()!.APIClient;
+        ClanScreens.Ask(client.GetClanInfo(new ClanInfoRequest { ClanKey = clanDbKey }), reply => reply.Error, ShowClan, (error, _) =>
         {
-            if (!this.Exists()) return;
-            _total.SetNonLocalizedText($"{reply.TotalScore}");
-            for (int i = 0; i < reply.Entries.Count; i++)
-            {
-                var member = LeaderboardMember.Create(_members);
-                member.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 100));
-                member.Setup(i + 1, reply.Entries[i], LeaderboardMember.EMemberType.Player, new(ShowClanForPlayer: false));
-            }
+            if (error != Error.ClanNotFound) return false;
+            ClanScreens.SayClanIsGone();
+            ClanBrowserPanel.SetClanListUpdatePending();
+            if (this.Exists()) Close();
+            return true;
         });
+        EventCalls.Send(client.GetLeaderBoardContribution(new GetLeaderBoardClanContributionRequest { BoardId = boardId, ClanId = clanDbKey }), reply => reply.Error, ShowMembers);
+    }
+
+    private void ShowClan(ClanInfoResponse reply)
+    {
+        if (!this.Exists() || IsClosing || reply.Clan is not { } clan) return;
+        _clanInfo = clan;
+        ClanNameText.Text = clan.Name;
+        BannerImage.Object.ActiveSelf = true;
+        ClanScreens.ShowBanner(BannerImage, clan.BannerIcon);
+        StatsText.SetLocalizationReference(ClanScreens.MenuKey("clan_stats"), clan.MemberCount, ClanScreens.Rules.MemberCapacity, LocalizationGlobals.GetLocalizedClanType(clan.ClanType),
+            MathTools.ParseUnixTime(reply.CreatedTimeUnix).ToString("d", CultureInfo.InstalledUICulture));
+    }
+
+    private void ShowMembers(GetLeaderBoardClanContributionResponse reply)
+    {
+        if (!this.Exists() || IsClosing) return;
+        _totalScoreText.Text = $"{reply.TotalScore}";
+        int rank = 0;
+        foreach (var entry in reply.Entries.OrderByDescending(entry => entry.Score))
+        {
+            var member = LeaderboardMember.Create(_membersRoot);
+            member.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, RowHeight));
+            member.Setup(++rank, entry, LeaderboardMember.EMemberType.Player, _memberLayoutOptions);
+        }
+    }
 }

@@ -10,7 +10,10 @@ public sealed class LeaderboardMember : Component
     public enum EMemberType { Player, Clan }
     public sealed record MemberLayoutOptions(bool ShowIcon = true, bool ShowClanForPlayer = true);
 
-    private Image _background = null!, _clanImage = null!;
+    private const float NameLeft = 194, NameLeftWithoutIcon = 90;
+    private static readonly string[] _medals = ["medal", "medal-silver", "medal-bronze"];
+
+    private Image _background = null!, _clanImage = null!, _medal = null!;
     private AsyncImageLoader _clanBanner = null!;
     private Label _rankText = null!, _nameText = null!, _scoreText = null!, _clanMembersText = null!;
     private PlayerIcon _playerIcon = null!;
@@ -26,13 +29,15 @@ public sealed class LeaderboardMember : Component
         var row = _background.Rect.Fill();
         _rankText = Kit.Print(row, "", 32, isSecond: true);
         _rankText.Rect.Place(new Vector2(0, 0.5f), new Vector2(8, 3), new Vector2(80, 60));
+        _medal = Kit.Picture(row, "medal");
+        (_medal.Rect.Center(new Vector2(0, 0.5f), new Vector2(48, 3), new Vector2(64, 64)).Object.ActiveSelf, _medal.KeepsAspect) = (false, true);
         _playerIcon = PlayerIcon.Create(row, 96);
         _playerIcon.Rect.Center(new Vector2(0, 0.5f), new Vector2(134, 2), new Vector2(96, 96));
         var banner = row.AddRect("Banner").Center(new Vector2(0, 0.5f), new Vector2(134, 2), new Vector2(76, 84));
         _clanImage = banner.Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         _clanBanner = banner.Object.Add<AsyncImageLoader>();
         _nameText = Kit.Print(row, "", 32);
-        _nameText.Rect.Fill(194, 8, 170, 6);
+        _nameText.Rect.Fill(NameLeft, 8, 170, 6);
         _scoreText = Kit.Print(row, "", 32);
         _scoreText.Rect.Place(new Vector2(1, 0.5f), new Vector2(-22, 3), new Vector2(150, 60));
         _clanMembersText = Kit.Print(row, "", 22, isSecond: true);
@@ -55,10 +60,13 @@ public sealed class LeaderboardMember : Component
         (_playerIcon.Object.ActiveSelf, _clanImage.Object.ActiveSelf) = (options.ShowIcon && player is not null, options.ShowIcon && clan is not null);
         if (player is not null && options.ShowIcon) _playerIcon.Setup((PlayerIconEnum)player.PlayerIconV2, (PlayerIconFrameEnum)player.PlayerIconFrameV2);
         if (clan is not null && options.ShowIcon) _clanBanner.LoadSpriteFromAddress(Globals.GetClanBannerImageAddress(clan.BannerIcon), false);
+        _nameText.Rect.OffsetMin = _nameText.Rect.OffsetMin.WithX(options.ShowIcon ? NameLeft : NameLeftWithoutIcon);
+        _medal.Object.ActiveSelf = rank is > 0 and <= 3;
+        if (_medal.Object.ActiveSelf) _medal.Sprite = Kit.Piece(_medals[rank - 1]);
         _nameText.Text = player?.PlayerName ?? clan?.ClanName ?? "";
         if (player is not null && options.ShowClanForPlayer) _nameText.Text += " · " + (player.ClanName.Length > 0 ? player.ClanName : LocalizationEntries.UI_NO_CLAN.GetLocalizedString());
         _clanMembersText.Text = clan is { MemberCount: > 0 } ? $"{clan.MemberCount}/50" : "";
-        (_rankText.Text, _scoreText.Text) = ($"{rank}", $"{entry.Score}");
+        (_rankText.Text, _scoreText.Text) = (_medal.Object.ActiveSelf ? "" : $"{rank}", $"{entry.Score}");
     }
 
     private void OnTapped()

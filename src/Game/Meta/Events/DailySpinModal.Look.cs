@@ -8,8 +8,10 @@ public sealed partial class DailySpinModal
     private const float WheelSize = 610, CardDistance = 180;
 
     private UiRect _wheel = null!, _arrow = null!, _rewardSpawnPoint = null!;
+    private SceneObject _colours = null!;
     private UITotalizer _totalizer = null!;
     private ClockTimer _clockTimer = null!;
+    private UIGameCurrency _spinTicketCurrencyWidget = null!;
     private CanvasGroup _buttonsCanvasGroup = null!;
     private float _buttonsAlpha = 1;
 
@@ -21,19 +23,22 @@ public sealed partial class DailySpinModal
         Disc(stage, WheelSize - 12, Color.Parse("#D3924C"));
         Disc(stage, WheelSize - 66, Palette.Ink);
         _wheel = Disc(stage, WheelSize - 78, Palette.Birch);
+        var colours = Kit.Picture(_wheel, "wheel");
+        colours.Rect.Fill();
+        _colours = colours.Object;
         _rewardSpawnPoint = stage.AddRect("Won").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
         Disc(stage, 116, Palette.Ink);
         Disc(stage, 104, Color.Parse("#3E9BE8"));
         var star = Kit.Picture(stage, "star");
         star.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(76, 76));
-        _arrow = stage.AddRect("Arrow").Center(new Vector2(0.5f, 1), new Vector2(0, -14), new Vector2(70, 80));
-        var hand = Kit.Picture(_arrow, "hand-down");
-        hand.Rect.Fill();
-        hand.KeepsAspect = true;
+        _arrow = stage.AddRect("Arrow").Center(new Vector2(0.5f, 1), new Vector2(0, 20), Vector2.Zero);      // swings about its upper end
+        Kit.Picture(_arrow, "pointer").Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -44), new Vector2(90, 110));
         _arrow.Object.Add<SwingingBack>();
 
         var info = GameKit.Round<UIGenericButton>(content, "info", () => DailySpinInfoModal.Open()?.Setup(_wheelData ?? new Wheel()));
-        info.Rect.Center(Vector2.One, new Vector2(-66, -62), info.Rect.Size);
+        info.Rect.Center(Vector2.One, new Vector2(-62, -858), info.Rect.Size);
+        EventPage.AddCounter(content, InventoryExtension.GameCurrencyEnumIdGems, 0);
+        _spinTicketCurrencyWidget = EventPage.AddCounter(content, InventoryExtension.GameCurrencyEnumIdSpinTicket, 1);
 
         var panel = Kit.Frame(content, "panel").Rect.Bottom(250, 176, 14);
         _totalizer = UITotalizer.Create(panel);

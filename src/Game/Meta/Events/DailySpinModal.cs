@@ -31,7 +31,7 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
     private static Player Player => Rozaru.Player.Get()!;
 
     public Vector3 RewardWorldPoint => _rewardSpawnPoint.Position;
-    public Vector3 RewardFallbackCollectWorldPoint => _rewardSpawnPoint.Position;
+    public Vector3 RewardFallbackCollectWorldPoint => _spinTicketCurrencyWidget.Transform.Position;
     public void OnRewardApplyFinished() { }
 
     public static DailySpinModal? Open() => Rozaru.Modals.Get()?.OpenModal<DailySpinModal>("DailySpin/DailySpinModal", false, true);
@@ -72,6 +72,7 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
         _totalizerData = QuestActions.RecordOf<Totalizer>(active.TotalizerId);
         if (_totalizerData is not null) _totalizer.Setup(_totalizerData, progress.Totalizer, OnCheckpointCollect);
         _pieceAngle = _wheelData is { Wedges.Count: > 0 and var count } ? 360 / count : 0;
+        _colours.ActiveSelf = _wheelData?.Wedges.Count == 8;
         for (int i = 0; i < (_wheelData?.Wedges.Count ?? 0); i++) _wedgesCards.Add(AddWedge(i, _wheelData!.Wedges[i]));
         RefreshSpinButtons();
         _clockTimer.SetInfoText(_dailySpinConfig?.TotalizerResetText is { } text ? new LocalizedKey(text) : EventTexts.NextSpin);

@@ -7,48 +7,96 @@ namespace Game.Meta;
 /// Everything that comes and goes with the days, behind one door.
 public sealed class EventsPanel : MainMenuPanelBase
 {
-    private const float TileHeight = 150;
+    private const float ExpeditionsHeight = 200, TileHeight = 256, Spacing = 10;
 
     private readonly List<TolvenarkBadge> _badges = [];
-    private Transform _tiles = null!;
+    private Transform _content = null!;
+    private BonusCalendarBanner _calendar = null!;
+    private ExpeditionNavigationButton _expeditions = null!;
+    private DailyMissionBar _mission = null!;
 
+    private static MetaGameTools? Rules => Rozaru.Player.Get()?.MetaGame;
     private static bool IsOpen => Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(FeatureId.Events) == true;
+
+    /// What has no other door than this page.
+    public static int CountWaiting() => Rules is not { } rules ? 0 : (rules.IsRunningExpeditionFinished() ? 1 : 0) + (rules.ShowBonusCalendarBadge() ? 1 : 0);
 
     protected override void OnCreated()
     {
         base.OnCreated();
         GameKit.Cover(Rect, Color.Parse("#5B5FC7"));
         var frame = BuildPage(EventTexts.EventsTitle);
-        _tiles = Kit.Scroll(frame.AddRect("Events").Fill(26, 30, 26, 30), 10).Content!;
-        AddTile("expedition-hill", LocalizationEntries.UI_EXPEDITIONS_TITLE, () => MainMenuScene.Instance?.PushStack<ExpeditionPanel>(), () => Rozaru.Player.Get()?.MetaGame?.IsRunningExpeditionFinished() == true ? 1 : 0);
-        AddTile("medal", LocalizationEntries.UI_LEADERBOARDS, () => LeaderboardListModal.Open()?.Setup(), null);
-        AddTile("gift", EventTexts.CalendarTitle, () => BonusCalendarModal.Open(), () => Rozaru.Player.Get()?.MetaGame?.ShowBonusCalendarBadge() == true ? 1 : 0);
-        AddTile("pass", MenuTexts.Season, () => SeasonPassModal.Open(), SeasonPassNextVisual.CountRewards);
-        AddTile("wheel-ticket", LocalizationEntries.UI_LUCKY_SPIN_TITLE, () => DailySpinModal.OpenCurrent(), DailySpinModal.CountFreeSpins);
+        _content = Kit.Scroll(frame.AddRect("Events").Fill(26, 30, 26, 30), Spacing).Content!;
+        _calendar = BonusCalendarBanner.Create(_content);
+        AddExpeditions();
+        _mission = DailyMissionBar.Create(_content);
+        var row = _content.AddRect("More");
+        row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, TileHeight));
+        row.Object.Add<Row>(made => made.Spacing = new Vector2(Spacing, 0));
+        AddTile(row, "medal", LocalizationEntries.UI_LEADERBOARDS, () => LeaderboardListModal.Open()?.Setup(), null);
+        AddTile(row, "pass", MenuTexts.Season, () => SeasonPassModal.Open(), SeasonPassNextVisual.CountRewards);
+        AddTile(row, "wheel-ticket", LocalizationEntries.UI_LUCKY_SPIN_TITLE, () => DailySpinModal.OpenCurrent(), DailySpinModal.CountFreeSpins);
     }
 
-    private void AddTile(string picture, LocalizedKey title, Action open, Func<int>? count)
+    private void AddExpeditions()
     {
-        var tile = Kit.Frame(_tiles, "row");
-        tile.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, TileHeight));
-        var sign = Kit.Picture(tile.Transform, picture);
-        sign.Rect.Center(new Vector2(0, 0.5f), new Vector2(110, 4), new Vector2(170, 108));
-        sign.KeepsAspect = true;
-        var text = GameKit.Print(tile.Transform, 38, title);
-        text.Rect.Fill(220, 10, 80, 10);
+        var tile = Kit.Frame(_content, "row");
+        tile.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ExpeditionsHeight));
+        var picture = Kit.Picture(tile.Transform, "expedition-hill");
+        picture.Rect.Center(new Vector2(0, 0.5f), new Vector2(148, 4), new Vector2(250, 160));
+        picture.KeepsAspect = true;
+        var text = GameKit.Print(tile.Transform, 38, LocalizationEntries.UI_EXPEDITIONS_TITLE);
+        text.Rect.Fill(294, 80, 80, 34);
         (text.Align, text.SmallestSize) = (TextAlign.Left, 26);
+        var clock = tile.Transform.AddRect("Back in").Fill(294, 40, 80, ExpeditionsHeight - 84);
         var next = Kit.Picture(tile.Transform, "next", 0.7f);
         next.Rect.Center(new Vector2(1, 0.5f), new Vector2(-50, 4), next.Rect.Size);
-        tile.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (tile.Object, 0.97f)).OnClick.AddListener(open);
-        if (count is null) return;
+        _expeditions = ExpeditionNavigationButton.AddTo(MakeButton(tile), AddBadge(tile, null), clock);
+        _expeditions.SetOnClickCallback(() => MainMenuScene.Instance?.PushStack<ExpeditionPanel>());
+    }
+
+    private void AddTile(UiRect row, string picture, LocalizedKey title, Action open, Func<int>? count)
+    {
+        var tile = Kit.Frame(row, "row");
+        tile.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(1, 0)));
+        var sign = Kit.Picture(tile.Transform, picture);
+        sign.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 26), new Vector2(140, 140));
+        sign.KeepsAspect = true;
+        var text = GameKit.Print(tile.Transform, 30, title);
+        text.Rect.Bottom(44, 22, 10);
+        (text.Wraps, text.SmallestSize) = (false, 20);
+        MakeButton(tile).OnClick.AddListener(open);
+        if (count is not null) AddBadge(tile, count);
+    }
+
+    private static ScalingButton MakeButton(Image tile) => tile.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (tile.Object, 0.97f));
+
+    private TolvenarkBadge AddBadge(Image tile, Func<int>? count)
+    {
         var badge = TolvenarkBadge.Create(tile.Transform);
-        badge.AddInfoGetter(() => count());
+        badge.Rect.AnchoredPosition += new Vector2(-22, -18);      // the list cuts what stands out
+        if (count is not null) badge.AddInfoGetter(() => count());
         _badges.Add(badge);
+        return badge;
     }
 
     public override void OnEnter()
     {
         base.OnEnter();
+        Refresh();
+    }
+
+    public override void OnInventoryChanged()
+    {
+        if (IsVisible) Refresh();
+    }
+
+    private void Refresh()
+    {
+        _calendar.Object.ActiveSelf = Rules?.ShowBonusCalendarBanner() == true;
+        if (_calendar.Object.ActiveSelf) _calendar.Setup();
+        _expeditions.RefreshVisual();
+        _mission.Setup();
         foreach (var badge in _badges) badge.ForceCheckConditions();
     }
 

@@ -68,15 +68,27 @@ public sealed partial class ExpeditionButton
         ShowFace("neutral");
     }
 
-    private void ShowIdle() => Show(false, null);
-    private void ShowRunning() => Show(true, EventTexts.OnTheWay);
-
-    private void ShowBack()
+    private void ShowIdle()
     {
+        Show(false, null);
+        if (Transform.SiblingIndex == ExpeditionPanel.FrontSlot) _expeditionPanel.SwitchWithEmptySlot(Transform);
+    }
+
+    private void ShowRunning()
+    {
+        MoveToFront();
+        Show(true, EventTexts.OnTheWay);
+    }
+
+    private void ShowBack(bool isAnimated)
+    {
+        if (!isAnimated) MoveToFront();
         Show(false, EventTexts.Back);
         ShowFace("reward");
         _durationText.SetLocalizationReference(LocalizationEntries.UI_COLLECT);
         _button.Interactable = true;
+        _durationText.Transform.LocalScale = Vector3.One * 0.1f;
+        _durationText.Transform.ScaleTo(1, 0.5f).SetEase(Ease.InOutBack).SetDelay(isAnimated ? 0.7f : 0.05f);
     }
 
     private void SetDimmed(bool isDimmed)

@@ -36,7 +36,7 @@ public sealed partial class ExpeditionButton : TolvenarkFiniteStateMachine, IApp
     {
         CreateState(EState.Idle, null, _ => ShowIdle(), null);
         CreateState(EState.Running, UpdateRunning, _ => ShowRunning(), null);
-        CreateState(EState.WaitToCollect, null, _ => ShowBack(), null);
+        CreateState(EState.WaitToCollect, null, before => ShowBack(Equals(before, EState.Running)), null);
         CreateState(EState.Disabled, null, _ => SetDimmed(true), _ => SetDimmed(false));
         CreateState(EState.Collected, null, _ => _button.Interactable = false, _ => _button.Interactable = true);
     }
@@ -48,6 +48,13 @@ public sealed partial class ExpeditionButton : TolvenarkFiniteStateMachine, IApp
         if (isNew) ShowTrip();
         _durationText.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(DurationWithModifier, out var arguments), arguments);
         ChangeState(Held.RunningExpeditionId == 0 ? EState.Idle : !IsOut ? EState.Disabled : IsExpeditionFinished ? EState.WaitToCollect : EState.Running);
+    }
+
+    /// Whoever is out stands first.
+    private void MoveToFront()
+    {
+        _expeditionPanel.SetEmptySlotToPosition(Transform.SiblingIndex);
+        Transform.SiblingIndex = ExpeditionPanel.FrontSlot;
     }
 
     private void UpdateRunning()

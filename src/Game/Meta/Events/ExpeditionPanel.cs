@@ -8,11 +8,15 @@ namespace Game.Meta;
 /// The trips that heroes can be sent on, one at a time.
 public sealed class ExpeditionPanel : MainMenuPanelBase
 {
+    /// Behind the line that tells of a boost.
+    public const int FrontSlot = 1;
+
     private const int Slots = 5;
-    private const float Spacing = 12;
+    private const float Spacing = 12, LineHeight = 44;
 
     private readonly List<ExpeditionButton> _expeditionButtons = [];
     private LocalizedTextLabel _emptyExpeditionText = null!, _boostText = null!;
+    private UiRect _emptyExpedition = null!;
 
     private static Proto.Expeditions? Trips => Rozaru.Player.Get()?.GameConfiguration.World?.Expeditions;
 
@@ -22,11 +26,33 @@ public sealed class ExpeditionPanel : MainMenuPanelBase
     {
         base.OnCreated();
         GameKit.Cover(Rect, Color.Parse("#3C83B5"));
-        var frame = BuildPage(LocalizationEntries.UI_EXPEDITIONS_TITLE, 52);
-        var line = Rect.AddRect("Now").Top(44, TopBarHeight + 116, 30);
-        (_emptyExpeditionText, _boostText) = (GameKit.Text(line, 30, LocalizationEntries.UI_NO_EXPEDITION_STARTED), GameKit.Text(line, 30));
+        var frame = BuildPage(LocalizationEntries.UI_EXPEDITIONS_TITLE);
         var scroll = Kit.Scroll(frame.AddRect("Trips").Fill(26, 30, 26, 30), Spacing);
+        _boostText = AddLine(scroll.Content!, LocalizationEntries.EMPTY);
+        _boostText.Transform.Parent!.Object.ActiveSelf = false;
+        _emptyExpeditionText = AddLine(scroll.Content!, EventTexts.OneAtATime);
+        _emptyExpedition = (UiRect)_emptyExpeditionText.Transform.Parent!;
         for (int i = 0; i < Slots; i++) _expeditionButtons.Add(ExpeditionButton.Create(scroll.Content!));
+    }
+
+    private static LocalizedTextLabel AddLine(UiRect list, LocalizedKey text)
+    {
+        var line = list.AddRect("Line");
+        line.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, LineHeight));
+        return GameKit.Print(line, 30, text, isSecond: true);
+    }
+
+    public void SetEmptySlotToPosition(int index)
+    {
+        _emptyExpedition.SiblingIndex = index;
+        _emptyExpeditionText.Object.ActiveSelf = index < 3;
+    }
+
+    public void SwitchWithEmptySlot(Transform button)
+    {
+        int place = button.SiblingIndex;
+        button.SiblingIndex = _emptyExpedition.SiblingIndex;
+        SetEmptySlotToPosition(place);
     }
 
     public override void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark)
@@ -54,11 +80,10 @@ public sealed class ExpeditionPanel : MainMenuPanelBase
             _expeditionButtons[i].Object.ActiveSelf = item is not null;
             if (item is not null) _expeditionButtons[i].Setup(item, i, this);
         }
-        // Whoever is out stands first.
-        _expeditionButtons.Find(button => button.Object.ActiveSelf && button.IsOut)?.Transform.SiblingIndex = 0;
-        var boost = isFirst ? null : ExpeditionButton.TimeScale;
-        _emptyExpeditionText.Object.ActiveSelf = held.RunningExpeditionId == 0 && boost is null;
-        _boostText.SetNonLocalizedText(boost is null ? "" : $"x{boost.Value:0.#}");
+        if (isFirst) return;
+        var boost = ExpeditionButton.TimeScale;
+        _boostText.Transform.Parent!.Object.ActiveSelf = boost is not null;
+        if (boost is not null) _boostText.SetLocalizationReference(EventTexts.Quicker, boost.Value);
     }
 
     public static Item? GetExpedition(uint id) => Trips?.Items.FirstOrDefault(item => item.Id == id);

@@ -4,9 +4,10 @@ namespace Game.Meta;
 
 public sealed partial class LeaderboardView
 {
-    private const float PreviousHeight = 220, RowHeight = 100;
+    private const float PreviousHeight = 220, RowHeight = 100, TabsTop = 372, TabsHeight = 92;
 
-    private LocalizedTextLabel _titleText = null!, _tierText = null!;
+    private LocalizedTextLabel _titleText = null!, _tierText = null!, _scoreInfoText = null!;
+    private LeaderboardTabController _tabController = null!;
     private ScalingButton _payoutsButton = null!;
     private ClockTimer _endTimer = null!;
 
@@ -28,7 +29,13 @@ public sealed partial class LeaderboardView
         _payoutsButton = GameKit.Round<ScalingButton>(Transform, "gift", ShowPayouts);
         _payoutsButton.Rect.Center(Vector2.One, new Vector2(-66, -62), _payoutsButton.Rect.Size);
 
-        var frame = Kit.Frame(Transform, "panel").Rect.Fill(12, 130, 12, 376);
+        _scoreInfoText = GameKit.Text(Transform, 24);
+        _scoreInfoText.Rect.Bottom(30, 4, 40);
+        _scoreInfoText.Object.ActiveSelf = false;
+
+        var frame = Kit.Frame(Transform, "panel").Rect.Fill(12, 130, 12, TabsTop + TabsHeight - 14);
+        _tabController = ShopTabs.Build<LeaderboardTabController, ELeaderboardTabs>(Transform.AddRect("Tabs").Top(TabsHeight, TabsTop, 44), 0.86f, EventTexts.Alone, EventTexts.Clans);
+        _tabController.OnInit(ShowTab, ELeaderboardTabs.Solo);
         var scroll = Kit.Scroll(frame.AddRect("Players").Fill(24, 28, 24, 28), 8);
         scroll.Content!.Object.Get<Column>()!.Destroy();
         _scrollController = scroll.Object.Add<RecyclingList>(list =>
@@ -39,7 +46,7 @@ public sealed partial class LeaderboardView
         });
         _scrollController.PulledAtBottom += () =>
         {
-            if (_canPullAtBottom) RequestPage(_tab);
+            if (_canPullAtBottom) RequestPage();
         };
         _emptyText = GameKit.Print(frame, 32, LocalizationEntries.UI_NO_LEADERBOARD_ENTRIES, isSecond: true).Object;
         _emptyText.ActiveSelf = false;

@@ -19,7 +19,6 @@ public sealed partial class LeaderboardView : Component
     private Params _currentLeaderBoard = new();
     private Params? _previousLeaderBoard;
     private bool _canPullAtBottom, _hasSoloType, _hasClanType;
-    private ELeaderboardTabs _tab;
 
     private static string SuffixOf(ELeaderboardTabs tab) => tab == ELeaderboardTabs.Clans ? ":clan" : "";
 
@@ -41,22 +40,29 @@ public sealed partial class LeaderboardView : Component
         _yourRankText.SetNonLocalizedText("-");
         _payoutsButton.Object.ActiveSelf = config is not null;
         _previousLeaderboardView.ActiveSelf = false;
-        if (CanPullData) ShowTab(_hasSoloType ? ELeaderboardTabs.Solo : ELeaderboardTabs.Clans);
-        else if (previousLeaderBoard is not null) RequestPage(ELeaderboardTabs.Solo);
+        // A board counts players or clans, never both.
+        if (!_hasSoloType) _tabController.SetButtonState((int)ELeaderboardTabs.Solo, false, true, false);
+        if (!_hasClanType) _tabController.SetButtonState((int)ELeaderboardTabs.Clans, false, true, false);
+        if (CanPullData) _tabController.SwitchTab(_hasSoloType ? ELeaderboardTabs.Solo : ELeaderboardTabs.Clans);
+        else if (previousLeaderBoard is not null) RequestPage();
     }
 
     /// From the first entry on.
     private void ShowTab(ELeaderboardTabs tab)
     {
-        _tab = tab;
+        if (!CanPullData) return;
+        ShopTabs.Join(_tabController, tab, 0);
         pullOffset = 0;
         _entries.Clear();
         _scrollController.Count = 0;
-        _tierText.SetLocalizationReference(TitleOf(Segment));
-        RequestPage(tab);
+        var segment = Segment;
+        _tierText.SetLocalizationReference(TitleOf(segment));
+        _scoreInfoText.Object.ActiveSelf = segment is { MaxContribution: not 0 };
+        if (segment is not null) _scoreInfoText.SetLocalizationReference(LocalizationEntries.UI_LB_MAX_CONTRIBUTION, segment.MaxContribution);
+        RequestPage();
     }
 
-    private BoardType TypeOfTab => _tab == ELeaderboardTabs.Clans ? BoardType.Clan : BoardType.Player;
+    private BoardType TypeOfTab => _tabController.CurrentTab == ELeaderboardTabs.Clans ? BoardType.Clan : BoardType.Player;
     private Segment? Segment => Rozaru.Player.Get()?.MetaGame?.GetLeaderboardConfigSegmentByType(_currentLeaderBoard.BoardId, _currentLeaderBoard.LeaderBoardConfig, TypeOfTab, _isInCheaterSegment);
 
     internal static LocalizedKey TitleOf(Segment? segment) => segment?.Title is { } title ? new LocalizedKey(title) : LocalizationEntries.UI_GLOBAL_TIER;
@@ -72,7 +78,7 @@ public sealed partial class LeaderboardView : Component
         row.Transform.Children[0].Object.ActiveSelf = isShown;
         if (!isShown) return;
         member.SetupBoardParams(_currentLeaderBoard);
-        member.Setup(hasPrevious ? index : index + 1, _entries[index], _tab == ELeaderboardTabs.Clans ? LeaderboardMember.EMemberType.Clan : LeaderboardMember.EMemberType.Player, new(ShowClanForPlayer: false));
+        member.Setup(hasPrevious ? index : index + 1, _entries[index], _tabController.CurrentTab == ELeaderboardTabs.Clans ? LeaderboardMember.EMemberType.Clan : LeaderboardMember.EMemberType.Player, new(ShowClanForPlayer: false));
     }
 
     protected override void Update()
@@ -80,13 +86,13 @@ public sealed partial class LeaderboardView : Component
         if (ExpireAt > 0) _endTimer.UpdateTimer(ExpireAt - (Rozaru.Player.Get()?.ServerTimeRaw ?? 0));
     }
 
-    private void RequestPage(ELeaderboardTabs tab)
+    private void RequestPage()
     {
         if (_isPulling) return;
         (_isPulling, _playerRank, _playerScore) = (true, None, None);
         var call = Rozaru.Player.Get()!.APIClient.GetLeaderBoard(new GetLeaderBoardRequest
         {
-            BoardId = _currentLeaderBoard.BoardId + SuffixOf(tab),
+            BoardId = _currentLeaderBoard.BoardId + SuffixOf(_tabController.CurrentTab),
             Offset = pullOffset,
             Limit = pullCount,
             PreviousBoardId = pullOffset == 0 ? _previousLeaderBoard?.BoardId ?? "" : "",

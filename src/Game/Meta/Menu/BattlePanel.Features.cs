@@ -16,6 +16,7 @@ public sealed partial class BattlePanel
         ShowButton(_dailyDamageButton, FeatureId.GameModeDailyDamage);
         ShowButton(_battleFieldChallengeButton, FeatureId.GameModeBattlefieldChallenge);
         ShowButton(_luckySpinButton, FeatureId.DailySpin);
+        ShowButton(_eventsButton, FeatureId.Events);
         SetupFeatureButtonsUnlockTweens();
     }
 
@@ -29,6 +30,7 @@ public sealed partial class BattlePanel
         UnlockTween.Setup(_dailyDamageButtonUnlockTween, _newFeatures.IsNew(FeatureId.GameModeDailyDamage));
         UnlockTween.Setup(_battleFieldChallengeButtonUnlockTween, _newFeatures.IsNew(FeatureId.GameModeBattlefieldChallenge));
         UnlockTween.Setup(_luckySpinButtonUnlockTween, _newFeatures.IsNew(FeatureId.DailySpin));
+        UnlockTween.Setup(_eventsButtonUnlockTween, _newFeatures.IsNew(FeatureId.Events));
     }
 
     public void ConsumeNewItemsFeatures() => _newFeatures.ConsumeAtServer();

@@ -29,12 +29,10 @@ public sealed partial class BattlePanel
         var left = Side(0);
         (_questsButton, _questsButtonUnlockTween) = AddFeature<UIGenericButton>(left, FeatureId.QuestsMain, "quests", LocalizationEntries.UI_QUESTS, OpenQuests);
         (_dailyLoginBonusButton, _dailyLoginBonusButtonUnlockTween) = AddFeature<ScalingButton>(left, FeatureId.DailyBonus, "events", MenuTexts.DailyGift, OpenDailyBonus);
-        (_luckySpinButton, _luckySpinButtonUnlockTween) = AddFeature<UIGenericButton>(left, FeatureId.DailySpin, "auto", MenuTexts.DailySpin, () => DailySpinModal.OpenCurrent());
+        (_luckySpinButton, _luckySpinButtonUnlockTween) = AddFeature<UIGenericButton>(left, FeatureId.DailySpin, "wheel-ticket", MenuTexts.DailySpin, () => DailySpinModal.OpenCurrent());
         _seasonPassButton = AddButton<UIGenericButton>(left, "trophy", MenuTexts.Season, () => ExpectScreen(SeasonPassModal.Open()));
         (_dailyDamageButton, _dailyDamageButtonUnlockTween) =
             AddFeature<ScalingButton>(left, FeatureId.GameModeDailyDamage, "role-attack", MenuTexts.DailyDamage, () => OpenMode("DailyDamage"));
-
-        if (IsOpen(FeatureId.Events)) AddButton<ScalingButton>(left, "gift", EventTexts.EventsTitle, () => MainMenuScene.Instance?.PushStack<EventsPanel>());
 
         var right = Side(1);
         SettingsButton.AddTo(AddButton<ScalingButton>(right, "settings", LocalizationEntries.UI_SETTINGS, null));
@@ -46,6 +44,8 @@ public sealed partial class BattlePanel
         var trophies = AddButton<ScalingButton>(right, "medal", MenuTexts.Trophies, () => MainMenuScene.Instance?.PushStack<TrophyProgressPanel>());
         AddBadge(trophies).AddInfoGetter(() => Rozaru.Player.Get()?.MetaGame?.UncollectedTrophyRewardsCount() ?? 0);
         AddButton<ScalingButton>(right, "book", MenuTexts.Almanac, () => MainMenuScene.Instance?.PushStack<AlmanacPanel>());
+        (_eventsButton, _eventsButtonUnlockTween) = AddFeature<ScalingButton>(right, FeatureId.Events, "gift", EventTexts.EventsTitle, () => MainMenuScene.Instance?.PushStack<EventsPanel>());
+        AddBadge(_eventsButton).AddInfoGetter(EventsPanel.CountWaiting);
 
         (_questsBadge, _dailyLoginBonusButtonBadge, _seasonPassBadge) = (AddBadge(_questsButton), AddBadge(_dailyLoginBonusButton), AddBadge(_seasonPassButton));
         DailySpinMenuButton.AddTo(_luckySpinButton, AddBadge(_luckySpinButton));

@@ -7,7 +7,7 @@ public sealed partial class BattlePanel : MainMenuPanelBase
 {
     public sealed class BattlePanelBookmark : MainMenuSubPanelBookmark;
 
-    private readonly NewFeatureMarks _newFeatures = new([FeatureId.DailyBonus, FeatureId.QuestsMain, FeatureId.GameModeDailyDamage, FeatureId.GameModeBattlefieldChallenge, FeatureId.DailySpin]);
+    private readonly NewFeatureMarks _newFeatures = new([FeatureId.DailyBonus, FeatureId.QuestsMain, FeatureId.GameModeDailyDamage, FeatureId.GameModeBattlefieldChallenge, FeatureId.DailySpin, FeatureId.Events]);
     private readonly List<TolvenarkBadge> _badgesForMainMenuPageButton = [];
 
     // Look
@@ -18,9 +18,9 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     private LocalizedTextLabel _roomText = null!, _landTitle = null!;
     private ScalingButton _newsButton = null!, _inboxButton = null!, _dailyLoginBonusButton = null!;
     private UIGenericButton _seasonPassButton = null!, _questsButton = null!, _luckySpinButton = null!;
-    private ButtonBase _dailyDamageButton = null!, _battleFieldChallengeButton = null!;
+    private ButtonBase _dailyDamageButton = null!, _battleFieldChallengeButton = null!, _eventsButton = null!;
     private TolvenarkBadge _newsButtonBadge = null!, _inboxButtonBadge = null!, _seasonPassBadge = null!, _dailyLoginBonusButtonBadge = null!, _questsBadge = null!;
-    private TweenTarget? _dailyLoginBonusButtonUnlockTween, _questsButtonUnlockTween, _dailyDamageButtonUnlockTween, _battleFieldChallengeButtonUnlockTween, _luckySpinButtonUnlockTween;
+    private TweenTarget? _dailyLoginBonusButtonUnlockTween, _questsButtonUnlockTween, _dailyDamageButtonUnlockTween, _battleFieldChallengeButtonUnlockTween, _luckySpinButtonUnlockTween, _eventsButtonUnlockTween;
     [Authored] private SeasonPassNextVisual? _seasonPassNextVisual;
     [Authored] private DailyLoginBonusAd? _dailyLoginBonusAd;
 

@@ -16,6 +16,9 @@ public abstract class QuestGroupsDisplay : Component
     /// After a quest was collected.
     protected abstract void QuestStateUpdate(ulong groupId, ulong questId);
 
+    /// From where the reward flies.
+    protected virtual IApplyRewardHandler SenderOf(QuestDisplay questDisplay) => questDisplay;
+
     public void SetGroupProgress() => _questGroupProgresses = [.. _displayedGroupIds.Select(id => Player?.MetaGame?.GetQuestGroupProgress(id))];
 
     public void OnClickDisplay(QuestDisplay questDisplay)
@@ -29,7 +32,7 @@ public abstract class QuestGroupsDisplay : Component
             _collecting = false;
             player.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "Collect Quest Reward");
             bool isOpen = this.Exists();
-            RewardManager.Instance?.ApplyPayout(reply.Payout, isOpen ? questDisplay : null, false);
+            RewardManager.Instance?.ApplyPayout(reply.Payout, isOpen ? SenderOf(questDisplay) : null, false);
             if (isOpen)
             {
                 SetGroupProgress();

@@ -1,0 +1,38 @@
+using Engine.Ui;
+
+namespace Game.Meta;
+
+/// Leads to the expeditions, and says when whoever is out comes back.
+public sealed class ExpeditionNavigationButton : Component
+{
+    private TolvenarkBadge? _badge;
+    private ClockTimer _clockTimer = null!;
+    private ScalingButton? _button;
+
+    public TolvenarkBadge? Badge => _badge;
+
+    private static Player? Player => Rozaru.Player.Get();
+    private static bool IsBack => Player?.MetaGame?.IsRunningExpeditionFinished() == true;
+
+    public static ExpeditionNavigationButton AddTo(ScalingButton button, TolvenarkBadge badge, UiRect clockPlace) => button.Object.Add<ExpeditionNavigationButton>(made =>
+    {
+        (made._button, made._badge) = (button, badge);
+        made._clockTimer = ClockTimer.Print(clockPlace, new Vector2(0, 0.5f));
+        made._clockTimer.AutoHideAfterFinnish = true;
+        badge.AddInfoGetter(() => IsBack ? 1 : 0);
+    });
+
+    public void SetOnClickCallback(Action clicked) => _button?.OnClick.AddListener(clicked);
+
+    public void RefreshVisual()
+    {
+        if (IsBack || Player?.Inventory?.Expeditions is not { RunningExpeditionId: not 0 }) _clockTimer.Hide(false, false);
+        else _clockTimer.Show(false, LocalizationEntries.EMPTY);
+    }
+
+    protected override void Update()
+    {
+        if (IsBack) _clockTimer.Hide(false, false);
+        else if (Player is { Inventory.Expeditions: { } held } player) _clockTimer.UpdateTimer(held.RunningExpeditionStartTime - player.ServerTimeRaw);
+    }
+}

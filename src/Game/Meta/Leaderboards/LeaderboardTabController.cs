@@ -1,0 +1,4 @@
+namespace Game.Meta;
+
+/// Players, or clans.
+public sealed class LeaderboardTabController : PanelTabController<LeaderboardView.ELeaderboardTabs>;
