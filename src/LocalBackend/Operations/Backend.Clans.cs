@@ -111,7 +111,8 @@ public sealed partial class Backend
         Pay(Gold(ClanRules.CreationCost));
         var own = Enter(FoundedKey);
         (own.Name, own.Description, own.Banner, own.Type, own.HasSettings) = (name, description, banner, request.ClanType == ClanType.Closed ? 1 : 0, true);
-        (own.Role, own.SettledDay) = ((int)Hierarchy.LastOrDefault(ClanMemberRole.Leader), DayOf(Now) - 1);      // the first people come today
+        (own.Role, own.SettledDay) = ((int)Hierarchy.LastOrDefault(ClanMemberRole.Leader), DayOf(Now) - 1);
+        SettleClan();      // the first people come at once
         return new();
     }
 
