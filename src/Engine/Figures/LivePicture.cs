@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Figures;
 
 /// A figure as one sees it on the island, in a picture of its own that is drawn anew whenever it has moved on.
@@ -6,6 +8,8 @@ public sealed class LivePicture
     private const int Samples = 6;                                    // moments of the motion that its frame has to hold
     private const float Room = 4;                                     // units around it, for its outline
     private const float ShadowPixels = 0.4f;                          // a unit: few make it soft
+
+    private static readonly ConditionalWeakTable<Figure, Dictionary<string, (float Reach, float Lowest, float Height)>> Measured = [];
 
     private readonly FigurePlayer _player;
     private readonly Vector2 _min;
@@ -19,26 +23,33 @@ public sealed class LivePicture
         (_player, _pixelsPerUnit) = (new FigurePlayer(figure), pixelsPerUnit);
         _shown = new Matrix[_player.JointMatrices.Length];
         var (sin, cos) = MathF.SinCos(ScaleModel.LookDown * Maths.Deg2Rad);
-        float lowest = 0;
-        float seconds = figure.Motion(motion)?.Info.Seconds ?? 0;
-        for (int sample = 0; sample < Samples; sample++)
-        {
-            _player.Play(motion, fade: 0);
-            _player.Time = seconds * sample / Samples;
-            _player.Place(Matrix.Identity);
-            foreach (ref readonly var vertex in figure.Mesh.Vertices.AsSpan())
-            {
-                var place = _player.JointMatrices[(int)vertex.Joint].MultiplyPoint3x4(vertex.Position);
-                _reach = MathF.Max(_reach, place.X * place.X + place.Z * place.Z);
-                (lowest, _height) = (MathF.Min(lowest, place.Y), MathF.Max(_height, place.Y));
-            }
-        }
+        (_reach, var lowest, _height) = Measure(figure, motion);
         // It fits in whichever way it is turned.
-        _reach = MathF.Sqrt(_reach);
         _min = new Vector2(-_reach, lowest * cos - _reach * sin) - Vector2.One * Room;
         var max = new Vector2(_reach, _height * cos + _reach * sin) + Vector2.One * Room;
         Middle = -_min;
         Sprite = Make(figure.Name, max - _min, pixelsPerUnit, out _picture);
+    }
+
+    /// How far it reaches from its middle, down and up. Takes a while the first time, so that it may be asked before anybody waits.
+    public static (float Reach, float Lowest, float Height) Measure(Figure figure, string motion = "Stand")
+    {
+        var known = Measured.GetOrCreateValue(figure);
+        if (known.TryGetValue(motion, out var size)) return size;
+        var player = new FigurePlayer(figure);
+        float seconds = figure.Motion(motion)?.Info.Seconds ?? 0;
+        for (int sample = 0; sample < Samples; sample++)
+        {
+            player.Play(motion, fade: 0);
+            player.Time = seconds * sample / Samples;
+            player.Place(Matrix.Identity);
+            foreach (ref readonly var vertex in figure.Mesh.Vertices.AsSpan())
+            {
+                var place = player.JointMatrices[(int)vertex.Joint].MultiplyPoint3x4(vertex.Position);
+                size = (MathF.Max(size.Reach, place.X * place.X + place.Z * place.Z), MathF.Min(size.Lowest, place.Y), MathF.Max(size.Height, place.Y));
+            }
+        }
+        return known[motion] = size with { Reach = MathF.Sqrt(size.Reach) };
     }
 
     public Sprite Sprite { get; }

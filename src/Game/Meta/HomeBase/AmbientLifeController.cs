@@ -7,7 +7,11 @@ public sealed class AmbientLifeController : Component
 {
     private static readonly string[] Kinds = ["odo", "minna", "gustel", "rolf", "hulda", "ilka", "ambrose", "gesa", "bodo", "tilda"];
 
+    private const float Pause = 0.25f;      // seconds between two who come out
+
     private readonly List<Villager> _characters = [];
+    private int _wanted;
+    private float _nextIn = 0.5f;
     private HomeBase _homeBase = null!;
 
     public NavigationController Navigation { get; private set; } = null!;
@@ -65,15 +69,23 @@ public sealed class AmbientLifeController : Component
     {
         var counts = Rozaru.GameData.Get()?.HomeBaseSettings?.Data?.VillagerCount;
         int level = _homeBase.Repository.GetFirstElementByType(HomeBaseObjectType.Base)?.UpgradeLevel ?? 0;
-        int wanted = counts?.ElementAtOrDefault(Math.Min(level, counts.Count - 1)) ?? 0;
+        _wanted = counts?.ElementAtOrDefault(Math.Min(level, counts.Count - 1)) ?? 0;
+    }
+
+    /// They come out one by one.
+    protected override void Update()
+    {
+        if (_homeBase.IsSleeping || _homeBase.IsInEditMode || _characters.Count >= _wanted || (_nextIn -= Clock.UnscaledDelta) > 0) return;
+        _nextIn = Pause;
         var places = _homeBase.Grid.GetAllAvailableSpawnPoints().Where(cell => Math.Abs(cell.X) < 7 && Math.Abs(cell.Y) < 7).ToList();
-        while (_characters.Count < wanted && places.Count > 0)
+        if (places.Count == 0)
         {
-            var place = places[Random.Shared.Next(places.Count)];
-            places.Remove(place);
-            var villager = _homeBase.AddLively<Villager>("Villager");
-            villager.Setup(_homeBase, Navigation, Kinds[_characters.Count % Kinds.Length], HomeBaseGridController.TranslateGridToWorld(place, Vector2Int.One));
-            _characters.Add(villager);
+            Log.GameData?.Warning("Couldn't find free cell in city for villager. Did NOT spawn villager!");
+            _wanted = _characters.Count;
+            return;
         }
+        var villager = _homeBase.AddLively<Villager>("Villager");
+        villager.Setup(_homeBase, Navigation, Kinds[_characters.Count % Kinds.Length], HomeBaseGridController.TranslateGridToWorld(places[Random.Shared.Next(places.Count)], Vector2Int.One));
+        _characters.Add(villager);
     }
 }

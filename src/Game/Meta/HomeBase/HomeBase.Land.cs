@@ -11,8 +11,8 @@ public sealed partial class HomeBase
     private static readonly Color Sea = Color.Parse("#71E0F6");
 
     private UiRect _land = null!, _gridVisual = null!;
-    private Image _island = null!, _islandTurned = null!;
-    private AssetHandle<Sprite>? _turnedPicture;
+    private Image _island = null!, _islandTurned = null!, _sea = null!;
+    private AssetHandle<Sprite>? _picture, _turnedPicture;
     private float _shownYaw;
 
     public UiRect Land => _land;
@@ -24,11 +24,13 @@ public sealed partial class HomeBase
 
     private void BuildLand()
     {
-        Object.Add<Image>(image => image.Color = Sea);
+        Object.Add<HitArea>();
+        _sea = Transform.AddRect("Sea").Fill().Object.Add<Image>(image => (image.Color, image.TakesHits) = (Sea, false));
         Object.Add<ClipArea>();
         _land = Transform.AddRect("Land").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, LandSize);
         _island = LayIsland("Island");
-        _island.Sprite = Engine.Assets.LoadNow<Sprite>("Menu/Town/island").Result;
+        _picture = Engine.Assets.Load<Sprite>("Menu/Town/island");      // large: the menu doesn't wait for it
+        _picture.Completed += _ => { if (this.Exists()) _island.Sprite = _picture.Result; };
         _islandTurned = LayIsland("Island, turned");
         _islandTurned.Object.ActiveSelf = false;
         Ground = LayFlat(_land, "Ground");
@@ -80,6 +82,13 @@ public sealed partial class HomeBase
             _islandTurned.Sprite = _turnedPicture.Result;
             CameraControl.SetCameraYaw(yaw, instant || IsSleeping);
         };
+    }
+
+    /// Beyond the picture's edges there is more of the sea; it takes time to draw what nobody sees.
+    private void ShowSea()
+    {
+        var (place, reach) = (_land.AnchoredPosition, (LandSize * _land.LocalScale.X - Rect.Size) / 2);
+        _sea.Object.ActiveSelf = CameraControl.Yaw is not (0 or TurnedYaw) || MathF.Abs(place.X) > reach.X || MathF.Abs(place.Y) > reach.Y;
     }
 
     /// On the way, one picture fades into the other; both lie on the ground.

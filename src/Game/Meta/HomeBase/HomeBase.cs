@@ -10,7 +10,7 @@ public sealed partial class HomeBase : Component
     /// A cell in units of the land, and how much of its depth one sees from above.
     public const float Cell = 60, Flat = 0.7071f;
 
-    private const int MovesPerFrame = 4;
+    private const int MovesPerFrame = 3;
     private const float FocusSize = 1.2f;      // of the land, on a building that somebody asked for
 
     private readonly List<HomeBaseBuilding> _homeBaseObjects = [];
@@ -50,6 +50,7 @@ public sealed partial class HomeBase : Component
     protected override void OnDestroyed()
     {
         if (Rozaru.Player.Get() is { } player) player.HomeBaseChangedEvent -= OnHomeBaseChangedEvent;
+        _picture?.Release();
         _turnedPicture?.Release();
     }
 
@@ -119,6 +120,7 @@ public sealed partial class HomeBase : Component
         _time += Clock.UnscaledDelta;
         UpdateHold();
         FollowEye();
+        ShowSea();
         if (Rozaru.Modals.Get()?.IsModalOpen() == true) return;
         int moves = MovesPerFrame;
         for (int tries = _order.Count; tries > 0 && moves > 0; tries--)

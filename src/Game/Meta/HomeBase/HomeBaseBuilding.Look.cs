@@ -1,6 +1,7 @@
 using Engine.Figures;
 using Engine.Ui;
 using Proto.GameData.HomeBase;
+using Proto.Player.PlayerHomeBase;
 using static Proto.Player.PlayerHomeBase.CityElementState;
 
 namespace Game.Meta;
@@ -8,7 +9,7 @@ namespace Game.Meta;
 /// Its picture, its shadow, and the ground that it stands on.
 public sealed partial class HomeBaseBuilding : ILively
 {
-    private const float PixelsPerUnit = 1.8f, Lift = 14;      // logical units that it hangs above its cells
+    private const float PixelsPerUnit = 1.5f, Lift = 14;      // logical units that it hangs above its cells
     private const float ColourTime = 0.08f;
 
     private static readonly Color Shade = Color.Parse("#1C3A5E").WithAlpha(0.30f);
@@ -120,10 +121,9 @@ public sealed partial class HomeBaseBuilding : ILively
 
     private void ShowModel()
     {
-        if (Config is not { } config) return;
-        string model = ModelOf(config);
+        string model = ModelOf(LocalData);
         if (model == _model) return;
-        bool isOpened = _model == HomeBaseConfig.ReadyToOpenModel;
+        bool isOpened = _model == HomeBaseConfig.ReadyToOpenModel, isFirst = _model.Length == 0 && !IsLocalObject;
         _model = model;
         var loading = Engine.Assets.Load<Figure>("figures/city/" + model);
         loading.Completed += _ =>
@@ -139,18 +139,21 @@ public sealed partial class HomeBaseBuilding : ILively
             _rest = _picture.Rect.AnchoredPosition;
             _roof = _live.Roof * scale;
             (_isArriving, _shadowYaw) = (isOpened, float.NaN);
-            Live(0);
+            // The first time, its turn will come: a whole town at once would take too long.
+            if (isFirst) _picture.Object.ActiveSelf = false;
+            else Live(0);
         };
     }
 
-    /// The highest of the drawn steps that it has reached.
-    private string ModelOf(HomeBaseObject config)
+    /// What it looks like: while somebody works on it, a building site.
+    public static string ModelOf(CityElement element)
     {
-        if (LocalData.State is Constructing or Upgrading && !IsLocalObject) return HomeBaseConfig.GetUnderConstructionModel(SizeOnGrid);
-        if (LocalData.State is ConstructionReady or UpgradeReady) return HomeBaseConfig.ReadyToOpenModel;
-        return ModelOf(config, LocalData.UpgradeLevel);
+        if (HomeBaseServerRepository.GetHomeBaseObjectConfig(element.ObjectId) is not { } config) return HomeBaseConfig.MissingBuildingModel;
+        if (element.State is Constructing or Upgrading) return HomeBaseConfig.GetUnderConstructionModel(SizeOf(config));
+        return element.State is ConstructionReady or UpgradeReady ? HomeBaseConfig.ReadyToOpenModel : ModelOf(config, element.UpgradeLevel);
     }
 
+    /// The highest of the drawn steps that it has reached.
     public static string ModelOf(HomeBaseObject config, int upgradeLevel)
     {
         string name = NameOf(config);
@@ -175,7 +178,15 @@ public sealed partial class HomeBaseBuilding : ILively
             ? _live.ShowAt("Build", HomeBaseServerRepository.ShareDone(LocalData.Timer), ShownYaw, eye)
             : _live.Show(_isArriving ? "Arrive" : _model == HomeBaseConfig.ReadyToOpenModel ? "Ready" : IsAtWork ? "Active" : "Stand", seconds, ShownYaw, eye);
         if (_shadowYaw != ShownYaw + eye * 1000) CastShadow(eye);
+        if (!_picture.Object.ActiveSelf) Appear();
         return hasMoved;
+    }
+
+    private void Appear()
+    {
+        _picture.Object.ActiveSelf = true;
+        _picture.Transform.LocalScale = new Vector3(0.7f, 0.5f, 1);
+        _picture.Transform.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
     }
 
     /// It makes something just now.

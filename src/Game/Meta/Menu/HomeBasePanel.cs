@@ -35,8 +35,12 @@ public sealed class HomeBasePanel : MainMenuPanelBase
         base.OnInit(rootIndex, menuScene, bookmark);
         _bookmark = bookmark as HomeBasePanelBookMark;
         // Loaded in the background, while the player is elsewhere.
-        foreach (var element in Repository.City?.CityElements ?? Enumerable.Empty<CityElement>())
-            if (HomeBaseServerRepository.GetHomeBaseObjectConfig(element.ObjectId) is { } config) _figures.Add(Engine.Assets.Load<Engine.Figures.Figure>($"figures/city/{HomeBaseBuilding.NameOf(config)}-1"));
+        foreach (string model in (Repository.City?.CityElements ?? Enumerable.Empty<CityElement>()).Select(HomeBaseBuilding.ModelOf).Distinct())
+        {
+            var figure = Engine.Assets.Load<Engine.Figures.Figure>("figures/city/" + model);
+            figure.Completed += _ => { if (figure.Result is { } loaded) Engine.Figures.LivePicture.Measure(loaded); };
+            _figures.Add(figure);
+        }
     }
 
     public override MainMenuSubPanelBookmark StoreBookmark() => new HomeBasePanelBookMark { ElementUid = _homeBaseController.LastInteractedObject?.Uid ?? uint.MaxValue };

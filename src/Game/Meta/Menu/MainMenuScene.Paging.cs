@@ -79,6 +79,7 @@ public sealed partial class MainMenuScene
         _animState = AnimState.Idle;
         for (int i = 0; i < _panelStack.Length; i++) ShowStack(i, i == _focusPanel);
         _prevFocusPanel = _focusPanel;
+        _defaultPanelBackground.ActiveSelf = GetCurrentPanel()?.ShowDefaultBackground ?? true;
         AskTriggersAgain();
     }
 

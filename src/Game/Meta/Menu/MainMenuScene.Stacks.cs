@@ -74,7 +74,7 @@ public sealed partial class MainMenuScene
             panel.Object.ActiveSelf = isActive;
         }
         BottomPanel.Object.ActiveSelf = !panel.Fullscreen;
-        _defaultPanelBackground.ActiveSelf = panel.ShowDefaultBackground;
+        _defaultPanelBackground.ActiveSelf = panel.ShowDefaultBackground || _animState != AnimState.Idle;      // others slide past
     }
 
     public override void OnBackPressed()
