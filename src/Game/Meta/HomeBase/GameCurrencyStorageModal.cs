@@ -103,7 +103,7 @@ public sealed class GameCurrencyStorageModal : Modal
         cards.Clear();
         foreach (var old in parent.Children.ToList()) old.Object.Destroy();
         var entries = Enumerable.Range(0, shelves).Select(_ => GameCurrencyStorageCellEntry.Create(parent)).ToList();
-        var template = Engine.Assets.LoadNow<Template>("Cards/LootCard").Result!;
+        var template = Engine.Assets.LoadNow<Template>("Cards/GoodCard").Result!;
         CardUtils.GenerateCardViews(goods.Take(shelves), HomeBaseCards.Stored, () => template.Instantiate<CardBasic>(parent), cards);
         foreach (var (entry, card) in entries.Zip(cards)) entry.Put(card);
     }
