@@ -1,23 +1,24 @@
 using Core;
 using Engine;
 using Engine.Ui;
-using Game.Client;
+using Game.App;
 using Game.Meta;
 using Game.Ui;
 
 namespace Play.Tests;
 
-/// Knows nothing but what the screen says: does what the hand shows, and otherwise presses what calls for it.
+/// Knows nothing but what the screen says: does what the hand shows, and otherwise presses what calls for it. Looks around on each page, and goes back to play.
 internal sealed class Newcomer(PlayerOfTheGame player)
 {
     private const float Glance = 0.4f, Reading = 2, Patience = 5;      // seconds: between two deeds, for a bubble, for the hand
-    private const float Large = 0.04f;      // share of the screen
+    private const float Large = 0.04f;                                 // share of the screen
+    private const int Curiosity = 3, LongStare = 12;                   // things tried on a page; glances at something large that says nothing
 
-    private static readonly string[] _calls = ["button-go", "button-reward", "next", "button-neutral", "close"];      // pictures on buttons, or their names
+    // Pictures on buttons, or their names. What breathes comes before all of them.
+    private static readonly string[] _calls = ["button-go", "button-reward", "next", "button-neutral"], _waysOut = ["close", "back", "page-battle"];
 
-    private readonly Dictionary<string, int> _pressed = [];      // how often something was pressed on this very screen
-
-    private int _stares;      // glances at something large that says nothing
+    private readonly Dictionary<string, int> _pressed = [], _tried = [];      // by what it says and where it is, and by page
+    private int _stares;
 
     private static Host Host => Host.Current;
 
@@ -30,6 +31,11 @@ internal sealed class Newcomer(PlayerOfTheGame player)
         {
             Follow(way);
             return $"followed the hand from {way[0]} to {way[^1]}";
+        }
+        if (player.Sees("Tap to go on"))
+        {
+            player.TapAnywhere();
+            return "tapped";
         }
         if (Calling() is { } button)
         {
@@ -72,22 +78,35 @@ internal sealed class Newcomer(PlayerOfTheGame player)
 
     // What calls
 
-    /// What breathes, then the coloured ones: what was pressed least on this screen comes first.
+    /// The page or dialog to come back from; none in a battle and where one plays.
+    private static string? Page =>
+        Rozaru.Modals.Get()?.GetTopModal(true) is { } modal ? modal.GetType().Name
+        : MainMenuScene.Instance?.GetCurrentPanel() is { } panel and not BattlePanel ? panel.GetType().Name : null;
+
+    /// What was pressed least comes first.
     private ButtonBase? Calling()
     {
         var seen = Host.Scenes.FindAll<ButtonBase>().Where(button => button is { IsRunning: true, Interactable: true } && CanBePressed(button)).ToList();
         if (!seen.Exists(IsLarge)) _stares = 0;
-        var best = seen.Select(button => (Button: button, Rank: Rank(button), Times: _pressed.GetValueOrDefault(Describe(button))))
-            .Where(found => found.Rank < 100).OrderBy(found => found.Rank + 10 * found.Times).FirstOrDefault();
+        else _stares++;
+        string page = Page ?? "";
+        bool leaves = Page is not null && _tried.GetValueOrDefault(page) >= Curiosity;
+        var best = seen.Select(button => (Button: button, Rank: Rank(button, leaves), Times: _pressed.GetValueOrDefault(Describe(button))))
+            .Where(found => found.Rank < 100).OrderBy(found => found.Rank == 0 ? 0 : found.Rank + 10 * found.Times).ThenByDescending(found => Middle(found.Button).Y).FirstOrDefault();
         if (best.Button is null) return null;
         _pressed[Describe(best.Button)] = best.Times + 1;
+        _tried[page] = _tried.GetValueOrDefault(page) + 1;
         return best.Button;
     }
 
-    private int Rank(ButtonBase button) =>
-        button.Object.Get<Breathing>() is not null ? 0
-        : Array.FindIndex(_calls, piece => button.Object.Name == piece || piece.StartsWith("button-", StringComparison.Ordinal) && button.Object.GetAllInChildren<Image>().Any(image => image.Sprite == Kit.Piece(piece))) is >= 0 and var rank ? rank + 1
-        : IsLarge(button) && ++_stares > 12 ? _calls.Length + 1 : 100;
+    private int Rank(ButtonBase button, bool leaves)
+    {
+        if (button.Object.Get<Breathing>() is not null) return 0;
+        if (Array.IndexOf(_waysOut, button.Object.Name) is >= 0 and var way) return way + (leaves ? 1 : 6);
+        var pictures = button.Object.GetAllInChildren<Image>().Select(image => image.Sprite).ToList();
+        if (Array.FindIndex(_calls, call => button.Object.Name == call || pictures.Contains(Kit.Piece(call)) && call.StartsWith("button-", StringComparison.Ordinal)) is >= 0 and var rank) return rank + (leaves ? 10 : 1);
+        return IsLarge(button) && _stares > LongStare ? 20 : 100;
+    }
 
     private static bool IsLarge(ButtonBase button) =>
         ((UiRect)button.Transform).GetWorldAABox() is var box && box.Width * box.Height > Large * Host.Screen.Size.X * Host.Screen.Size.Y;
@@ -97,13 +116,6 @@ internal sealed class Newcomer(PlayerOfTheGame player)
     private static bool CanBePressed(ButtonBase button) =>
         button.Transform is UiRect && Interface.Current.Pointers.Hit(Middle(button)) is { } hit && hit.Object.GetInParents<IPressed>() == (IPressed)button;
 
-    private string Describe(ButtonBase button) =>
-        $"{button.Object.Name} \"{string.Join(' ', button.Object.GetAllInChildren<Label>().Where(label => label.Text.Length > 0).Select(label => label.Text))}\" of {Dialog(button)}";
-
-    private static string Dialog(ButtonBase button)
-    {
-        for (var at = button.Transform; at is not null; at = at.Parent)
-            if (at.Object.Get<Modal>() is { } modal) return modal.GetType().Name;
-        return "the page";
-    }
+    private static string Describe(ButtonBase button) =>
+        $"{button.Object.Name} \"{string.Join(' ', button.Object.GetAllInChildren<Label>().Where(label => label.Text.Length > 0).Select(label => label.Text))}\" at {Middle(button).X:0}, {Middle(button).Y:0} of {Page}";
 }

@@ -123,6 +123,8 @@ internal sealed class PlayerOfTheGame : IDisposable
 
     public bool Sees(string words) => Words().Any(word => word.Contains(words, StringComparison.Ordinal));
 
+    public bool CanPress(string what) => Find(what) is not null;
+
     /// Touches what shows these words or has this name, once it has come to rest and nothing lies over it.
     public void Press(string what)
     {

@@ -34,6 +34,7 @@ public sealed partial class ClanChatPanel
         _lookForMatchButton = GameKit.Round<ScalingButton>(foot, "page-battle");
         _lookForMatchButton.Rect.Place(new Vector2(1, 0.5f), new Vector2(-4, 4), _lookForMatchButton.Rect.Size);
         _chatInputField = Kit.Field(foot, "", ClanScreens.Key("ui:enter_text").GetLocalizedString());
+        TutorialUiElement.Mark(_chatInputField.Object, Proto.UIElementId.ElementMainmenuClanpanelChatArea);
         _chatInputField.Get<Image>()!.Sprite = Kit.Piece("field");
         _chatInputField.Rect.Fill(110, 12, 110, 8);
         (_chatInputField.Name, _chatInputField.MostCharacters) = ("Chat", MessageCharacterLimit);

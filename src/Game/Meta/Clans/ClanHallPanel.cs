@@ -30,6 +30,7 @@ public sealed class ClanHallPanel : MainMenuPanelBase
         AddPanelBaseAsTab(_questsPanel = pages.AddRect("Quests").Fill().Object.Add<ClanQuestsPanel>());
         AddPanelBaseAsTab(_shopPanel = pages.AddRect("Shop").Fill().Object.Add<ClanShopPanel>());
         _tabController.OnInit(SetTab, ClanHallTab.Chat);
+        TutorialUiElement.Mark(_tabController.GetTabButton(ClanHallTab.Quests)!.Object, UIElementId.ElementMainmenuClanpanelChest);
         _clanBannerButton.OnClick.AddListener(ShowClanInfo);
     }
 

@@ -63,6 +63,7 @@ public sealed partial class InspectPassiveAbilityModal
         (PrimalEssenceImage, PrimalEssenceCostText) = AddCost(row);
 
         LevelUpButton = frame.AddButton<ScalingButton>("go");
+        TutorialUiElement.Mark(LevelUpButton.Object, Proto.UIElementId.ElementInspectpassiveActivateButton);
         LevelUpButtonText = LevelUpButton.Face!.Content!.Object.GetInChildren<LocalizedTextLabel>()!;
     }
 

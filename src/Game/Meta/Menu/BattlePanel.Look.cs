@@ -59,6 +59,7 @@ public sealed partial class BattlePanel
         var chests = Rect.AddRect("Chests").Place(Vector2.Zero, new Vector2(12, NavigationHeight + 34), new Vector2(150, 150));
         _chests = CampaignChestsPresenter.Create(chests, Globals.CampaignGameModeSlotId, Vector2.Zero);
         play.Object.Add<Breathing>();
+        TutorialUiElement.Mark(trophies.Object, Proto.UIElementId.ElementMainmenuArenaTrophyRoad);
         TutorialUiElement.Mark(play.Object, Proto.UIElementId.ElementMainmenuGamemodepanelArena);
         TutorialUiElement.Mark(_questsButton.Object, Proto.UIElementId.ElementExpeditionAvailableExpeditions);
     }

@@ -34,6 +34,7 @@ public sealed partial class HeroesRootPanel : InventorySubPanelBase
         BuildLook();
         foreach (var panel in (MainMenuPanelBase[])[_heroesPanel, _itemsPanel, _teamsPanel]) AddPanelBaseAsTab(panel);
         _tabController.OnInit(SetHeroesTab, EHeroesPanelTabs.Heroes);
+        TutorialUiElement.Mark(_tabController.GetTabButton(EHeroesPanelTabs.Teams)!.Object, UIElementId.ElementLoadoutLoadoutStorage);
     }
 
     public override void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark)

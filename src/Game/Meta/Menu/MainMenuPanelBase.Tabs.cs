@@ -5,7 +5,8 @@ public abstract partial class MainMenuPanelBase
 {
     private MainMenuPanelBase? CurrentTab => _currentTabIdx >= 0 ? _tabPanels[_currentTabIdx] : null;
 
-    public MenuPanel GetTutorialPanelId() => CurrentTab?.TutorialPanelId ?? TutorialPanelId;
+    /// Of a tab without an id, the page's own.
+    public MenuPanel GetTutorialPanelId() => CurrentTab is { TutorialPanelId: not MenuPanel.Invalid and var tab } ? tab : TutorialPanelId;
     public bool IsPanelTab(MenuPanel id) => _tabPanels.Exists(tab => tab.TutorialPanelId == id);
 
     public void AddPanelBaseAsTab(MainMenuPanelBase tab, UiRect? optionalParent = null)

@@ -46,8 +46,8 @@ public static class QuestActions
                 GenericPromptModal.OpenSmallMessageBox(action.PopUpExplanation.TitleTextRef, action.PopUpExplanation.BodyTextRef);
                 break;
             case ShowMe.ActionOneofCase.ModalToOpen:
-                if (ShouldDoModalRedirect(quest) && Rozaru.Modals.Get()?.TryOpenModal<Modal>(action.ModalToOpen.ModalAddress, false, out var opened) == true && quest.MetaData is { } details)
-                    opened.SetupUsingQuestMetaData(details);
+                if (ShouldDoModalRedirect(quest) && Rozaru.Modals.Get()?.TryOpenModal<Modal>(action.ModalToOpen.ModalAddress, false, out var opened) == true)
+                    opened.SetupUsingQuestMetaData(quest.MetaData ?? new());      // some only need to hear that a quest leads here
                 break;
             case ShowMe.ActionOneofCase.PanelToShow:
                 ShowPanel(quest, action.PanelToShow);

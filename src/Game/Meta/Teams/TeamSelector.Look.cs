@@ -58,6 +58,7 @@ public sealed partial class TeamSelector
 
         _editButton = GameKit.Button(row, "neutral", null, OnShowHeroesClicked);
         _editButton.Rect.Place(Vector2.One, new Vector2(-Inner, -18), new Vector2(ButtonsWidth, 108));
+        TutorialUiElement.Mark(_editButton.Object, Proto.UIElementId.ElementLoadoutHeroSlots);
         var glyph = Kit.Picture(_editButton.Face!.Content!, "pencil");
         glyph.Rect.SizeDelta = new Vector2(54, 54);
         glyph.KeepsAspect = true;

@@ -62,6 +62,8 @@ public static partial class TutorialHelper
             case UIElement.ElementOneofCase.Id: return FindSceneObjectWithId(element.Id);
             case UIElement.ElementOneofCase.HeroPortrait:
                 return FindComponents<CardsPanelCard>().FirstOrDefault(card => card.CardSetup is HeroCardSetup hero && hero.HeroId == element.HeroPortrait.HeroId)?.Button?.Object;
+            case UIElement.ElementOneofCase.PassiveButton:
+                return FindComponents<HeroPassiveAbilityButton>().FirstOrDefault(skill => skill.PassiveIndex == element.PassiveButton.Index)?.Object;
             case UIElement.ElementOneofCase.TrophyRoadReward:
                 var wanted = element.TrophyRoadReward;
                 return FindComponents<TrophyProgressEntry>().FirstOrDefault(entry => wanted.TypeCase switch
@@ -70,7 +72,7 @@ public static partial class TutorialHelper
                     TrophyRoadRewardUIElement.TypeOneofCase.Id => entry.Id == wanted.Id,
                     _ => false,
                 })?.Button.Object;
-            case UIElement.ElementOneofCase.Poi or UIElement.ElementOneofCase.Level or UIElement.ElementOneofCase.LoadoutCard or UIElement.ElementOneofCase.PassiveButton: return null;
+            case UIElement.ElementOneofCase.Poi or UIElement.ElementOneofCase.Level or UIElement.ElementOneofCase.LoadoutCard: return null;
             default:
                 Log.Tutorials?.Error($"unknown tutorial action: {element?.ElementCase}");
                 return null;

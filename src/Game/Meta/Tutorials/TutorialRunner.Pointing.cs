@@ -24,7 +24,7 @@ public sealed partial class TutorialRunner
         if (shown is not { IsActive: true }) return false;      // a sleeping one has no place
         if (useParentRect && shown.Transform is UiRect own) rect = own.GetWorldAABox();
         if (rect == default && shown.GetAllInChildren<Graphic>().FirstOrDefault(graphic => graphic.TakesHits) is { } graphic) rect = graphic.Rect.GetWorldAABox();
-        if (rect == default) return false;
+        if (rect == default || rect.Center.X < 0 || rect.Center.X > ScreenSize.X) return false;      // on another page
         float margin = 0.02f * MathF.Min(ScreenSize.X, ScreenSize.Y);
         rect = new Rect(rect.X - margin, rect.Y - margin, rect.Width + 2 * margin, rect.Height + 2 * margin);
         squircleness = 2;

@@ -36,13 +36,15 @@ public sealed partial class TutorialRunner
                 continue;
             }
 
+            if (step.Spot?.Target is { } lit) yield return WaitForRest(lit, step.Spot.UseRect);
             bool isDone = false;
             SceneObject? box = null;
             var action = step.ContinueAction;
             if (step.MessageBox is { } message)
             {
                 // Who is asked to press something else can still leave.
-                var (caption, press) = action?.ActionCase == ActionCase.MessageBoxButton ? (action.MessageBoxButton.ButtonText, (Action)(() => isDone = true)) : (Later, StopTutorial);
+                string caption = action?.ActionCase == ActionCase.MessageBoxButton ? action.MessageBoxButton.ButtonText : Later;
+                Action press = caption == Later ? LeaveAlone : () => isDone = true;
                 box = NewMsgBox(step, message, caption, press);
                 yield return (Action)(() => box?.Destroy());
             }
@@ -91,6 +93,13 @@ public sealed partial class TutorialRunner
         Rozaru.Analytics.Get()?.TutorialCompleted(tutorial.Id);
     }
 
+    /// Whoever wants no lesson now gets none until after the next battle.
+    private void LeaveAlone()
+    {
+        StopTutorial();
+        _leftAloneIn = MainMenuScene.Instance;
+    }
+
     /// Battles go on while somebody explains them: nothing is blocked there.
     private void Block()
     {
@@ -106,6 +115,18 @@ public sealed partial class TutorialRunner
         for (var at = what.Transform; at is not null; at = at.Parent)
             if (at.Object == above) return true;
         return false;
+    }
+
+    /// Pages slide in, and a box beside something that moves would stay behind.
+    private static IEnumerator WaitForRest(UIElement target, bool useRect)
+    {
+        var last = new Rect();
+        for (int left = Attempts; left > 0; left--)
+        {
+            if (GetSpotRect(target, useRect, out var now, out _) && (now.Center - last.Center).SqrLength < 1) yield break;
+            last = now;
+            yield return null;
+        }
     }
 
     /// Waits for the button, then for its press.

@@ -23,6 +23,8 @@ public sealed partial class TutorialRunner
     private ButtonBase? _watchedButton;
     private Action? _buttonListener;
 
+    private MainMenuScene? _leftAloneIn;
+
     // In battles
     private bool _isInBattle;
     private int _lastRoom = -1;
@@ -106,9 +108,10 @@ public sealed partial class TutorialRunner
     private void TestTutorialTriggers()
     {
         if (_tutorials is null || TutorialInProgress || !DebugGlobals.EnableTutorials || Rozaru.Player.Get() is not { IsLoggedIn: true, Inventory: { } inventory }) return;
+        bool mustWait = IsHandingOut || _leftAloneIn.Exists() && _leftAloneIn == MainMenuScene.Instance;
         foreach (var tutorial in _tutorials)
         {
-            if (inventory.HasSeenTutorial(tutorial.Id) || tutorial.Trigger?.MainMenu is not null && IsHandingOut || !TutorialHelper.IsTriggerTrue(tutorial.Trigger) || !IsMomentOf(tutorial)) continue;
+            if (inventory.HasSeenTutorial(tutorial.Id) || tutorial.Trigger?.MainMenu is not null && mustWait || !TutorialHelper.IsTriggerTrue(tutorial.Trigger) || !IsMomentOf(tutorial)) continue;
             Log.Tutorials?.Log($"[tutorial] {tutorial.Id} starting");
             _runningTutorialEnumerator.Push(RunTutorial(tutorial));
             return;

@@ -24,6 +24,7 @@ public sealed partial class ChestInfo
         ChestImage = scaled.AddRect("Picture").Fill().Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         ChestButton = place.Object.Add<ScalingButton>(button => button.ScaledRoot = scaled.Object);
         ChestButton.Name = "Key chest";
+        TutorialUiElement.Mark(place.Object, Proto.UIElementId.ElementMainmenuGamemodepanelKeyChest);
         ChestText = Kit.Text(place, "", 34);
         ChestText.Rect.Place(new Vector2(1, 0), new Vector2(6, -6), new Vector2(50, 44));
         var window = place.AddRect("Window").Fill();

@@ -1,0 +1,90 @@
+using Game.App;
+using Game.Battle;
+using Game.Client;
+using Game.DevTools;
+using Game.Meta;
+using LocalBackend;
+using Proto.Tutorial;
+using State = Game.Battle.IPlacementStateHandler.State;
+
+namespace Play.Tests;
+
+/// Whoever knows nothing is shown everything, one thing at a time, and whoever wants to know nothing is left alone.
+public sealed class FirstHourTests : IDisposable
+{
+    private const int GrownUp = 13;                         // the level at which everything is open
+    private const float Thrill = 2, BetweenBlows = 0.4f;    // seconds in which heroes fight for a room themselves
+
+    public FirstHourTests() => DebugGlobals.EnableTutorials = true;
+    public void Dispose() => DebugGlobals.EnableTutorials = false;
+
+    private static GameModePlacementRpg? Run => ClientLevelScene.FindCurrentClientScene()?.GameMode as GameModePlacementRpg;
+    private static bool HasSeen(TutorialId lesson) => Rozaru.Player.Get() is { IsLoggedIn: true } player && player.Inventory.HasSeenTutorial(lesson);
+
+    /// Some dungeons are won, and nothing was explained yet.
+    private static Documents Grown()
+    {
+        var player = new BackendPlayer();
+        for (int dungeon = 0; dungeon < 3; dungeon++) player.End(player.Start());
+        player.Inventory.Player.Level = GrownUp;
+        return player.Documents;
+    }
+
+    [Fact]
+    public void The_first_dungeon_is_won_by_doing_what_the_screen_says()
+    {
+        using var backend = new SpoiltBackend();
+        using var player = new PlayerOfTheGame(backend.Address);
+        var newcomer = new Newcomer(player);
+        var seen = new HashSet<int>();
+        float fought = 0;
+        player.Until(() =>
+        {
+            newcomer.Move();
+            if (Run is not { } run) return seen.Count == 10 && HasSeen(TutorialId.LevelFirstHero) && Rozaru.Player.Get()!.Inventory.Heroes.Any(hero => hero.Level > 1);
+            if (run.CurrentState != State.Battle) return false;
+            if (seen.Add(run.CurrentRoomIndex)) fought = 0;
+            if ((fought += BetweenBlows) > Thrill) ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).KillAllRemainingRoomEnemies("test");      // the others have to wait for their turn
+            return false;
+        }, "A trained hero");
+        Assert.All([TutorialId.PlayFirstCampaignLevel, TutorialId.IntroLevel, (TutorialId)19, (TutorialId)20, (TutorialId)21, (TutorialId)23], lesson => Assert.True(HasSeen(lesson), $"{lesson}"));
+    }
+
+    [Fact]
+    public void Each_page_is_shown_to_whoever_comes_for_the_first_time()
+    {
+        using var backend = new SpoiltBackend(Grown());
+        using var player = new PlayerOfTheGame(backend.Address);
+        var newcomer = new Newcomer(player);
+        TutorialId[] lessons = [(TutorialId)22, (TutorialId)23, TutorialId.LevelFirstHero, (TutorialId)24, (TutorialId)25, (TutorialId)26, TutorialId.DailyBonus, TutorialId.ClanIntro];
+        player.Until(() =>
+        {
+            newcomer.Move();
+            return lessons.All(HasSeen) && MainMenuScene.Instance?.GetCurrentPanel() is ClanPanel && !TutorialRunner.Instance.TutorialInProgress;
+        }, "The last page");
+    }
+
+    [Fact]
+    public void Whoever_skips_everything_can_still_do_everything()
+    {
+        using var backend = new SpoiltBackend(Grown());
+        using var player = new PlayerOfTheGame(backend.Address);
+        void Skip()
+        {
+            player.Wait(1);
+            while (new[] { "Later", "Got it", "Skip", "close" }.FirstOrDefault(player.CanPress) is { } way) player.Press(way);
+        }
+        player.Until(() => player.IsInMenu || player.CanPress("close"), "The menu");
+        Skip();
+        foreach (var (page, panel) in new[] { ("Shop", typeof(ShopPanel)), ("Heroes", typeof(HeroesRootPanel)), ("Home", typeof(HomeBasePanel)), ("Clan", typeof(ClanPanel)), ("Battle", typeof(BattlePanel)) })
+        {
+            player.Press(page);
+            player.Until(() => MainMenuScene.Instance!.GetCurrentPanel()!.GetType() == panel, page, 3);
+            Skip();
+        }
+        player.Press("PLAY");
+        player.Until(() => Run?.CurrentState == State.Placement || player.CanPress("Skip"), "The next dungeon");
+        Skip();
+        player.Until(() => Run?.CurrentState == State.Placement, "The next dungeon");
+    }
+}
