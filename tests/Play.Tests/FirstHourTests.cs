@@ -83,8 +83,6 @@ public sealed class FirstHourTests : IDisposable
             Skip();
         }
         player.Press("PLAY");
-        player.Until(() => Run?.CurrentState == State.Placement || player.CanPress("Skip"), "The next dungeon");
-        Skip();
-        player.Until(() => Run?.CurrentState == State.Placement, "The next dungeon");
+        player.Until(() => Run?.CurrentState == State.Placement, "The next dungeon", 8);
     }
 }
