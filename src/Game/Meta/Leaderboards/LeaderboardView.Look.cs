@@ -4,12 +4,13 @@ namespace Game.Meta;
 
 public sealed partial class LeaderboardView
 {
-    private const float PreviousHeight = 220, RowHeight = 100, TabsTop = 372, TabsHeight = 92;
+    private const float PreviousHeight = 220, RowHeight = 100, PodiumTop = 352, TabsTop = PodiumTop + LeaderboardPodium.Height - 4, TabsHeight = 92;
 
     private LocalizedTextLabel _titleText = null!, _tierText = null!, _scoreInfoText = null!;
     private LeaderboardTabController _tabController = null!;
     private ScalingButton _payoutsButton = null!;
     private ClockTimer _endTimer = null!;
+    private LeaderboardPodium _podium = null!;
 
     public static LeaderboardView Create(UiRect place)
     {
@@ -21,10 +22,10 @@ public sealed partial class LeaderboardView
     private void BuildLook()
     {
         _titleText = GameKit.Text(Transform, 34);
-        _titleText.Rect.Top(44, 238, 40);
+        _titleText.Rect.Top(44, 232, 40);
         _tierText = GameKit.Text(Transform, 26);
-        _tierText.Rect.Top(34, 284, 40);
-        _endTimer = ClockTimer.Paint(Transform.AddRect("Ends").Top(40, 322), new Vector2(0.5f, 0.5f), showsInfo: true);
+        _tierText.Rect.Top(34, 274, 40);
+        _endTimer = ClockTimer.Paint(Transform.AddRect("Ends").Top(40, 308), new Vector2(0.5f, 0.5f), showsInfo: true);
         _endTimer.SetInfoText(LocalizationEntries.UI_ENDS_IN);
         _payoutsButton = GameKit.Round<ScalingButton>(Transform, "gift", ShowPayouts);
         _payoutsButton.Rect.Center(Vector2.One, new Vector2(-66, -62), _payoutsButton.Rect.Size);
@@ -33,6 +34,7 @@ public sealed partial class LeaderboardView
         _scoreInfoText.Rect.Bottom(30, 4, 40);
         _scoreInfoText.Object.ActiveSelf = false;
 
+        _podium = LeaderboardPodium.Create(Transform.AddRect("Podium").Top(LeaderboardPodium.Height, PodiumTop));
         var frame = Kit.Frame(Transform, "panel").Rect.Fill(12, 130, 12, TabsTop + TabsHeight - 14);
         _tabController = ShopTabs.Build<LeaderboardTabController, ELeaderboardTabs>(Transform.AddRect("Tabs").Top(TabsHeight, TabsTop, 44), 0.86f, EventTexts.Alone, EventTexts.Clans);
         _tabController.OnInit(ShowTab, ELeaderboardTabs.Solo);

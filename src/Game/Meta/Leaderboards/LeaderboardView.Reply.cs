@@ -52,6 +52,7 @@ public sealed partial class LeaderboardView
         ExpireAt = reply.ExpireAt;
 
         bool isFirst = pullOffset == 0;
+        if (isFirst) _podium.Show(reply.Entries);
         if (isFirst && _previousLeaderBoard is not null)
         {
             for (int i = 0; i < PreviousRanks; i++) TopUpPreviousRank(i, reply.PreviousEntries);
