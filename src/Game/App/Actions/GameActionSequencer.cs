@@ -54,6 +54,12 @@ public sealed class GameActionSequencer
         return action;
     }
 
+    /// What has begun goes on.
+    public void Remove(GameActionBase action)
+    {
+        if (!action.Started) _queue.Remove(action);
+    }
+
     /// Begins with the next frame, or right away.
     public void Start(bool startRightAway)
     {

@@ -100,6 +100,7 @@ public sealed class BonusCalendarItem : TolvenarkFiniteStateMachine, IApplyRewar
     /// The backend said no: the day still waits.
     private void TakeBack(Player player, uint day)
     {
+        RewardManager.Instance?.TakeBackReward();
         player.GameProgress.DailyBonusProgress?.ConsumedRewardDayIndex.Remove(day);
         if (this.Exists()) ChangeState(ChooseState());
     }

@@ -46,7 +46,7 @@ public sealed partial class ExpeditionButton : TolvenarkFiniteStateMachine, IApp
         bool isNew = _item.Id != item.Id;
         (_expeditionPanel, _item) = (panel, item);
         if (isNew) ShowTrip();
-        _durationText.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(DurationWithModifier, out var arguments), arguments);
+        if (!IsOut || !IsExpeditionFinished) _durationText.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(DurationWithModifier, out var arguments), arguments);
         ChangeState(Held.RunningExpeditionId == 0 ? EState.Idle : !IsOut ? EState.Disabled : IsExpeditionFinished ? EState.WaitToCollect : EState.Running);
     }
 
@@ -99,7 +99,11 @@ public sealed partial class ExpeditionButton : TolvenarkFiniteStateMachine, IApp
             if (reply.NewInventory is not null) player.UpdateInventoryByServer(reply.NewInventory, "ConsumeExpedition resp.");
             RewardManager.Instance?.TopUpChestRewards(reply.ChestsRewards);
             OnRewardApplyFinished();
-        }, OnRewardApplyFinished);
+        }, () =>
+        {
+            RewardManager.Instance?.TakeBackReward();
+            OnRewardApplyFinished();
+        });
         RewardManager.Instance?.ApplyReward(_item.Reward, this, consume);
     }
 }

@@ -5,6 +5,19 @@ namespace Game.Meta;
 /// Flies currencies from whoever collects them to the top bar. They fly on while the next action begins.
 public sealed class GameActionNonChestReward(Prize price, Vector3 senderPosition, Vector3 senderFallbackCollectPosition, TopBarService? topBar, bool consumeActionWasCalled, CardSpriteSettings? cardSettings) : GameActionBase
 {
+    private readonly List<GameCurrencyStack> _added = [];
+
+    /// The backend did not grant it after all.
+    public void TakeBack()
+    {
+        foreach (var stack in _added)
+        {
+            if (Rozaru.Player.Get()?.Inventory?.GetGameCurrency(stack.CurrencyEnumId) is { } balance) balance.Count -= stack.Count;
+            topBar?.GetGameCurrencyUI(stack.CurrencyEnumId)?.SyncFromInventory(false);
+        }
+        _added.Clear();
+    }
+
     public override void OnStart()
     {
         if (topBar is null)
@@ -23,7 +36,11 @@ public sealed class GameActionNonChestReward(Prize price, Vector3 senderPosition
         {
             var counter = topBar.GetGameCurrencyUI(stack.CurrencyEnumId);
             // The counter need not wait for the backend.
-            if (!consumeActionWasCalled && Rozaru.Player.Get()?.Inventory?.GetGameCurrency(stack.CurrencyEnumId) is { } balance) balance.Count += stack.Count;
+            if (!consumeActionWasCalled && Rozaru.Player.Get()?.Inventory?.GetGameCurrency(stack.CurrencyEnumId) is { } balance)
+            {
+                balance.Count += stack.Count;
+                _added.Add(stack);
+            }
             var picture = Rozaru.Currency.Get()?.GetGameCurrencyDef(stack.CurrencyEnumId)?.DisplayedSprite;
             flights.PlayEffect(new DooberService.DooberConfig
             {

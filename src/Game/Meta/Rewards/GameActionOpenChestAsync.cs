@@ -11,6 +11,11 @@ public sealed class GameActionOpenChestAsync(ChestPrize chestPrize, OpenChestMod
     public override void OnStart() => _modal ??= _reward is not null ? OpenChestModal.Open(_reward) : OpenChestModal.Open(chestPrize);
     public override bool OnTick() => _modal.Exists();
 
+    public void TakeBack()
+    {
+        if (_modal.Exists()) _modal!.Close();
+    }
+
     public void TopUpChestRewards(ChestReward reward)
     {
         if (_modal.Exists()) _modal!.SetupReward(reward);

@@ -13,6 +13,9 @@ public sealed class RewardManager : Component
     /// Of the last reward, in the order of its chests.
     private readonly List<GameActionOpenChestAsync> _openChestActions = [];
 
+    /// What else the last reward shows.
+    private readonly List<GameActionBase> _otherActions = [];
+
     public static RewardManager? Instance => _instance.Exists() ? _instance : _instance = Host.Current.Running<RewardManager>() is [var first, ..] ? first : null;
 
     public static TopBarService? TopBar => Rozaru.TopBar.Get();
@@ -27,6 +30,7 @@ public sealed class RewardManager : Component
     public void ApplyReward(Prize prize, IApplyRewardHandler? sender, GameActionBase? consumeAction)
     {
         _openChestActions.Clear();
+        _otherActions.Clear();
         bool isConsumed = prize.ChestPrizes.Count > 0;
         if (isConsumed)
         {
@@ -42,16 +46,26 @@ public sealed class RewardManager : Component
 
         if (HaveOnlyNonChestReward(prize))
         {
-            Actions.Queue(Fly(prize, sender, isConsumed));
+            QueueOther(Fly(prize, sender, isConsumed));
             if (!isConsumed && consumeAction is not null) Actions.Queue(consumeAction);
         }
         else
         {
             if (!isConsumed && consumeAction is not null) Actions.Queue(consumeAction);
-            Actions.Queue(new GameActionOpenChest(prize));
+            QueueOther(new GameActionOpenChest(prize));
         }
         Actions.Queue(new GameActionRewardApplyFinished(sender));
         Actions.Start(false);
+
+        void QueueOther(GameActionBase action) => _otherActions.Add(Actions.Queue(action)!);
+    }
+
+    /// The backend refused the last reward: chests close, and what has flown is taken back.
+    public void TakeBackReward()
+    {
+        foreach (var action in _openChestActions.Concat(_otherActions)) Actions.Remove(action);
+        foreach (var chest in _openChestActions) chest.TakeBack();
+        foreach (var flight in _otherActions.OfType<GameActionNonChestReward>()) flight.TakeBack();
     }
 
     /// For what the backend has granted already.

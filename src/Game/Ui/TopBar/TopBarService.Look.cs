@@ -24,6 +24,7 @@ public sealed partial class TopBarService
                 new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGems), Config = new CurrencyConfig() },
                 new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdHeroXp), Config = new CurrencyConfig() },
                 new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdMana), Config = new CurrencyConfig() },
+                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdSpinTicket), Config = new CurrencyConfig() },
             ],
         };
         _defaultLayoutConfig = new TopBarLayoutConfig

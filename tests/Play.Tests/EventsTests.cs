@@ -1,0 +1,170 @@
+using Engine;
+using Game.App;
+using Game.Backend.Sdk;
+using Game.Meta;
+using Game.Ui;
+using Proto.ClientStateSnapshot;
+
+namespace Play.Tests;
+
+/// What comes and goes with the days, played over a week.
+public sealed class EventsTests : IDisposable
+{
+    private const int Rooms = 40;
+
+    private readonly BackendPlayer _past = new();
+    private MovedClock _clock = null!;
+    private SpoiltBackend _backend = null!;
+
+    public void Dispose() => _backend.Dispose();
+
+    private static Game.Backend.Player Player => Rozaru.Player.Get()!;
+    private static int Gold => Player.Inventory.GetGameCurrency(InventoryExtension.GameCurrencyEnumIdGold)!.Count;
+    private static string Purse => string.Join(' ', Player.Inventory.GameCurrencies.Select(held => held.Count));
+    private static int GiftsTaken => Player.GameProgress.DailyBonusProgress?.ConsumedRewardDayIndex.Count ?? 0;
+    private static string Deals => string.Join(' ', Player.ShopInventoryInfo.ScheduledDeals.SelectMany(cycle => cycle.Products).Select(deal => deal.ProductId));
+
+    private PlayerOfTheGame Enter(string? folder = null)
+    {
+        if (_backend is null)
+        {
+            _past.Inventory.Player.Level = 12;
+            _past.Inventory.TutorialsSeen = ulong.MaxValue;
+            string season = _past.Inventory.LastSeasonId;
+            var passes = _past.Documents.State.SnapshotUpdate.Progress.SeasonProgress;
+            if (!passes.ContainsKey(season)) passes[season] = new();
+            passes[season].RoomsCompleted = Rooms;
+            _clock = new MovedClock(_past.GetUtcNow());
+            _backend = new SpoiltBackend(_past.Documents, time: _clock);
+        }
+        var player = new PlayerOfTheGame(_backend.Address, folder);
+        player.ReachMenu();
+        int quietFrames = 0;
+        player.Until(() =>      // the gift of the day comes when it likes
+        {
+            if (Rozaru.Modals.Get()!.IsModalOpen()) Rozaru.Modals.Get()!.CloseAllModal(true, true);
+            else quietFrames++;
+            return quietFrames > 120;
+        }, "A quiet menu");
+        return player;
+    }
+
+    private static void CloseAll(PlayerOfTheGame player)
+    {
+        player.Until(() => !Init.Instance!.GameActions.IsRunning, "The end of the rewards");
+        Rozaru.Modals.Get()!.CloseAllModal(true, true);
+        player.Wait(0.5f);
+    }
+
+    [Fact]
+    public void A_week_brings_gifts_luck_trips_steps_and_new_deals()
+    {
+        string folder, deals;
+        int gold;
+        using (var player = Enter())
+        {
+            folder = GameFiles.Folder;
+            player.Press("Events");
+            player.Press("Tap to collect");
+            player.Press("Button reward");
+            player.Until(() => GiftsTaken == 1, "The first gift");
+            CloseAll(player);
+
+            player.Press("Lucky wheel");
+            player.Press("Spin x1");
+            player.Until(() => Player.GameProgress.DailySpinProgress?.Totalizer?.Points == 1, "What the wheel brings");
+            CloseAll(player);
+
+            player.Press("Season");
+            player.Press("Collect");
+            player.Until(() => Player.GameProgress.SeasonProgress.Values.Any(season => season.SeasonPassProgress.Values.Any(step => step.CollectedFree)), "The season's rewards");
+            ReturnTo<SeasonPassModal>(player);
+            CloseAll(player);
+
+            player.Press("Expeditions");
+            player.Press("2m 0s");
+            player.Until(() => player.Sees("On the way"), "The departure");
+
+            player.Press("Shop");
+            player.Press("Special deals");
+            deals = Deals;
+            gold = Gold;
+            player.Press("FREE");
+            player.Until(() => Gold > gold, "The gift of the day");
+            CloseAll(player);
+
+            // Whoever looks at midnight sees the next day's deals come.
+            _clock.Wait(24);
+            Player.ScheduleSnapshotRefresh(Subsystem.Shop, Player.ServerTimeRaw);
+            Player.CheckScheduledSubsystemSnapshotRefresh(Subsystem.Shop);
+            player.Until(() => Deals != deals && player.Sees("FREE"), "The next day's deals");
+        }
+
+        _clock.Wait(24 * 5);
+        using (var player = Enter(folder))
+        {
+            gold = Gold;
+            player.Press("Events");
+            player.Press("Expeditions");
+            player.Press("Collect");
+            player.Until(() => Player.Inventory.Expeditions.RunningExpeditionId == 0 && Gold == gold + 60, "What they found");
+            player.Press("back");
+
+            Assert.Equal(1, GiftsTaken);
+            player.Press("Tap to collect");
+            for (int day = 2; day <= 7; day++)
+            {
+                player.Press("Button reward");
+                player.Until(() => GiftsTaken == day, $"The gift of day {day}");
+                ReturnTo<BonusCalendarModal>(player);
+            }
+        }
+
+        using (var player = Enter(folder))
+        {
+            Assert.Equal(7, GiftsTaken);
+            player.Press("Events");
+            Assert.False(player.Sees("Tap to collect"));      // nothing is left of it
+        }
+    }
+
+    /// By way of what is shown over it.
+    private static void ReturnTo<T>(PlayerOfTheGame player) where T : Modal => player.Until(() =>
+    {
+        if (!Init.Instance!.GameActions.IsRunning && Rozaru.Modals.Get()!.GetTopModal(true) is T) return true;
+        if (Rozaru.Modals.Get()!.GetTopModal(true) is not T) player.TapAnywhere();
+        return false;
+    }, "The way back");
+
+    [Fact]
+    public void A_refused_gift_a_spin_and_a_trip_leave_everything_as_it_was()
+    {
+        using var player = Enter();
+        var refusal = new Proto.ResponseError { Error = Proto.Error.GenericError };
+        _backend.Spoil = path => path switch
+        {
+            "bonuses/consume" => SpoiltBackend.Reply.Of(new Proto.Api.Game.ConsumeDailyBonusRewardResponse { Error = refusal }),
+            "daily_spin/consume" => SpoiltBackend.Reply.Of(new Proto.Api.Game.ConsumeDailySpinTicketResponse { Error = refusal }),
+            "exp/start" => SpoiltBackend.Reply.Of(new Proto.Api.Game.StartExpeditionResponse { Error = refusal }),
+            _ => null,
+        };
+        string before = Purse;
+
+        player.Press("Events");
+        player.Press("Tap to collect");
+        player.Press("Button reward");
+        player.Press("OK");
+        player.Until(() => player.Sees("Collect"), "The gift, still there");
+        CloseAll(player);
+        player.Press("Lucky wheel");
+        player.Press("Spin x1");
+        player.Press("OK");
+        player.Until(() => player.Sees("Spin x1"), "The wheel, still free");
+        CloseAll(player);
+        player.Press("Expeditions");
+        player.Press("2m 0s");
+        player.Press("OK");
+        player.Until(() => player.Sees("2m 0s") && !player.Sees("On the way"), "The trip, still at home");
+        Assert.Equal((0, before), (GiftsTaken, Purse));
+    }
+}
