@@ -10,7 +10,7 @@ using Meta = MatchServer.Playback.Meta;
 public abstract class PlaybackReaderBase(ClientId clientToWatch)
 {
     private readonly ByteQueue _decompressedQueue = new();
-    private readonly double _startTime = Clock.TimeExact;
+    private double _startTime = Clock.TimeExact;
     private readonly byte[] _inflated = new byte[4096];
     private ByteQueue? _compressedQueue = new();      // none once the input is finished or refused
     private bool _decompressedQueueClosed;
@@ -63,6 +63,9 @@ public abstract class PlaybackReaderBase(ClientId clientToWatch)
     }
 
     /// The next message once it is due.
+    /// Goes on so many seconds earlier than it would; less than 0 holds it back.
+    public void Skip(float seconds) => _startTime -= seconds;
+
     public Message? GetNextMessage()
     {
         if (_nextMessage is null && HasNextMessage()) _nextMessage = ReadNextMessage<Message>();

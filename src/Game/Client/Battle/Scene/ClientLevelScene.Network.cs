@@ -33,7 +33,7 @@ public sealed partial class ClientLevelScene
         {
             _netClient.SetTransport(Init.ClientInterface.PlaybackClientTransport(recording));
             args.GameplayConfig = recording.GetMeta()?.StartArgs?.GameConfig ?? args.GameplayConfig;
-            args.PlaybackReader = null;
+            (_recording, args.PlaybackReader) = (recording, null);
         }
         else
         {
@@ -48,6 +48,7 @@ public sealed partial class ClientLevelScene
     private bool UpdateNetwork()
     {
         if (_netClient is null) return true;
+        PaceRecording();
         try { _netClient.UpdateNetwork(); }
         catch (Exception error) when (error is NetworkStreamException or EndOfStreamException or IOException)
         {

@@ -76,7 +76,7 @@ public sealed partial class ClientLevelScene
     {
         ReportLoading("CLS:Connected");
         Object.Name = $"ClientLevelScene [{LocalPlayerClientId}]";
-        yield return WaitFor("all replicated objects", () => _levelGo is { ClientReceivedAllFromServer: true } level && level.IsAsyncInitComplete() && _localPlayer is not null && _director is not null);
+        yield return WaitFor("all replicated objects", () => IsWholeBattleThere);
         ReportLoading("CLS:HaveCoreObj");
     }
 
@@ -150,6 +150,7 @@ public sealed partial class ClientLevelScene
         if (IsObserver)
         {
             _levelUi?.SetVisible(LevelUiMaster.Element.AutoPlayUi, false, observer);
+            _levelUi?.SetVisible(LevelUiMaster.Element.PlaybackSpeedButton, true, observer);
             _bottomLayout?.SetEnabled(true);
         }
         _levelUi?.SetVisible(LevelUiMaster.Element.AutoPlayUi, GameMode.IsAutoPlayEnabled && !IsObserver, autoplay);

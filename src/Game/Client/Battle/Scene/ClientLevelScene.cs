@@ -37,6 +37,7 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClien
     // The battle
     private StartArgs? _startArgs;
     private ClientEndpoint? _netClient;
+    private PlaybackReaderBase? _recording;                   // that is watched
     private string _podName = "";                             // of a battle server
     private GameConfigurationForBattleServer? _gameConfiguration;
     private LevelGo? _levelGo;
