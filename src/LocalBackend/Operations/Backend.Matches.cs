@@ -85,6 +85,7 @@ public sealed partial class Backend
             }
             search.Found = found.Key;
             reply.Assignment = new() { Assignment = Introduce(found) };
+            reply.Assignment.Assignment.Extensions = new() { MatchConfig = new() { ParamsPlacementRpg = new() { Difficulty = DifficultyOf(found) } } };      // screens tell the heroes' level
             return reply;
         }
         reply.Assignment = BeginMatch(FindPerson(search.Found)!, isFriendly: search.Type != (int)MatchType.Standard);
@@ -119,22 +120,25 @@ public sealed partial class Backend
 
     private Assignment Introduce(Person opponent) => new() { Players = { DescribePlayer(), Describe(opponent) } };
 
-    /// The address without a port says that the battle runs where the player is. The difficulty makes the other team as strong as its player, within reason.
+    /// Makes the other team as strong as its player, within reason.
+    private GameplayConfigDifficultyMod DifficultyOf(Person person) => new() { EnemyFractionalLevelAdd = Math.Clamp(HeroLevelOf(person), Math.Max(1, TeamLevel - 3), Math.Max(1, TeamLevel - 1)) - 1 };
+
+    /// The address without a port says that the battle runs where the player is.
     private PlayerAssignment BeginMatch(Person person, bool isFriendly)
     {
         EndOpenRun();
         var (slot, mode) = Arena;
-        int level = Math.Clamp(HeroLevelOf(person), Math.Max(1, TeamLevel - 3), TeamLevel), place = RankOf(Inventory.Player.Trophies);
+        int place = RankOf(Inventory.Player.Trophies);
         var node = mode.Selector.DungeonInstances[Math.Clamp(place, 0, mode.Selector.DungeonInstances.Count - 1)];
         var config = Describe(new Wanted(slot, mode, node, new()), 1);
-        config.ParamsPlacementRpg.Difficulty = new() { EnemyFractionalLevelAdd = level - 1 };
+        config.ParamsPlacementRpg.Difficulty = DifficultyOf(person);
         if (isFriendly) config.ParamsPlacementRpg.GeneratedLoot.Clear();
 
         var run = Account.LastStartedGameMode = new LastStartedGameMode
         {
             Timestamp = Now, MatchId = Guid.NewGuid().ToString("N"), SlotId = slot, GameModeId = mode.Header.Id, DungeonId = node.NodeAssetId, GameplayConfig = config,
         };
-        Local.Rival = new Rival { Key = person.Key, Level = level, Trophies = TrophiesOf(person), IsFriendly = isFriendly };
+        Local.Rival = new Rival { Key = person.Key, Trophies = TrophiesOf(person), IsFriendly = isFriendly };
         Interact(PlayerInteraction.ArenaStart);
         var match = Introduce(person);
         (match.MatchId, match.Addr, match.Extensions) = (run.MatchId, new() { Host = "localhost" }, new() { MatchConfig = config, CreatedTimestamp = Now });

@@ -33,6 +33,7 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
 
     /// Less than 0 when some were lost.
     public int TrophiesGained { get; private set; }
+    public int KeysGained { get; private set; }
     public override EnumId OriginatingGameModeSlot => _battleStartRequest.IsValid() ? _battleStartRequest.activeGameModeWrapper!.SlotId : default(EnumId);
 
     public override void OnStartLevel(GameplayConfig responseGameplayConfig, IEnumerable<ForcedBoost>? forcedBoosts, string matchId)
@@ -71,9 +72,9 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
         }
 
         var player = Rozaru.Player.Get()!;
-        int trophies = player.Inventory.Player.Trophies;
+        int trophies = player.Inventory.Player.Trophies, keys = player.Inventory.Rewards?.DailyModeKeys ?? 0;
         player.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "game mode end");
-        TrophiesGained = player.Inventory.Player.Trophies - trophies;
+        (TrophiesGained, KeysGained) = (player.Inventory.Player.Trophies - trophies, (player.Inventory.Rewards?.DailyModeKeys ?? 0) - keys);
         if (reply.GameResult is not null && _gameResult is not null) EngineConsole.Error("Game result supplied by both game and api call. Only one should be set");
         if (reply.GameResult is null && _gameResult is null) EngineConsole.Error("Game result supplied was not supplied by either game nor api call rsponse");
         _gameResult = reply.GameResult ?? _gameResult;

@@ -5,8 +5,8 @@ namespace Game.Meta;
 /// After a battle between players: who won, what it did to the trophies, and the same battle once more for those who like.
 public sealed class ArenaEndModal : BattleEndModal
 {
-    private LocalizedTextLabel _opponentText = null!, _trophiesText = null!;
-    private UiRect _trophies = null!, _screen = null!;
+    private LocalizedTextLabel _opponentText = null!;
+    private UiRect _screen = null!;
 
     protected override void Build()
     {
@@ -31,19 +31,25 @@ public sealed class ArenaEndModal : BattleEndModal
         _panel.Object.ActiveSelf = true;
         var row = _panel.AddRect("Gained").Fill(26, 34, 26, 26);
         row.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(24, 0), new Vector2(0.5f, 0.5f)));
-        _trophies = row.AddRect("Trophies");
-        _trophies.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(190, 200));
-        var cup = Kit.Picture(_trophies, "trophy", 1.8f);
-        cup.Rect.Center(new Vector2(0.5f, 0.62f), Vector2.Zero, cup.Rect.Size);
-        _trophiesText = GameKit.Print(_trophies, 52);
-        _trophiesText.Rect.Bottom(60, 0, 0);
-        int gained = LevelFlow?.TrophiesGained ?? 0;
-        _trophiesText.SetNonLocalizedText(gained > 0 ? $"+{gained}" : gained < 0 ? $"−{-gained}" : "0");
-        _trophies.Object.ActiveSelf = LevelFlow?.Pvp?.MatchType == Proto.Api.Game.StartMatchmakingRequest.Types.MatchType.Standard;
+        bool isFriendly = LevelFlow?.Pvp?.MatchType != Proto.Api.Game.StartMatchmakingRequest.Types.MatchType.Standard;
+        if (!isFriendly) Show(row, "trophy", LevelFlow?.TrophiesGained ?? 0);
+        if (LevelFlow?.KeysGained is > 0 and var keys) Show(row, "key-silver", keys);
         var area = row.AddRect("Loot");
         area.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(8, 0), new Vector2(0.5f, 0.5f)));
         loot = area.Object.Add<CollectedLoot>();
-        if (gained != 0) cup.Transform.PunchScale(new Vector3(0.4f, 0.4f, 0.4f), 0.6f, 8).SetTime(TweenTime.Unscaled);
         base.Setup();
+    }
+
+    private static void Show(UiRect row, string picture, int gained)
+    {
+        var place = row.AddRect(picture);
+        place.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(170, 200));
+        var sign = Kit.Picture(place, picture);
+        (sign.KeepsAspect, sign.Rect.SizeDelta) = (true, new Vector2(130, 120));
+        sign.Rect.Center(new Vector2(0.5f, 0.64f), Vector2.Zero, sign.Rect.SizeDelta);
+        var text = GameKit.Print(place, 52);
+        text.Rect.Bottom(64, 0, 0);
+        text.SetNonLocalizedText(gained > 0 ? $"+{gained}" : gained < 0 ? $"−{-gained}" : "0");
+        if (gained != 0) sign.Transform.PunchScale(new Vector3(0.4f, 0.4f, 0.4f), 0.6f, 8).SetTime(TweenTime.Unscaled);
     }
 }

@@ -1,63 +1,88 @@
+using Engine.Figures;
 using Engine.Ui;
+using Game.Battle.Definitions;
+using Proto;
 
 namespace Game.Meta;
 
+/// The opponent's half lies over the player's, behind a slanted rod.
 public sealed partial class MatchMakingModal
 {
-    private const float Middle = 0.52f;
+    private const float Above = 645, RodTop = 940;      // logical units: of the opponent's half over the middle of the screen, and its picture's height
+    private const float TallestHero = 300, CardsHeight = 178;
 
     private ScalingButton _cancelButton = null!;
     private LocalizedTextLabel _messageText = null!, _serverText = null!, _titleText = null!, _player1NameText = null!, _player2NameText = null!;
     private PlayerIcon _player1Icon = null!, _player2Icon = null!;
-    private UiRect _player1HeroesParent = null!, _player2HeroesParent = null!;
+    private UiRect _player1HeroesParent = null!, _player2HeroesParent = null!, _foe = null!, _own = null!, _swords = null!;
     private Image _player2Spinner = null!;
 
     protected override void Build()
     {
         var screen = Transform.AddRect("Screen").Fill();
-        var (foe, own) = (Half(screen, Middle, 1, "#A83468", "#C85C80"), Half(screen, 0, Middle, "#2F6FD0", "#5CB4F0"));
-        var rod = screen.AddRect("Rod");
-        (rod.AnchorMin, rod.AnchorMax, rod.SizeDelta) = (new Vector2(0, Middle), new Vector2(1, Middle), new Vector2(40, 20));
-        rod.Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.Ink, false));
-        rod.AddRect("Gold").Fill(0, 5, 0, 5).Object.Add<Image>(image => (image.Color, image.TakesHits) = (Color.Parse("#FFC22E"), false));
-        var swords = Kit.Picture(screen, "page-battle", 2);
-        swords.Rect.Center(new Vector2(0.5f, Middle), Vector2.Zero, swords.Rect.Size);
+        screen.Object.Add<Image>(image => image.Color = Color.Parse("#2F6FD0"));
+        screen.Object.Add<ClipArea>();
+        var rays = Kit.Picture(screen, "rays", 4.4f);
+        rays.Rect.Center(new Vector2(0.4f, 0.32f), Vector2.Zero, rays.Rect.Size);
+        (rays.Color, rays.Blend) = (Color.Parse("#5CB4F0"), Blend.Screen);
+        _own = screen.AddRect("Own").Center(new Vector2(0.5f, 0.5f), new Vector2(0, -330), new Vector2(Screen.LogicalWidth, 700));
+        var cover = screen.AddRect("Foe's half").Place(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(Screen.LogicalWidth, RodTop));
+        cover.Pivot = new Vector2(0.5f, 1);
+        cover.AnchoredPosition = new Vector2(0, Above + 200);
+        cover.Object.Add<Image>(image => (image.TakesHits, image.Sprite) = (false, Engine.Assets.LoadNow<Sprite>("Menu/versus").Result));
+        _foe = screen.AddRect("Foe").Center(new Vector2(0.5f, 0.5f), new Vector2(0, 330), new Vector2(Screen.LogicalWidth, 700));
+
+        (_player2Icon, _player2NameText, _player2HeroesParent) = Side(_foe, 172, 0);
+        (_player1Icon, _player1NameText, _player1HeroesParent) = Side(_own, 104, 1);
+        _player2Spinner = Kit.Picture(_foe, "top", 1.8f);
+        _player2Spinner.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -20), _player2Spinner.Rect.Size);
+        var swords = Kit.Picture(screen, "page-battle", 2.6f);
+        _swords = swords.Rect;
+        _swords.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 28), _swords.Size);
 
         (var cloth, _titleText) = GameKit.Ribbon(screen, 50, 112);
-        cloth.Place(new Vector2(0.5f, 1), new Vector2(0, -26), new Vector2(700, 120));
+        cloth.Place(new Vector2(0.5f, 1), new Vector2(0, -26), new Vector2(640, 120));
         _titleText.Wraps = false;
-        (_player2Icon, _player2NameText, _player2HeroesParent) = Side(foe, 150);
-        (_player1Icon, _player1NameText, _player1HeroesParent) = Side(own, 90);
-        _player2Spinner = Kit.Picture(foe, "top", 1.4f);
-        _player2Spinner.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -30), _player2Spinner.Rect.Size);
         _messageText = GameKit.Text(screen, 30);
-        _messageText.Rect.Bottom(44, 190, 40);
+        _messageText.Rect.Bottom(44, 168, 40);
         _serverText = GameKit.Text(screen, 22);
         _serverText.Rect.Bottom(30, 8, 40);
-        _cancelButton = GameKit.Button(screen, "stop", LocalizationEntries.UI_CANCEL, null, 46);
-        _cancelButton.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 54), new Vector2(360, 126));
+        _cancelButton = GameKit.Button(screen, "neutral", LocalizationEntries.UI_CANCEL, null, 46);
+        _cancelButton.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 36), new Vector2(360, 122));
         _cancelButton.Interactable = false;
     }
 
-    private static UiRect Half(UiRect screen, float from, float to, string color, string light)
+    /// `edge` is 0 for who is written on the left, and 1 on the right.
+    private static (PlayerIcon, LocalizedTextLabel, UiRect) Side(UiRect half, float top, float edge)
     {
-        var half = screen.AddRect("Side");
-        (half.AnchorMin, half.AnchorMax, half.SizeDelta) = (new Vector2(0, from), new Vector2(1, to), Vector2.Zero);
-        half.Object.Add<Image>(image => image.Color = Color.Parse(color));
-        half.Object.Add<ClipArea>();
-        var rays = Kit.Picture(half, "rays", 3.4f);
-        (rays.Color, rays.Blend) = (Color.Parse(light), Blend.Screen);
-        return half;
+        float inward = edge == 0 ? 1 : -1;
+        var icon = PlayerIcon.Create(half, 96);
+        icon.Rect.Place(new Vector2(edge, 1), new Vector2(inward * 34, -top), new Vector2(96, 96));
+        var name = ClanScreens.Written(half, 50, isOnColour: true);
+        name.Rect.Place(new Vector2(edge, 1), new Vector2(inward * 144, -top - 16), new Vector2(400, 64));
+        name.Align = edge == 0 ? TextAlign.Left : TextAlign.Right;
+        var heroes = half.AddRect("Heroes").Top(CardsHeight, top + 246, 34);
+        heroes.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(14, 0), new Vector2(edge == 0 ? 0 : 1, 0.5f)));
+        return (icon, name, heroes);
     }
 
-    private static (PlayerIcon, LocalizedTextLabel, UiRect) Side(UiRect half, float top)
+    /// The first of the team stands behind the cards, on the side where nothing is written.
+    private static void ShowLeader(UiRect half, UiRect cards, CharacterTypeId hero, float edge)
     {
-        var icon = PlayerIcon.Create(half, 150);
-        icon.Rect.Place(new Vector2(0, 1), new Vector2(40, -top), new Vector2(150, 150));
-        var name = ClanScreens.Written(half, 52, isOnColour: true);
-        name.Rect.Place(new Vector2(0, 1), new Vector2(214, -top - 40), new Vector2(510, 70));
-        var heroes = half.AddRect("Heroes").Top(140, top + 176, 34);
-        heroes.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(12, 0), new Vector2(0.5f, 0.5f)));
-        return (icon, name, heroes);
+        if (NewCharacterAssets.Instance?.GetCharacterAsset(hero, false)?.GetVisualVariationOrDefault("").mesh?.Address is not { } address) return;
+        var stand = half.AddRect("Leader").Center(new Vector2(edge == 0 ? 0.76f : 0.24f, 1), new Vector2(0, edge == 0 ? -470 : -412), Vector2.Zero);
+        stand.SiblingIndex = cards.SiblingIndex;
+        stand.LocalRotation = Quaternion.Euler(-8, 0, 0) * Quaternion.Euler(0, edge == 0 ? 200 : 160, 0);
+        stand.Object.Add<FigureView>(view =>
+        {
+            (view.Address, view.HasShadow) = (address, false);
+            view.Loaded += shown => shown.Transform.LocalScale = Vector3.One * (TallestHero / shown.Figure!.Height);
+        });
+    }
+
+    private void Clash()
+    {
+        _swords.PunchScale(new Vector3(0.5f, 0.5f, 0.5f), 0.3f, 8).SetTime(TweenTime.Unscaled);
+        AudioWrapper.Instance?.PostEvent("play_ui_reward_gain");
     }
 }

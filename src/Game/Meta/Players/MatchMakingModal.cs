@@ -42,7 +42,7 @@ public sealed partial class MatchMakingModal : Modal
 
     public void SetupPlayer1Heroes(Loadout loadout)
     {
-        if (loadout.Heroes is { } heroes) Add(_player1Heroes, _player1HeroesParent, heroes.Select(hero => hero.HeroId));
+        if (loadout.Heroes is { } heroes) Add(_player1Heroes, _own, _player1HeroesParent, heroes.Select(hero => hero.HeroId), hero => ClanScreens.Player.Inventory.FindHero(hero)?.Level ?? 1);
     }
 
     /// None: the search goes on.
@@ -50,24 +50,29 @@ public sealed partial class MatchMakingModal : Modal
     {
         string own = ClanScreens.OwnKey;
         var opponent = assignment?.Players.FirstOrDefault(player => player.PlayerId != own);
+        bool isNews = opponent is not null && _player2Spinner.Object.ActiveSelf;
         _player2Spinner.Object.ActiveSelf = opponent is null;
         _player2Icon.Object.ActiveSelf = opponent is not null;
         _player2NameText.SetNonLocalizedText(opponent?.DisplayName ?? "");
         Title = opponent is null ? LocalizationEntries.UI_MATCHMAKING : assignment!.Addr is not null ? LocalizationEntries.UI_CONNECTING_TO_MATCH : LocalizationEntries.UI_WAITING_TO_START;
         if (opponent is null) return;
-        Add(_player2Heroes, _player2HeroesParent, opponent.UsedHeroes);
+        int level = 1 + (int)(assignment!.Extensions?.MatchConfig?.ParamsPlacementRpg?.Difficulty?.EnemyFractionalLevelAdd ?? 0);
+        Add(_player2Heroes, _foe, _player2HeroesParent, opponent.UsedHeroes, _ => level);
         _player2Icon.Setup((PlayerIconEnum)opponent.PlayerIconV2, (PlayerIconFrameEnum)opponent.PlayerIconFrameV2);
+        if (isNews) Clash();
     }
 
     /// Once: a team doesn't change while its player waits.
-    private static void Add(List<CardBasic> cards, UiRect row, IEnumerable<CharacterTypeId> heroes)
+    private static void Add(List<CardBasic> cards, UiRect half, UiRect row, IEnumerable<CharacterTypeId> heroes, Func<CharacterTypeId, int> levelOf)
     {
         if (cards.Count > 0) return;
         foreach (var hero in heroes.Where(hero => hero != 0))
         {
-            var card = Engine.Assets.LoadNow<Template>("Cards/LootCard").Result!.Instantiate<CardBasic>(row);
-            card.Setup(CardSetup.CreateHeroCardFromInventory(hero, CardSetup.NotSet, CardSetup.FormatType.Cross, GlobalAssets.Instance.CardSpriteSettings));
+            var card = Engine.Assets.LoadNow<Template>("Cards/HeroCard").Result!.Instantiate<CardBasic>(row);
+            card.Setup(CardSetup.CreateHeroCard(hero, levelOf(hero), 0, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross, GlobalAssets.Instance.CardSpriteSettings),
+                CardLayoutOption.CardNotificationIconMode(CardLayoutOption.NotificationIconMode.HideAlways));
             cards.Add(card);
+            if (cards.Count == 1) ShowLeader(half, row, hero, half.Name == "Foe" ? 0 : 1);
         }
     }
 

@@ -25,7 +25,7 @@ public sealed partial class GameModePlacementRpg
         if (ClientScene is not { LocalPlayer: { } player } scene || LevelUi is not { } ui) return;
         scene.GetBottomLayoutDef?.SetEnabled(false);
         var layout = ui.PlacementLayout;
-        layout.Object.ActiveSelf = true;
+        layout.Object.ActiveSelf = !scene.IsObserver;
         layout.AssignPlayer(player);
         layout.SetGameplayConfig(_gameplayConfig);
         ui.PlacementRpgUi?.Setup(_ingameUi ?? new(), _levelGo, _loot);

@@ -150,8 +150,7 @@ public sealed partial class ClientLevelScene
         if (IsObserver)
         {
             _levelUi?.SetVisible(LevelUiMaster.Element.AutoPlayUi, false, observer);
-            _levelUi?.SetVisible(LevelUiMaster.Element.PlaybackSpeedButton, true, observer);
-            _bottomLayout?.SetEnabled(true);
+            _ = _levelUi?.PlaybackSpeedButton;      // made when it is asked for
         }
         _levelUi?.SetVisible(LevelUiMaster.Element.AutoPlayUi, GameMode.IsAutoPlayEnabled && !IsObserver, autoplay);
         _localPlayer!.Autoplay?.TrySetNewState(false);
