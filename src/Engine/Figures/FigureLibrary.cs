@@ -37,6 +37,8 @@ public sealed class FigureLibrary
 
     internal BuildText Build(string name) => _builds.GetOrAdd(name, _ => new(() => Entry.Read(FileOf("motions/" + name), BuildText.Read))).Value;
 
+    internal bool IsDressed(string figure) => Entry.Read(FileOf("cast/" + figure), text => text["like"] is not null);
+
     internal FigureText ReadFigure(AssetFile file) => Entry.Read(file, text => FigureText.Read(text, this));
 
     internal RoomText ReadRoom(AssetFile file) => Entry.Read(file, text => RoomText.Read(text, this));

@@ -14,6 +14,8 @@ internal sealed class FigureLoader(FigureLibrary library) : AssetLoader<Figure>(
             "coarse" => 0.6f,
             _ => throw new AssetException($"{file.Address}[{file.Part}]: a figure is \"fine\" or \"coarse\"."),
         };
-        return new Figure(library.ReadFigure(file), library, detail, new Baked(file.Address + file.Part, file, library.FileOf("palette")));
+        var figure = library.ReadFigure(file);
+        AssetFile[] texts = [file, library.FileOf("palette"), .. figure.Like is { } model ? [library.FileOf("cast/" + model)] : (AssetFile[])[]];
+        return new Figure(figure, library, detail, new Baked(file.Address + file.Part, texts));
     }
 }

@@ -5,7 +5,7 @@ using System.Numerics;
 public enum Rarity { Common, Rare, Epic }
 
 /// A figure as its file describes it.
-internal sealed class FigureText
+internal sealed partial class FigureText
 {
     public string Name = "", About = "", Build = "", Colour = "";
     public string? Style;
@@ -27,6 +27,7 @@ internal sealed class FigureText
 
     public static FigureText Read(Entry text, FigureLibrary library)
     {
+        if (text["like"] is { } model) return ReadDressed(text, model, library);
         var figure = new FigureText();
         foreach (var field in text.Fields)
             switch (field.Name)

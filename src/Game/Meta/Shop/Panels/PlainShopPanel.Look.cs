@@ -26,6 +26,8 @@ public sealed partial class PlainShopPanel
         AddShelf(ShopTexts.Gold, "gold_few", "gold_sack", "gold_barrel");
         AddShelf(ShopTexts.Energy, "energy_refill", "energy_pot", "spin_tickets");
         AddShelf(ShopTexts.Training, "extra_lessons", "hero_lessons", "great_lessons");
+        AddShelf(ShopTexts.Clothes, "skin_pellixbluehat", "skin_goldenodo", "skin_winterhulda");
+        AddShelf(null, "skin_festivalnix", "skin_wintertansy", "skin_festivaltansy");
 
         var note = GameKit.Print(_scrollContentRoot, 24, ShopTexts.NoMoney, isSecond: true);
         note.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 70));
