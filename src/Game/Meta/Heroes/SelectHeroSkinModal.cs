@@ -85,7 +85,7 @@ public sealed class SelectHeroSkinModal : Modal
         card.SetEmpty(false);
         card.SetEnableButtons(true);
         card.SetLock(!rules.DoesPlayerOwnHeroSkin(skin));
-        card.SkinId = skin;
+        (card.SkinId, card.Name) = (skin, skin.ToString());
         card.SetSelected(false);
         card.SetButtonAction(() =>
         {

@@ -8,7 +8,7 @@ public sealed class SelectSkinCard : CardBasic
 {
     private static readonly Material _greyedOutMaterial = new("Grey");
 
-    private SceneObject? _emptyImage, _lockImage, _selectedOutline;
+    private SceneObject? _lockImage, _selectedOutline;
 
     public HeroSkinId SkinId { get; set; }
 
@@ -31,14 +31,12 @@ public sealed class SelectSkinCard : CardBasic
             var window = root.AddRect("Window").Fill(14, 32, 14, 14);
             window.Object.Add<ClipArea>();
             var picture = window.AddRect("Picture").Fill().Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
-            var empty = Kit.Picture(root, "lock", 0.5f);
-            empty.Color = Color.White.WithAlpha(0);
             var closed = Kit.Picture(root, "lock", 0.6f);
             var button = place.Add<UIGenericButton>(b => (b.ScaledRoot, b.DownScale) = (root.Object, 0.94f));
             made = place.Add<SelectSkinCard>(card =>
             {
                 (card._button, card._cardImage, card._cardRoot) = (button, picture, root.Object);
-                (card._emptyImage, card._lockImage, card._selectedOutline) = (empty.Object, closed.Object, glow.Object);
+                (card._lockImage, card._selectedOutline) = (closed.Object, glow.Object);
             });
         }, isRect: true);
         return made;
@@ -52,8 +50,7 @@ public sealed class SelectSkinCard : CardBasic
 
     public void SetEmpty(bool setEmpty)
     {
-        if (_emptyImage is not null) _emptyImage.ActiveSelf = setEmpty;
-        if (_cardImage is not null) _cardImage.Object.ActiveSelf = !setEmpty;
+        Object.ActiveSelf = !setEmpty;      // the others move together
         SetButtonInteractable(!setEmpty);
     }
 
