@@ -21,6 +21,7 @@ public sealed class PropView : Renderer
     protected internal override void OnCreated()
     {
         if (Address.Length > 0) (_claim = Assets.Load<Prop>(Address)).Completed += _ => Prop ??= _claim.Result;
+        TestsDepth = true;
     }
 
     protected internal override void OnDestroyed() => _claim?.Release();

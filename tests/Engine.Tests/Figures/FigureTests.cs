@@ -34,6 +34,14 @@ public sealed class FigureTests : IDisposable
         Assert.All(library.Rooms, name => Assert.Null(Assets.LoadNow<Room>("figures/rooms/" + name).Error));
     }
 
+    [Fact]
+    public void A_figure_in_other_clothes_is_the_same_in_other_paints()
+    {
+        var (plain, dressed) = (Assets.LoadNow<Figure>("figures/cast/nix").Result!.Mesh, Assets.LoadNow<Figure>("figures/cast/nix-carnival").Result!.Mesh);
+        Assert.Equal(plain.Corners, dressed.Corners);
+        Assert.NotEqual(plain.Vertices, dressed.Vertices);
+    }
+
     [Theory]
     [InlineData("Attack", 0.62f, 0.26f, "odo")]
     [InlineData("Attack", 0.98f, 0.48f, "hulda")]      // her hammer takes longer

@@ -16,6 +16,9 @@ public class CardFromChest : CardBasic
     [Authored] private CanvasGroup? _cardRootCanvasGroup, _progressPanelCanvasGroup;
     [Authored] private ImageHost[] _starHosts = [];           // an empty star and a full one
 
+    private static readonly Proto.InventoryTransaction.InventoryTransactionType[] _modifierIncludeIn = [Proto.InventoryTransaction.InventoryTransactionType.InsideOfChest];
+
+    private BoostBadge? _boostBadge;
     private List<Vector3>? _cardPath;                         // as seen from where it lies
     private Vector3 _cardEndPosition;
 
@@ -33,6 +36,22 @@ public class CardFromChest : CardBasic
             _starHosts[i].SelectSpriteByIndex(Hero is { IsItNewUnlock: false } hero && i < hero.StarRank ? 1 : 0, false, false);
         }
         if (_levelText is not null) _levelText.Object.ActiveSelf = Hero is null;
+        SetupBoost(card);
+    }
+
+    /// Says why there is more gold than usual, or more gems.
+    private void SetupBoost(CardSetup card)
+    {
+        ModifierType? type = card.CardType != CardType.GameCurrency ? null
+            : card.GameCurrencyType == InventoryExtension.GameCurrencyEnumIdGold ? ModifierType.GoldMultiplier
+            : card.GameCurrencyType == InventoryExtension.GameCurrencyEnumIdGems ? ModifierType.GemsMultiplier : null;
+        var modifier = type is { } kind ? Rozaru.Player.Get()?.MetaGame?.GetActiveModifierByType(kind, _modifierIncludeIn) : null;
+        if (modifier is not null && _boostBadge is null)
+        {
+            _boostBadge = BoostBadge.Create(Root);
+            _boostBadge.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, 4), _boostBadge.Rect.Size);
+        }
+        _boostBadge?.Setup(modifier);
     }
 
     /// Into the hidden state that it comes from, or the one that it ends in.
@@ -52,6 +71,7 @@ public class CardFromChest : CardBasic
             if (_newCardUnlockedText is { } unlocked) unlocked.Alpha = 0;
         }
         else if (_cardPath is not null) Root.Position = _cardEndPosition;
+        _boostBadge?.Show(!hide, false);
         _effectRootVfx?.Stop();
     }
 
@@ -90,7 +110,11 @@ public class CardFromChest : CardBasic
         SetVisibleNewCard(false);
         StartShowing(startPosition, waypoints, FlightTime, Ease.OutQuad);
         PrepareBar();
-        Show(0.25f, () => _cardRootCanvasGroup?.TolvenarkTweenShowOutBack(Pop));
+        Show(0.25f, () =>
+        {
+            _boostBadge?.Show(true, true);
+            _cardRootCanvasGroup?.TolvenarkTweenShowOutBack(Pop);
+        });
         ShowTexts(0.45f);
         EndShowing(1.1f);
     }

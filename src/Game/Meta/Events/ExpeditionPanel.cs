@@ -15,7 +15,8 @@ public sealed class ExpeditionPanel : MainMenuPanelBase
     private const float Spacing = 12, LineHeight = 44;
 
     private readonly List<ExpeditionButton> _expeditionButtons = [];
-    private LocalizedTextLabel _emptyExpeditionText = null!, _boostText = null!;
+    private LocalizedTextLabel _emptyExpeditionText = null!;
+    private BoostBadge _boostBadge = null!;
     private UiRect _emptyExpedition = null!;
 
     private static Proto.Expeditions? Trips => Rozaru.Player.Get()?.GameConfiguration.World?.Expeditions;
@@ -28,18 +29,20 @@ public sealed class ExpeditionPanel : MainMenuPanelBase
         GameKit.Cover(Rect, Color.Parse("#3C83B5"));
         var frame = BuildPage(LocalizationEntries.UI_EXPEDITIONS_TITLE);
         var scroll = Kit.Scroll(frame.AddRect("Trips").Fill(26, 30, 26, 30), Spacing);
-        _boostText = AddLine(scroll.Content!, LocalizationEntries.EMPTY);
-        _boostText.Transform.Parent!.Object.ActiveSelf = false;
+        _boostBadge = BoostBadge.Create(AddRoom(scroll.Content!));
+        _boostBadge.Transform.Parent!.Object.ActiveSelf = false;
         _emptyExpeditionText = AddLine(scroll.Content!, EventTexts.OneAtATime);
         _emptyExpedition = (UiRect)_emptyExpeditionText.Transform.Parent!;
         for (int i = 0; i < Slots; i++) _expeditionButtons.Add(ExpeditionButton.Create(scroll.Content!));
     }
 
-    private static LocalizedTextLabel AddLine(UiRect list, LocalizedKey text)
+    private static LocalizedTextLabel AddLine(UiRect list, LocalizedKey text) => GameKit.Print(AddRoom(list), 30, text, isSecond: true);
+
+    private static UiRect AddRoom(UiRect list)
     {
         var line = list.AddRect("Line");
         line.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, LineHeight));
-        return GameKit.Print(line, 30, text, isSecond: true);
+        return line;
     }
 
     public void SetEmptySlotToPosition(int index)
@@ -82,8 +85,9 @@ public sealed class ExpeditionPanel : MainMenuPanelBase
         }
         if (isFirst) return;
         var boost = ExpeditionButton.TimeScale;
-        _boostText.Transform.Parent!.Object.ActiveSelf = boost is not null;
-        if (boost is not null) _boostText.SetLocalizationReference(EventTexts.Quicker, boost.Value);
+        _boostBadge.Transform.Parent!.Object.ActiveSelf = boost is not null;
+        _boostBadge.Setup(boost);
+        _boostBadge.Show(true, true);
     }
 
     public static Item? GetExpedition(uint id) => Trips?.Items.FirstOrDefault(item => item.Id == id);

@@ -85,6 +85,7 @@ public sealed partial class InspectHeroFullScreenModal
         BuildFlyers(screen);
 
         var close = GameKit.Round<ScalingButton>(screen, "back");
+        close.Name = "Leave";
         close.Rect.Center(new Vector2(0, 1), new Vector2(66, -66), close.Rect.Size);
         CloseButton = close;
     }

@@ -59,7 +59,10 @@ public sealed class SelectHeroSkinModal : Modal
 
     private void OnInventoryChanged()
     {
-        if (!IsClosing && Player?.Inventory?.FindHero(_heroId) is { } hero) Setup(hero);
+        if (IsClosing || Player?.Inventory?.FindHero(_heroId) is not { } hero) return;
+        var looked = _selectedSkin;      // who has just bought it wants to wear it
+        Setup(hero);
+        if (looked is not null) Select(looked);
     }
 
     public void Setup(Hero stats)
@@ -120,7 +123,8 @@ public sealed class SelectHeroSkinModal : Modal
             return;
         }
         var info = ProductFinder.GetProductInfo(skin);
-        _buttonText.SetLocalizationReference(info.localizedLocationDescription);
+        bool isAlone = Player?.ShopInventoryInfo?.ProductsV2.Any(product => product == info.product) == true;
+        _buttonText.SetLocalizationReference(isAlone ? LocalizationEntries.UI_BUY_NOW : info.localizedLocationDescription);
         _setButton.OnClick.AddListener(() => info.redirectToProductAction?.Invoke());
     }
 

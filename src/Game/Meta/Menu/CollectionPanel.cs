@@ -18,6 +18,8 @@ public abstract class CollectionPanel : InventorySubPanelBase
     internal static CardSetup CardOf(CharacterTypeId hero) => CardSetup.CreateHeroCardFromInventory(hero, CardSetup.NotSet, CardSetup.FormatType.Cross, null);
     internal static CardSetup CardOf(SpellTypeId spell) => CardSetup.CreateSpellCardFromInventory(spell, CardSetup.NotSet, CardSetup.FormatType.Cross, null);
 
+    internal static string NameOf(CardSetup card) => card is HeroCardSetup hero ? hero.HeroId.ToString() : ((SpellCardSetup)card).SpellId.ToString();
+
     private protected void BuildList(LocalizedKey nothing)
     {
         _cardTemplate = Engine.Assets.LoadNow<Template>("Cards/HeroCardWithBar").Result!;
@@ -71,6 +73,7 @@ public abstract class CollectionPanel : InventorySubPanelBase
             card.Object.ActiveSelf = true;
             card.Setup(node, CardLayoutOption.LevelUpArrowMode(mode == CardsPanelCard.Mode.Collected ? CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable : CardLayoutOption.ELevelUpArrowMode.Hidden));
             card.SetMode(mode);
+            card.Name = NameOf(node.Value);
         }
         for (int i = count; i < cards.Count; i++) cards[i].Object.ActiveSelf = false;
     }

@@ -56,6 +56,7 @@ public sealed partial class HeroesRootPanel
             card.Rect.Place(new Vector2(0, 1), at, card.Rect.Size);
             card.Transform.LocalScale = Vector3.One * TeamCardScale;
             card.SetOnClickCallback(HeroesPanel.OnHeroClick);
+            card.Object.ActiveSelf = false;
             _teamCards.Add(card);
         }
         if (TeamSelectorUi.TeamHeroCount() >= MostPlaces - 1) return;

@@ -56,6 +56,9 @@ public sealed partial class TeamSelector
         _synergyRow = row.AddRect("Bonds").Bottom(40, 12, Inner);
         _synergyRow.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(16, 0), new Vector2(0, 0.5f)));
 
+        _synergyRow.Object.Add<HitArea>();
+        _synergyRow.Object.Add<ScalingButton>(button => button.DownScale = 0.97f).OnClick.AddListener(() => { if (_synergiesActive.Count > 0) SynergiesModal.Open().Setup(_synergiesActive); });
+
         _editButton = GameKit.Button(row, "neutral", null, OnShowHeroesClicked);
         _editButton.Rect.Place(Vector2.One, new Vector2(-Inner, -18), new Vector2(ButtonsWidth, 108));
         TutorialUiElement.Mark(_editButton.Object, Proto.UIElementId.ElementLoadoutHeroSlots);

@@ -107,7 +107,7 @@ public sealed partial class TeamSelector : Component
             var card = cards[count++];
             card.Object.ActiveSelf = true;
             card.Setup(node);
-            card.Name = (node.Value as HeroCardSetup)?.HeroId.ToString() ?? ((SpellCardSetup)node.Value).SpellId.ToString();
+            card.Name = CollectionPanel.NameOf(node.Value);
             card.SetMode(isChosen(node.Value) ? LoadoutCard.Mode.SelectableTicked : LoadoutCard.Mode.SelectableUnticked);
         }
         for (int i = count; i < cards.Count; i++) cards[i].Object.ActiveSelf = false;

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Proto.GameData.Features;
 
 namespace Game.Meta;
 
@@ -10,7 +11,6 @@ public sealed partial class ShopPanel
     private const float Edge = 6;
 
     private UiRect _sheet = null!, _tabRow = null!;
-    private LocalizedTextLabel _condition = null!;
 
     private void BuildLook()
     {
@@ -51,8 +51,9 @@ public sealed partial class ShopPanel
         var door = Kit.Picture(view, "lock", 2);
         door.Rect.Center(new Vector2(0.5f, 0.6f), Vector2.Zero, door.Rect.Size);
         GameKit.Print(view, 34, ShopTexts.Closed).Rect.Center(new Vector2(0.5f, 0.6f), new Vector2(0, -150), new Vector2(600, 120));
-        _condition = GameKit.Print(view, 28, isSecond: true);
-        _condition.Rect.Center(new Vector2(0.5f, 0.6f), new Vector2(0, -240), new Vector2(600, 90));
+        var condition = GameKit.Print(view, 28, isSecond: true);
+        condition.Rect.Center(new Vector2(0.5f, 0.6f), new Vector2(0, -240), new Vector2(600, 90));
+        view.Object.Add<PanelLockedView>(locked => locked.Create(FeatureId.Shop, condition));
         return view;
     }
 

@@ -87,7 +87,6 @@ public sealed partial class ShopPanel : MainMenuPanelBase
         bool isUnlocked = IsUnlocked;
         _tabController.Object.ActiveSelf = isUnlocked;
         _shopLockedView.Object.ActiveSelf = !isUnlocked;
-        if (!isUnlocked) _condition.SetLocalizationReference(Rozaru.Features.Get()?.GetFeatureUnlockRequirementsText(FeatureId.Shop) ?? LocalizedKey.Empty);
         if (!_shopUnlocked) SetCurrentPanelBaseTab(-1);
         else if (_tabController.HasInitialized)
         {

@@ -1,0 +1,69 @@
+using Engine.Ui;
+using Proto.GameData.Features;
+
+namespace Game.Meta;
+
+/// Marks a feature that is still locked: a lock, what opens it, and grey pictures.
+public sealed class UnlockFeatureSignpost : Component
+{
+    private static readonly Material _greyOutMaterial = new("Grey");
+
+    [Authored] private FeatureId _featureId;
+    [Authored] private Image _lockIcon = null!;
+    [Authored] private LocalizedTextLabel _unlockText = null!;
+    [Authored] private List<Image> _grayOutImages = [];
+
+    private int _lastPlayerLevel;
+
+    private static Player? Player => Rozaru.Player.Get();
+
+    public static UnlockFeatureSignpost Create(Transform parent, FeatureId feature, params List<Image> greyed)
+    {
+        var place = parent.AddRect("Signpost").Fill();
+        return place.Object.Add<UnlockFeatureSignpost>(post =>
+        {
+            (post._featureId, post._grayOutImages) = (feature, greyed);
+            post._lockIcon = Kit.Picture(place, "lock", 0.6f);
+            post._unlockText = GameKit.Text(place, 24);
+            post._unlockText.Rect.Bottom(60, 4, 8);
+        });
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (Player is not { AppConfiguration.Client.UnlockFeatureSignpost: true, MetaGame: { } rules } player)
+        {
+            Object.ActiveSelf = false;
+            return;
+        }
+        _lastPlayerLevel = player.Inventory.Player.Level;
+        RefreshState();
+        rules.InventoryChangedEvent += OnInventoryChanged;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Init.Instance is not null && Player?.MetaGame is { } rules) rules.InventoryChangedEvent -= OnInventoryChanged;
+    }
+
+    /// Features open with levels.
+    private void OnInventoryChanged()
+    {
+        if (Player?.Inventory?.Player is not { } figures || figures.Level == _lastPlayerLevel) return;
+        _lastPlayerLevel = figures.Level;
+        RefreshState();
+    }
+
+    public void RefreshState()
+    {
+        bool isOpen = Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(_featureId) == true;
+        SetGreyOut(!isOpen);
+        if (!isOpen && Rozaru.Features.Get()?.GetFeatureUnlockRequirementsText(_featureId) is { } text) _unlockText.SetLocalizationReference(text);
+        Object.ActiveSelf = !isOpen;
+    }
+
+    public void SetGreyOut(bool isGrey)
+    {
+        foreach (var image in _grayOutImages) image.Material = isGrey ? _greyOutMaterial : _lockIcon.Material;
+    }
+}
