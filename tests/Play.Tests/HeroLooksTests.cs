@@ -67,7 +67,7 @@ public sealed class HeroLooksTests : IDisposable
             player.Press("Leave");
 
             var before = Shown;
-            player.Press("Profile");
+            player.Press("Player icon");
             player.Press("Player icon");
             player.Press("Picture 1");
             player.Press("Frames");
