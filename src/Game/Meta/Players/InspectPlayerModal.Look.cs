@@ -25,12 +25,12 @@ public sealed partial class InspectPlayerModal
         cloth.Object.Add<HitArea>();
         _playerNameButton = cloth.Object.Add<ScalingButton>(button => button.DownScale = 0.97f);
         _editPlayerNameIndicator = Kit.Picture(cloth, "pencil");
-        _editPlayerNameIndicator.Rect.Place(new Vector2(1, 0.5f), new Vector2(-92, 8), new Vector2(40, 40));
 
         _playerIcon = PlayerIcon.Create(frame, 176);
         _playerIcon.Rect.Place(new Vector2(0, 1), new Vector2(44, -74), new Vector2(176, 176));
-        _editPlayerIconIndicator = Kit.Picture(_playerIcon.Transform, "pencil");
-        _editPlayerIconIndicator.Rect.Center(new Vector2(1, 0), new Vector2(-20, 20), new Vector2(48, 48));
+        _editPlayerIconIndicator = Kit.Picture(_playerIcon.Transform, "round", 0.66f);
+        _editPlayerIconIndicator.Rect.Center(new Vector2(1, 0), new Vector2(-22, 26), _editPlayerIconIndicator.Rect.Size);
+        Kit.Picture(_editPlayerIconIndicator.Transform, "pencil").Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 3), new Vector2(34, 34));
         var level = Kit.Picture(frame, "level");
         level.Rect.Place(new Vector2(0, 1), new Vector2(238, -76), level.Rect.Size);
         level.TakesHits = true;
@@ -94,6 +94,14 @@ public sealed partial class InspectPlayerModal
         }
     }
 
+    /// With the pencil right behind it.
+    private void ShowName(string name)
+    {
+        _playerNameText.SetNonLocalizedText(name);
+        float room = _playerNameText.Rect.Width, width = MathF.Min(_playerNameText.MeasureFor(float.PositiveInfinity).X, room - 56);
+        _editPlayerNameIndicator.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(width / 2 + 34, 8), new Vector2(40, 40));
+    }
+
     private void BuildClan(UiRect frame)
     {
         var row = Kit.Frame(frame, "row");
@@ -102,7 +110,8 @@ public sealed partial class InspectPlayerModal
         _clanBannerImage.Object.ActiveSelf = false;
         _clanNameText = ClanScreens.Written(row.Transform, 34);
         _clanNameText.Rect.Place(new Vector2(0, 0.5f), new Vector2(104, 2), new Vector2(330, 46));
-        _clanTrophyCountText = ClanScreens.Count(row.Transform, "trophy", new Vector2(452, -26), 170);
-        _clanTrophyCountText.SetNonLocalizedText("");
+        var trophies = row.Transform.AddRect("Trophies").Fill();
+        _clanTrophyCountText = ClanScreens.Count(trophies, "trophy", new Vector2(452, -26), 170);
+        trophies.Object.ActiveSelf = false;
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class InspectPlayerModal : Modal
 
     private void OnNameChanged()
     {
-        if (_playerIsLocalPlayer) _playerNameText.SetNonLocalizedText(Player.DisplayName);
+        if (_playerIsLocalPlayer) ShowName(Player.DisplayName);
     }
 
     public InspectPlayerModal Setup(string nameOfMember, string playerDbKey) => Show(nameOfMember, playerDbKey, true);
@@ -67,7 +67,7 @@ public sealed partial class InspectPlayerModal : Modal
         string own = ClanScreens.OwnKey;
         _playerIsLocalPlayer = key.Length == 0 || key == own;
         _playerDbKey = key.Length == 0 ? own : key;
-        _playerNameText.SetNonLocalizedText(name);
+        ShowName(name);
         _editPlayerNameIndicator.Object.ActiveSelf = _editPlayerIconIndicator.Object.ActiveSelf = false;
         _reportPlayerButton.Object.ActiveSelf = !_playerIsLocalPlayer;
         ClanScreens.Ask(Player.APIClient.GetInspectPlayerStats(new PlayerStatsRequest { PlayerKey = _playerDbKey, AddClanInfo = addClanInfo }), reply => reply.Error, Show);
@@ -117,6 +117,7 @@ public sealed partial class InspectPlayerModal : Modal
     {
         _clanNameText.SetNonLocalizedText(clan.Name);
         _clanTrophyCountText.SetNumber(clan.TrophyCount);
+        _clanTrophyCountText.Transform.Parent!.Object.ActiveSelf = true;
         ClanScreens.ShowBanner(_clanBannerImage, clan.BannerIcon);
     }
 

@@ -4,7 +4,7 @@ namespace Game.Meta;
 
 public sealed partial class SelectPlayerIconModal
 {
-    private const float PanelTop = 540, IconSize = 152;      // logical units
+    private const float PanelTop = 540, IconSize = 178, FrameMargin = 14;      // logical units; frames are drawn with air around them
     private const int Columns = 4;
 
     private sealed class TabStrip : PanelTabController<Tab>;
@@ -17,6 +17,7 @@ public sealed partial class SelectPlayerIconModal
 
     protected override void Build()
     {
+        SetCustomFadeoutAlpha(0.94f);      // it often opens over the profile
         var screen = Transform.AddRect("Screen").Fill();
         var (cloth, title) = GameKit.Ribbon(screen, 52, 96, LocalizationEntries.UI_EDIT_PLAYER_ICON);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -164), new Vector2(700, 122));
@@ -30,7 +31,7 @@ public sealed partial class SelectPlayerIconModal
         var frame = Kit.Frame(screen, "panel").Rect.Fill(16, 40, 16, PanelTop);
         _iconsRoot = Kit.Scroll(frame.AddRect("Window").Fill(30, 214, 30, 26)).Content!;
         _iconsRoot.Object.Get<Column>()!.Destroy();
-        _iconsRoot.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Padding, grid.FitsHeight) = (Columns, new Vector2(IconSize, IconSize), new Vector2(14, 18), new Vector4(6, 14, 6, 14), true));
+        _iconsRoot.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Padding, grid.FitsHeight) = (Columns, new Vector2(IconSize, IconSize), new Vector2(-10, -4), new Vector4(0, 4, 0, 4), true));
         _name = GameKit.Print(frame, 34);
         _name.Rect.Bottom(50, 160, 40);
         var set = GameKit.Button(frame, "go", LocalizationEntries.UI_SET_ICON, OnSetIcon, 52);
@@ -47,7 +48,7 @@ public sealed partial class SelectPlayerIconModal
         icon.Name = $"Picture {_iconButtons.Count}";
         var mark = Kit.Picture(icon.Transform, "select");
         mark.Kind = ImageKind.Sliced;
-        mark.Rect.Fill(-6, -6, -6, -6);
+        mark.Rect.Fill(FrameMargin, FrameMargin, FrameMargin, FrameMargin);
         _marks[icon] = mark.Object;
         icon.SetCallback(() => Choose(icon));
         return icon;
