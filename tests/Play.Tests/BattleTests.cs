@@ -30,6 +30,12 @@ public sealed class BattleTests : IDisposable
     {
         _player.ReachMenu();
         _player.Press("PLAY");
+        _player.Until(() => Battle is not null || _player.Sees("Tap to turn the page"), "The way into the dungeon");
+        if (Battle is null)
+        {
+            _player.Press("Skip");      // its chapter begins with a story
+            _player.Press("Yes");
+        }
         _player.Until(() => Battle?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && Init.Instance!.IsLoadingScene() == false, "The battle");
         _player.Until(() => Run.CurrentState is State.TeamSelection or State.Placement, "The first room");
         Battle!.LocalPlayer!.HandleTeamSelectorStartButton();
@@ -56,7 +62,22 @@ public sealed class BattleTests : IDisposable
             _player.Until(() => Run.CurrentState != State.Battle, "The end of the fight");
         }
         _player.Until(() => _player.Sees("Victory!") && _player.Sees("10/10"), "What the dungeon brought");
+
+        // Winners may say what they think of it.
+        Rozaru.Player.Get()!.MetaGameSetup!.RateTheGame = new() { MaxNumTimesToAsk = 1, GooglePlayStoreUrl = "https://store.example/game" };
+        Uri? store = null;
+        Links.Opener = link => (store = link) is not null;
+        _player.Press("Go on");
+        _player.Until(() =>
+        {
+            if (_player.Sees("Tap to go on")) _player.TapAnywhere();
+            return _player.Sees("Enjoying it?");
+        }, "The question");
+        _player.Press("Love it");
         _player.ReachMenu();
+        Links.Opener = null;
+        Assert.Equal("https://store.example/game", store?.AbsoluteUri);
+        Assert.True(Rozaru.Player.Get()!.RateTheGame.HasRated);
         Assert.Equal(1, Completed);
         Assert.Equal(1, Rozaru.GameModes.Get()!.GetActiveGameMode(Globals.CampaignGameModeSlotId)!.SelectedPointer.CurrentDungeonIdx);
         Enter();
