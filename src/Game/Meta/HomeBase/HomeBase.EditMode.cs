@@ -10,6 +10,8 @@ public sealed partial class HomeBase
 
     private const float DragThreshold = 16;      // logical units
 
+    private static readonly Vector2 RoomForButtons = new(220, 400);
+
     public static readonly IReadOnlyDictionary<Direction, Vector2Int> DirectionVectorOffsets = new Dictionary<Direction, Vector2Int>
     {
         [Direction.Up] = new(0, 1), [Direction.Right] = new(1, 0), [Direction.Down] = new(0, -1), [Direction.Left] = new(-1, 0),
@@ -53,6 +55,15 @@ public sealed partial class HomeBase
         CancelDraggingObject();
         ClearObjectToSelect();
         _finger = null;
+        KeepInView();
+    }
+
+    /// What is edited has its buttons around it: they have to be in reach.
+    private void KeepInView()
+    {
+        if (_objectInEditMode is not { } building) return;
+        var (place, reach) = (PlaceOnScreen(building), Rect.Size / 2 - RoomForButtons);
+        if (MathF.Abs(place.X) > reach.X || MathF.Abs(place.Y) > reach.Y) CameraControl.CenterToObject(building.Place, false);
     }
 
     public void OnClickObject(HomeBaseBuilding building)
@@ -138,9 +149,10 @@ public sealed partial class HomeBase
         TryToStartEditMode();
         (_objectInEditMode, LastInteractedObject) = (building, building);
         building.SwitchToState(HomeBaseBuilding.ESelectableState.EditMode);
-        building.Transform.SiblingIndex = int.MaxValue;
+        RaiseEdited();
         _editModeOverlay.Setup(building, switchToMultiAdd);
         CarryTo(building, building.ShownCell);
+        if (_finger is null) KeepInView();
     }
 
     public void TryToStartEditMode()

@@ -20,6 +20,9 @@ public sealed partial class HomeBase
     /// For what lies flat: here, a cell is as long as it is wide, whatever the eye makes of it.
     public UiRect Ground { get; private set; } = null!;
     public UiRect Shadows { get; private set; } = null!;
+
+    /// Under what is carried about, over everything else.
+    public UiRect Marks { get; private set; } = null!;
     private UiRect _standing = null!;
 
     private void BuildLand()
@@ -36,6 +39,7 @@ public sealed partial class HomeBase
         Ground = LayFlat(_land, "Ground");
         Shadows = Layer("Shadows");
         _standing = Layer("Standing");
+        Marks = LayFlat(_standing, "Marks");
         BuildGrid();
     }
 
@@ -97,7 +101,7 @@ public sealed partial class HomeBase
         if (CameraControl.Yaw == _shownYaw) return;
         _shownYaw = CameraControl.Yaw;
         float share = _shownYaw / TurnedYaw;
-        Ground.LocalAngles = _island.Rect.Parent!.LocalAngles = new Vector3(0, 0, _shownYaw);
+        Ground.LocalAngles = Marks.LocalAngles = _island.Rect.Parent!.LocalAngles = new Vector3(0, 0, _shownYaw);
         _islandTurned.Rect.Parent!.LocalAngles = new Vector3(0, 0, _shownYaw - TurnedYaw);
         _islandTurned.Color = Color.White.WithAlpha(share);
         (_island.Object.ActiveSelf, _islandTurned.Object.ActiveSelf) = (share < 1, share > 0);

@@ -148,7 +148,14 @@ public sealed partial class HomeBase : Component
         _order.Clear();
         _order.AddRange(sorted);
         foreach (var lively in _order) lively.Transform.SiblingIndex = int.MaxValue;
-        _objectInEditMode?.Transform.SiblingIndex = int.MaxValue;
+        RaiseEdited();
+    }
+
+    private void RaiseEdited()
+    {
+        if (_objectInEditMode is null) return;
+        Marks.Parent!.SiblingIndex = int.MaxValue;
+        _objectInEditMode.Transform.SiblingIndex = int.MaxValue;
     }
 
     // What others ask of the city

@@ -43,7 +43,7 @@ public sealed partial class HomeBaseBuilding : ILively
     /// What lies on the ground is not among what stands there.
     private void LayOut()
     {
-        _footprint = _homeBase.Ground.AddRect("Footprint").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
+        _footprint = _homeBase.Marks.AddRect("Footprint").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
         _footprint.Object.ActiveSelf = false;
         _shadow = _homeBase.Shadows.AddRect("Shadow").Object.Add<Image>(image => (image.TakesHits, image.Color) = (false, Shade));
     }
@@ -116,6 +116,7 @@ public sealed partial class HomeBaseBuilding : ILively
     {
         _picture.Transform.LocalScale = new Vector3(1.15f, 0.8f, 1);
         _picture.Transform.ScaleTo(1, 0.5f).SetEase(Ease.OutElastic);
+        AudioWrapper.Instance?.PostEvent("play_ui_reward_chest_wood_small_appear");
         LandingDust.Play(_homeBase.Ground, Place * HomeBase.Cell, SizeOnGrid.X * HomeBase.Cell);
     }
 

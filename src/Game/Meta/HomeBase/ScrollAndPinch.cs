@@ -9,7 +9,7 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
     public enum ScrollState { Disabled, Free, Edges }
     public enum ZoomState { Disabled, Free }
 
-    private const float CameraMinY = 15, CameraMaxY = 60, HeightAtFullSize = 27;      // cells above the ground
+    private const float CameraMinY = 15, CameraMaxY = 60, HeightAtFullSize = 24;      // cells above the ground
     private const float Friction = 0.05f;                                             // share of the speed left after a second
     private const float ClickSlack = 12;                                              // logical units a finger may tremble on a building
     private const float WheelStep = 1.12f, Glide = 10;                                // share of the way a second

@@ -34,11 +34,11 @@ public sealed partial class UIEditModeOverlay
         _rotateButton = Corner(basic, "turn", "auto", new Vector2(-corner, -corner), OnRotateClick);
         _multiAddButton = Corner(basic, "add-more", "plus", new Vector2(corner, -corner), () => ShowMultiAdd(true));
         _deleteButton = Corner(basic, "take-down", "bin", new Vector2(0, -Size / 2), OnDeleteClick);
-        _acceptButton = Accept(basic, new Vector2(0, -Size / 2 - 70), 0.8f, HomeBaseTexts.PutHere, Direction.None);
+        _acceptButton = Accept(basic, new Vector2(0, -Size / 2 - 70), 0.8f, Direction.None);
 
         var multi = Transform.AddRect("Many").Fill();
         _multiAddUiRoot = multi.Object;
-        foreach (var direction in HomeBase.DirectionVectorOffsets.Keys) _acceptAndCreateButtons[direction] = Accept(multi, Vector2.Zero, 0.55f, null, direction);
+        foreach (var direction in HomeBase.DirectionVectorOffsets.Keys) _acceptAndCreateButtons[direction] = Accept(multi, Vector2.Zero, 0.6f, direction);
         var close = GameKit.Icon(Transform, "close", OnCloseClick);
         close.Object.Name = "close-edit";
         close.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(-corner, corner), close.Rect.Size);
@@ -53,14 +53,16 @@ public sealed partial class UIEditModeOverlay
         return button;
     }
 
-    private CurrencyPaymentButton Accept(Transform parent, Vector2 at, float scale, LocalizedKey? text, Direction direction)
+    private CurrencyPaymentButton Accept(Transform parent, Vector2 at, float scale, Direction direction)
     {
         var button = CurrencyPaymentButton.Create(parent, "go", 46);
         button.Object.Name = direction == Direction.None ? "accept" : $"accept-{direction}";
-        button.Rect.Center(new Vector2(0.5f, 0.5f), at, new Vector2(direction == Direction.None ? 460 : 230, 120));
+        button.Rect.Center(new Vector2(0.5f, 0.5f), at, new Vector2(direction == Direction.None ? 400 : 300, 120));
         button.Transform.LocalScale = new Vector3(scale, scale, 1);
-        if (text is null) button.ButtonText.SetNonLocalizedText("+");
-        else button.ButtonText.SetLocalizationReference(text);
+        button.ButtonText.Object.ActiveSelf = false;
+        var sign = Kit.Picture(button.Button.Face!.Content!, direction == Direction.None ? "tick" : "plus");
+        (sign.KeepsAspect, sign.Transform.SiblingIndex) = (true, 0);
+        sign.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(56, 56));
         button.FreeText = LocalizationEntries.EMPTY;
         button.OnPurchase = _ => OnAcceptClick(direction);
         return button;
