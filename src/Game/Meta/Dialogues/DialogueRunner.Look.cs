@@ -5,10 +5,11 @@ namespace Game.Meta;
 /// Who speaks stands large behind the words.
 public sealed partial class DialogueRunner
 {
-    private const float BoxFromBelow = 170, SpeakerSize = 640, Dot = 18;      // logical units
+    private const float BoxFromBelow = 170, SpeakerSize = 640, NameWidth = 250, Dot = 18;      // logical units
 
     private readonly List<Image> _dots = [];
     private UiRect _dotsRow = null!;
+    private LocalizedTextLabel _speakerName = null!;
 
     private void BuildLook()
     {
@@ -25,6 +26,12 @@ public sealed partial class DialogueRunner
         speaker.Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         _speakerImage = speaker.Object.Add<AsyncImageLoader>();
         speaker.SiblingIndex = 0;
+
+        var plank = Kit.Frame(_messageBox.Transform, "plank");
+        plank.Rect.Place(new Vector2(0, 1), new Vector2(-66, 44), new Vector2(NameWidth, 72));
+        _speakerName = GameKit.Print(plank.Transform, 38);
+        _speakerName.Rect.Fill(34, 12, 34, 8);
+        (_speakerName.Wraps, _speakerName.SmallestSize) = (false, 26);
 
         _nextStepButton = GameKit.Round<ScalingButton>(_messageBox.Transform, "next", OnNextStepButtonPressed);
         _nextStepButton.Rect.Center(new Vector2(1, 0), new Vector2(24, 36), _nextStepButton.Rect.Size);

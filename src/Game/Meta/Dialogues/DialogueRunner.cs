@@ -103,7 +103,11 @@ public sealed partial class DialogueRunner : Component
         _messageBox.CrossFadeTextAlpha(0, 0);
         _messageBox.SetDialogueText(step.Text, 0);
         _messageBox.CrossFadeTextAlpha(1, TextFade);
-        if (step.SpeakerCase == Dialogue.Types.DialogueStep.SpeakerOneofCase.CustomSpeaker) _speakerImage.LoadSpriteFromAddress(Globals.GetSpeakerPortrait(step.CustomSpeaker), true);
+        if (step.SpeakerCase == Dialogue.Types.DialogueStep.SpeakerOneofCase.CustomSpeaker)
+        {
+            _speakerImage.LoadSpriteFromAddress(Globals.GetSpeakerPortrait(step.CustomSpeaker), true);
+            _speakerName.SetLocalizationReference("DialogueTexts", $"who:{step.CustomSpeaker.ToString().ToLowerInvariant()}");
+        }
         Place(_speakerImage.Rect, step.SpeakerPlacement);
         ShowProgress(_shownDialogue.Steps.Count);
 

@@ -23,6 +23,7 @@ public sealed class QuestLineNavigationButton : Component
     private void BuildLook()
     {
         var face = Kit.Frame(Transform, "portrait").Rect.Fill();
+        face.Object.Name = "Narrator";
         var picture = face.AddRect("Picture").Fill(14, 18, 14, 12);
         picture.Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         _picture = picture.Object.Add<AsyncImageLoader>();
