@@ -82,6 +82,14 @@ public sealed class TownTests : IDisposable
             player.Until(() => City.CityElements.Count == count + 1, "A new lantern");
             player.Until(() => player.IsInMenu, "The end of building");
 
+            // From the other side, the same place is in the middle, and everything can be touched.
+            var eye = player.Host.Scenes.FindFirst<ScrollAndPinch>()!;
+            var middle = eye.PlaceInView;
+            player.Press("turn-town");
+            player.Until(() => eye.Yaw == HomeBase.TurnedYaw, "The other side");
+            player.Wait(0.1f);
+            Assert.InRange((eye.PlaceInView - middle).Length, 0, 0.1f);
+
             var stump = City.CityElements.First(element => HomeBaseServerRepository.GetHomeBaseObjectConfig(element.ObjectId)!.Header.Source.Contains("Stump", StringComparison.Ordinal));
             player.Host.Scenes.FindFirst<HomeBase>()!.FocusOnCityElement(stump, true);
             player.Press($"Element {stump.Uid}");
@@ -95,6 +103,7 @@ public sealed class TownTests : IDisposable
         {
             player.ReachTown();
             Assert.Equal(before, Everything());
+            Assert.Equal(HomeBase.TurnedYaw, player.Host.Scenes.FindFirst<ScrollAndPinch>()!.Yaw);
             var stump = City.CityElements.First(element => element.State == CityElementState.ClearReady);
             player.Host.Scenes.FindFirst<HomeBase>()!.FocusOnCityElement(stump, true);
             player.Press($"Element {stump.Uid}");

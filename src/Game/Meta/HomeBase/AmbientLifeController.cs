@@ -1,12 +1,12 @@
 using Proto.GameData.HomeBase;
+using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
+using VillagerRecord = Proto.GameData.HomeBase.Villager;
 
 namespace Game.Meta;
 
 /// People live in the city, more of them the larger its workshop is, and a boat sails round it. While something is moved about, everybody waits indoors.
 public sealed class AmbientLifeController : Component
 {
-    private static readonly string[] Kinds = ["odo", "minna", "gustel", "rolf", "hulda", "ilka", "ambrose", "gesa", "bodo", "tilda"];
-
     private const float Pause = 0.25f;      // seconds between two who come out
 
     private readonly List<Villager> _characters = [];
@@ -84,8 +84,14 @@ public sealed class AmbientLifeController : Component
             _wanted = _characters.Count;
             return;
         }
+        if (NextKind() is not { } kind) return;
         var villager = _homeBase.AddLively<Villager>("Villager");
-        villager.Setup(_homeBase, Navigation, Kinds[_characters.Count % Kinds.Length], HomeBaseGridController.TranslateGridToWorld(places[Random.Shared.Next(places.Count)], Vector2Int.One));
+        villager.Setup(_homeBase, Navigation, kind.Model.Address, HomeBaseGridController.TranslateGridToWorld(places[Random.Shared.Next(places.Count)], Vector2Int.One));
         _characters.Add(villager);
     }
+
+    /// Everybody once, before somebody looks like another.
+    private VillagerRecord? NextKind() =>
+        Rozaru.GameData.Get() is { } data && data.Enums.GetEnumDefinition(EnumType.Villager, out var kinds) && kinds.Entries.Count > 0
+        && data.GetAssetRaw<VillagerRecord>(EnumType.Villager, kinds.Entries[_characters.Count % kinds.Entries.Count].Id, out var kind) ? kind : null;
 }

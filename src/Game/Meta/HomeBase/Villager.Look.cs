@@ -42,7 +42,9 @@ public sealed partial class Villager
     public bool Live(float seconds)
     {
         float eye = _homeBase.CameraControl.Yaw;
-        return _live?.Show(_wave > 0 ? "Victory" : IsWalking ? "Walk" : "Stand", seconds, _wave > 0 ? -eye : _yaw, eye) ?? false;
+        if (_live is null) return false;
+        if (IsWalking || _wave > 0 || _live.IsDone) _isFidgeting = false;
+        return _live.Show(_wave > 0 ? "Victory" : IsWalking ? "Walk" : _isFidgeting ? "Taunt" : "Stand", seconds, _wave > 0 ? -eye : _yaw, eye);
     }
 
     private void Carry(Sprite? goods)

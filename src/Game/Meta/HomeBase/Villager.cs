@@ -15,16 +15,18 @@ public sealed partial class Villager : Component, ILively, IClicked
     private Sprite? _goods;            // to be fetched, then in its arms
     private Vector2 _place;            // on the ground
     private float _timer, _wave, _yaw;
+    private float _fidgetAt = float.MinValue;      // none before the first walk has ended
+    private bool _isFidgeting;
 
     private bool IsWalking => _path.Count > 0;
     private bool IsCarrying => _load.Object.ActiveSelf;
 
-    public void Setup(HomeBase homeBase, NavigationController navigation, string kind, Vector2 place)
+    public void Setup(HomeBase homeBase, NavigationController navigation, string figureAddress, Vector2 place)
     {
         (_homeBase, _navigation, _place) = (homeBase, navigation, place);
         _timer = Random.Shared.NextSingle() * MeanPause;
         _yaw = Random.Shared.Next(-60, 60);
-        Dress("figures/cast/" + kind);
+        Dress(figureAddress);
         PlaceOnLand();
     }
 
@@ -39,6 +41,11 @@ public sealed partial class Villager : Component, ILively, IClicked
         if (_wave > 0) _wave -= Clock.UnscaledDelta;
         else if (IsWalking) Walk(Speed * Clock.UnscaledDelta);
         else if ((_timer -= Clock.UnscaledDelta) <= 0) SetOut();
+        else if (_timer <= _fidgetAt)
+        {
+            _isFidgeting = true;
+            _fidgetAt -= Random.Shared.Next(5, 10);
+        }
     }
 
     /// Half of the time there is something to fetch.
@@ -90,5 +97,6 @@ public sealed partial class Villager : Component, ILively, IClicked
         }
         Carry(_goods = null);
         _timer = MeanPause + (Random.Shared.NextSingle() * 2 - 1) * PauseSpread;
+        _fidgetAt = _timer - 2.5f * (1 + Random.Shared.NextSingle());
     }
 }
