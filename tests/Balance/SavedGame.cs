@@ -68,6 +68,6 @@ internal static class SavedGame
 
     private static void Fill(Inventory inventory)
     {
-        foreach (var held in inventory.GameCurrencies) held.Count = held.Cap is > 0 and < Wealth ? held.Cap : Wealth;
+        foreach (var held in inventory.GameCurrencies.Where(held => held.CurrencyEnumId != Economy.Currencies.PlayerExperience)) held.Count = held.Cap is > 0 and < Wealth ? held.Cap : Wealth;
     }
 }

@@ -13,7 +13,7 @@ public sealed class AddBuildingCell : Component
     private const float Delay = 0.03f, GrowTime = 0.25f, PulseTime = 0.6f;      // seconds
     private const float ButtonScale = 0.7f, CountMargin = 16;
 
-    private static readonly Color Grass = Color.Parse("#C6E7B4"), Shut = Color.Parse("#C9C3CC"), ShutRow = Color.Parse("#DFD8D3"), Dimmed = Color.Parse("#8E8794");
+    private static readonly Color Grass = Color.Parse("#C6E7B4"), Shut = Color.Parse("#C9C3CC"), ShutRow = Color.Parse("#DFD8D3"), Dimmed = Color.Parse("#8E8794"), Done = Color.Parse("#2E8B2E");
 
     /// What the modal knows of it.
     public readonly record struct CellData(ulong Id, HomeBaseObject Config, BuildingInfoForAddBuildingClient? BuildingInfo, bool SuggestedBuilding);
@@ -81,6 +81,10 @@ public sealed class AddBuildingCell : Component
         else
         {
             _mark.Sprite = Kit.Piece(isBuilt ? "check" : "lock");
+            float left = isBuilt ? 46 : 14;
+            _mark.Rect.AnchoredPosition = _mark.Rect.AnchoredPosition.WithX(left);
+            _lockedText.Rect.OffsetMin = _lockedText.Rect.OffsetMin.WithX(left + 44);
+            (_lockedText.Color, _lockedText.Align) = (isBuilt ? Done : Palette.SecondText, TextAlign.Left);
             _lockedText.SetLocalizationReference(isBuilt ? HomeBaseTexts.Stands : LocalizationGlobals.GetRequirementText(info.RequirementId));
         }
         Transform.LocalScale = Vector3.Zero;

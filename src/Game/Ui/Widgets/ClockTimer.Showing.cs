@@ -90,6 +90,7 @@ public sealed partial class ClockTimer
     {
         var made = SceneObject.Build("Timer", parent, made =>
         {
+            ((UiRect)made.Transform).Fill();      // it returns to this place whenever it was out of sight
             made.Add<HitArea>();
             var content = made.Transform.AddRect("Content").Fill();
             var bar = Kit.Picture(content, "pill");

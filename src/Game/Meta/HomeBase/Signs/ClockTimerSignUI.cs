@@ -12,7 +12,6 @@ public sealed class ClockTimerSignUI : BuildingSignUI
     {
         sign.SizeDelta = new Vector2(Width, Height);
         var clock = ClockTimer.CreateForWork(sign, "hammer", Height);
-        clock.Rect.Fill();
         clock.SetupWithDurationTimerRef(repository.GetCityElement(building)?.Timer, new TimerSpeedUpModal.Info
         {
             SpriteRef = building.Config?.Icon, ObjectName = LocalizedKey.FromTextRef(building.Config?.Name), ActionText = ActionOf(building.LocalData.State),
