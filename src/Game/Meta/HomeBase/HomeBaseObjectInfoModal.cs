@@ -16,14 +16,18 @@ public sealed class HomeBaseObjectInfoModal : BuildingDetailModal
 
     private protected override void BuildBody()
     {
-        _nameText = GameKit.Print(Room("Text", 90), 32);
+        _heading.Transform.Parent!.Object.ActiveSelf = false;      // it has no levels
+        _nameText = GameKit.Print(Room("Text", 96), 34);
         _leaves = GameKit.Print(Room("Leaves", 36), 26, HomeBaseTexts.LeavesBehind, isSecond: true);
-        _rewards = ProductContentArea.Create(Room("Rewards", 150));
+        var rewards = Room("Rewards", 186).AddRect("Cards").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(440, 140));
+        rewards.LocalScale = new Vector3(1.3f, 1.3f, 1);
+        _rewards = ProductContentArea.Create(rewards, 18);
         var foot = Room("Clear", 130);
         _obstacleCleanButton = CurrencyPaymentButton.Create(foot, "go", 44);
         _obstacleCleanButton.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(540, 130));
         _obstacleBattleButton = GameKit.Button<UIGenericButton>(foot, "go", HomeBaseTexts.Fight, textSize: 48);
         _obstacleBattleButton.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(540, 130));
+        Adorn(_obstacleBattleButton, "page-battle", 76);
         _obstacleButton = _obstacleBattleButton.Object.Add<StartAnyGameModeButton>();
     }
 
@@ -45,7 +49,7 @@ public sealed class HomeBaseObjectInfoModal : BuildingDetailModal
             return;
         }
         if (!isObstacle || work is null) return;
-        _nameText.SetNonLocalizedText(TimeText(work.Duration));
+        _nameText.SetNonLocalizedText($"<sprite=clock> {TimeText(work.Duration)}");
         _obstacleCleanButton.ButtonText.SetLocalizationReference(MenuTexts.Clear);
         _obstacleCleanButton.Setup(work.Cost + work.InputResources, false);
         _obstacleCleanButton.OnPurchase = _ => repository.CleanCityElement(homeBaseObject, Close);
