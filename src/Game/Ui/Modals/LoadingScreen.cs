@@ -34,7 +34,12 @@ public sealed partial class LoadingScreen : Component
     private UiRect _cloudGameGroup = null!;
     private float _spinnerTimer;
 
-    public static LoadingScreen Create(Scene scene) => new SceneObject("Loading screen", scene: scene).Add<LoadingScreen>();
+    /// With the hints that are authored for it.
+    public static LoadingScreen Create(Scene scene)
+    {
+        var holder = new SceneObject("Loading screen", scene: scene);
+        return Engine.Assets.LoadNow<Template>("Loading/Hints").Result?.Instantiate<LoadingScreen>(holder.Transform) ?? holder.Add<LoadingScreen>();
+    }
 
     protected override void OnCreated()
     {
@@ -48,13 +53,13 @@ public sealed partial class LoadingScreen : Component
     public IEnumerator ShowScreenAsync(StartArgs args)
     {
         _cloudGameGroup.Object.ActiveSelf = args.IsCloudGame;
+        if (args.ShowHint) ShowHint(args.HintOverride ?? _hints.PickHint());      // also when the way there has covered the game already
+        else if (!_screenIsVisible) ShowHint(null);
         if (_screenIsVisible) yield break;
         _screenIsVisible = true;
         _spinnerTimer = Rng.Value * 20;
         GlobalAudioHandler.Instance?.SetTransitionState(onEnter: true, resumeLastState: false, isFullscreen: true, cleanUp: false, stopStinger: false, loadingscreen: true);
         SetProgress(0);
-        if (args.ShowHint) ShowHint(args.HintOverride ?? _hints.PickHint());
-        else ShowHint(null);
         _loadingSceneRoot.ActiveSelf = true;
         _loadingSceneCanvasGroup.Alpha = 1;
     }
