@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Ui;
 
-/// For pictures of what lies behind several buttons: presses each by its words or its name, as soon as it can be pressed. "~" waits a second, "!" takes a picture, and "done" is said when all are through.
+/// For pictures of what lies behind several buttons: presses each by its words or its name, as soon as it can be pressed. "~" waits a second, "!" takes a picture, "Chat=Hello" writes Hello and Enter into the field called Chat, and "done" is said when all are through.
 internal sealed class ScriptedWords(string script)
 {
     private const int Rest = 30, Press = 6, Patience = 1200;      // frames
@@ -23,6 +23,7 @@ internal sealed class ScriptedWords(string script)
     public void Move(Host host)
     {
         if (WantsPicture) WantsPicture = IsSeen = false;
+        host.Input.Release(Key.Enter);
         if (--_wait > 0) return;
         if (_held is { } place)
         {
@@ -32,6 +33,13 @@ internal sealed class ScriptedWords(string script)
         else if (_next == _words.Length) return;
         else if (_words[_next] == "~") (_next, _wait) = (_next + 1, 60);
         else if (_words[_next] == "!") (_next, _wait, WantsPicture, IsSeen) = IsSeen ? (_next + 1, 1, true, true) : (_next, 5, false, true);
+        else if (_words[_next].Split('=', 2) is [var name, var text] && host.Scenes.FindAll<TextField>().LastOrDefault(field => field.IsRunning && field.Name == name) is { } field)
+        {
+            field.Focus();
+            host.Input.Typed.Append(text);
+            host.Input.Press(Key.Enter);
+            (_next, _wait) = (_next + 1, Rest);
+        }
         else if (Interface.Current.Pointers.PlaceToPress(_words[_next]) is { } found)
         {
             host.Input.Touch(0, found, isDown: true);

@@ -135,6 +135,10 @@ public sealed class ClanTests : IDisposable
         player.Press("Find a clan");
         Write(player, "Clan name", "long nap");
         player.Press("Find a clan");
+        Refuse("clan_info", new ClanInfoResponse { Error = new() { Error = Error.ClanNotFound } });
+        player.Press("The Long Nap");
+        Told(player, "Somebody closed it");
+        _backend.Spoil = _ => null;
         player.Press("The Long Nap");
         foreach (var (refusal, told) in new[] { (Error.ClanIsFull, "CJO"), (Error.ClanNotFound, "CJO") })
         {

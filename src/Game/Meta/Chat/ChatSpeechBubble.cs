@@ -13,7 +13,7 @@ public sealed class ChatSpeechBubble : ChatMessage
     public enum SpeechBubbleType { You, Them, System }
     public record struct SpeechBubblePreset(Color NickNameColor, Color MessageColor, Color BubbleColor, ChatMessageAlignment Alignment, bool ShowIconAndFrame);
 
-    private const float MinHeight = 70, Width = 614, IconSize = 88, TextWidth = 450;
+    private const float MinHeight = 70, Width = 614, IconSize = 88;
 
     private readonly Dictionary<SpeechBubbleType, SpeechBubblePreset> _bubblePresets = new()
     {
@@ -79,19 +79,20 @@ public sealed class ChatSpeechBubble : ChatMessage
 
     public void ApplyBubblePreset(SpeechBubblePreset preset)
     {
-        (_bubbleBg.Color, _nickNameText.Color, _messageText.Color) = (preset.BubbleColor, preset.NickNameColor, preset.MessageColor);
+        bool isRight = preset.Alignment == ChatMessageAlignment.Right, isMiddle = preset.Alignment == ChatMessageAlignment.Middle;
+        (_nickNameText.Color, _messageText.Color) = (preset.NickNameColor, preset.MessageColor);
+        _bubbleBg.Color = isRight ? Color.White : preset.BubbleColor;      // the player's own piece is blue as it is
         SetAlignment(preset.Alignment);
         _playerIcon.Object.ActiveSelf = preset.ShowIconAndFrame;
-        bool isRight = preset.Alignment == ChatMessageAlignment.Right;
-        _bubbleBg.Sprite = Kit.Piece(isRight ? "chat-mine" : "chat-other");
-        _bubbleBg.Rect.Fill(isRight ? 10 : 92, 0, isRight ? 92 : 10, 0);
+        _bubbleBg.Sprite = Kit.Piece(isRight ? "chat-mine" : isMiddle ? "row" : "chat-other");
+        _bubbleBg.Rect.Fill(isMiddle ? 51 : isRight ? 10 : 92, 0, isMiddle ? 51 : isRight ? 92 : 10, 0);
         var side = new Vector2(isRight ? 1 : 0, 1);
         _playerIcon.Rect.Place(side, Vector2.Zero, new Vector2(IconSize, IconSize));
     }
 
     public override void Resize()
     {
-        float height = _messageText.MeasureFor(TextWidth).Y;
+        float height = _messageText.MeasureFor(_messageText.Rect.Width).Y;
         Height = (height > 0 ? height : 0) + MinHeight;
         Rect.SetHeight(Height);
     }

@@ -22,14 +22,14 @@ public sealed partial class InspectClanModal
         ClanDescriptionText.Rect.Place(new Vector2(0, 1), new Vector2(180, -88), new Vector2(400, 80));
         (ClanDescriptionText.Align, ClanDescriptionText.IsRich, ClanDescriptionText.SmallestSize) = (TextAlign.Left, false, 18);
         StatsText = GameKit.Print(frame, 24, isSecond: true);
-        StatsText.Rect.Place(new Vector2(0, 1), new Vector2(180, -172), new Vector2(476, 36));
+        StatsText.Rect.Place(new Vector2(0, 1), new Vector2(180, -180), new Vector2(476, 36));
         (StatsText.Align, StatsText.Wraps, StatsText.SmallestSize) = (TextAlign.Left, false, 16);
         StatsText.Object.ActiveSelf = false;
-        ClanTrophyCountText = ClanScreens.Count(frame, "trophy", new Vector2(180, -206), 240);
+        ClanTrophyCountText = ClanScreens.Count(frame, "trophy", new Vector2(180, -214), 240);
         ClanMessageButton = GameKit.Round<ScalingButton>(frame, "bell", OnClanMessagePressed);
         ClanMessageButton.Rect.Place(Vector2.One, new Vector2(-46, -84), ClanMessageButton.Rect.Size);
 
-        _memberScroll = Kit.Scroll(frame.AddRect("Members").Fill(42, 198, 42, 262), 8);
+        _memberScroll = Kit.Scroll(frame.AddRect("Members").Fill(42, 198, 42, 268), 8);
         MemberBarsRoot = _memberScroll.Content!;
         var foot = ClanScreens.Foot(frame);
         RequestsButton = ClanScreens.FootButton(foot, "neutral", ClanScreens.Key("ui:requests"), OnRequestsButtonPressed);
