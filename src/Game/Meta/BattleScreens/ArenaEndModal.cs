@@ -32,7 +32,8 @@ public sealed class ArenaEndModal : BattleEndModal
         var row = _panel.AddRect("Gained").Fill(26, 34, 26, 26);
         row.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(24, 0), new Vector2(0.5f, 0.5f)));
         bool isFriendly = LevelFlow?.Pvp?.MatchType != Proto.Api.Game.StartMatchmakingRequest.Types.MatchType.Standard;
-        if (!isFriendly) Show(row, "trophy", LevelFlow?.TrophiesGained ?? 0);
+        if (isFriendly) GameKit.Print(row, 36, ClanScreens.MenuKey("friendly_end")).Object.Add<LayoutElement>(element => element.Preferred = new Vector2(600, 160));
+        else Show(row, "trophy", LevelFlow?.TrophiesGained ?? 0);
         if (LevelFlow?.KeysGained is > 0 and var keys) Show(row, "key-silver", keys);
         var area = row.AddRect("Loot");
         area.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(8, 0), new Vector2(0.5f, 0.5f)));

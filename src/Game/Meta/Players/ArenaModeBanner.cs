@@ -20,7 +20,8 @@ public sealed class ArenaModeBanner : Component
         {
             banner._button = button;
             banner._progressBar = GameProgressBar.Create(button.Transform);
-            banner._keyCountText = ClanScreens.Count(button.Transform, "key-silver", new Vector2(24, -20), 120, isOnColour: true);
+            banner._progressBar.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(24, 6), new Vector2(380, 52));
+            banner._keyCountText = ClanScreens.Count(button.Transform, "key-silver", new Vector2(22, -52), 110, isOnColour: true);
             banner._badge = TolvenarkBadge.Create(button.Rect);
         });
     }

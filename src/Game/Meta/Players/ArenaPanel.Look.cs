@@ -19,10 +19,8 @@ public sealed partial class ArenaPanel
         rays.Rect.Center(new Vector2(0.5f, 0.4f), Vector2.Zero, rays.Rect.Size);
         (rays.Color, rays.Blend) = (Color.Parse("#5CB4F0"), Blend.Screen);
         _banner = ArenaModeBanner.Create(stage);
-        _banner.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -16), new Vector2(640, 170));
-        var say = GameKit.Text(stage, 32, new LocalizedKey(LocalizationEntries.LOC_GENERAL_TEXTS, "arena_info_description"));
-        say.Rect.Top(96, 200, 40);
-        BattleEndModal.AddHeroes(stage, "Idle", 40);
+        _banner.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -16), new Vector2(640, 150));
+        BattleEndModal.AddHeroes(stage, "Idle", 70);
 
         var foot = frame.AddRect("Buttons").Bottom(FootHeight, 36, 30);
         _fightButton = GameKit.Button(foot, "go", ClanScreens.MenuKey("find_opponent"), null, 52);

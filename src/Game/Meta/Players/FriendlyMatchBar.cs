@@ -6,7 +6,7 @@ namespace Game.Meta;
 /// One who wants to play.
 public sealed class FriendlyMatchBar : Component
 {
-    private AsyncImageLoader _modeImage = null!;
+    private PlayerIcon _playerIcon = null!;
     private LocalizedTextLabel _playerNameText = null!, _infoText = null!;
     private ScalingButton _joinButton = null!;
     private Action? _joined;
@@ -16,10 +16,8 @@ public sealed class FriendlyMatchBar : Component
         var row = Kit.Frame(parent, "row");
         row.SetSize(-1, 136);
         var bar = row.Object.Add<FriendlyMatchBar>();
-        var picture = Kit.Picture(row.Transform, "page-battle");
-        picture.KeepsAspect = true;
-        picture.Rect.Place(new Vector2(0, 0.5f), new Vector2(18, 2), new Vector2(84, 84));
-        bar._modeImage = picture.Object.Add<AsyncImageLoader>();
+        bar._playerIcon = PlayerIcon.Create(row.Transform, 88);
+        bar._playerIcon.Rect.Place(new Vector2(0, 0.5f), new Vector2(18, 2), new Vector2(88, 88));
         bar._playerNameText = ClanScreens.Written(row.Transform, 34);
         bar._playerNameText.Rect.Place(new Vector2(0, 1), new Vector2(118, -20), new Vector2(270, 46));
         bar._infoText = GameKit.Print(row.Transform, 24, isSecond: true);
@@ -33,6 +31,7 @@ public sealed class FriendlyMatchBar : Component
     public void Setup(FriendlyMatchData matchData)
     {
         _playerNameText.SetNonLocalizedText(matchData.PlayerInfo?.DisplayName ?? "");
+        _playerIcon.Setup((PlayerIconEnum)(matchData.PlayerInfo?.PlayerIconV2 ?? 0), (PlayerIconFrameEnum)(matchData.PlayerInfo?.PlayerIconFrameV2 ?? 0));
         _infoText.SetLocalizationReference(ClanScreens.MenuKey("friendly_info"), LocalizedKey.Empty.GetLocalizedString());
     }
 

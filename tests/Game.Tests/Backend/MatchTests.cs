@@ -1,0 +1,78 @@
+using Proto;
+using Proto.Api.Game;
+using Proto.Level.GameResult;
+using Proto.Matchmaker;
+using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
+using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
+
+/// Opponents are found, and each battle against one counts once.
+public sealed class MatchTests
+{
+    private readonly BackendPlayer _player = new();
+
+    public MatchTests()
+    {
+        _player.Inventory.Player.Level = 8;
+        _player.Inventory.Player.Trophies = 400;
+        _player.Login();
+    }
+
+    private Assignment Find(MatchType type, StartMatchmakingRequest.Types.FriendlyMatchParams? invitation = null)
+    {
+        Assert.Equal(Error.MatchMakerPoll, _player.Ask<StartMatchmakingResponse>("mm/start", new StartMatchmakingRequest { MatchType = type, FriendlyMatchParams = invitation }).ResponseError.Error);
+        var cursor = Google.Protobuf.ByteString.Empty;
+        for (int polls = 0; polls < 10; polls++)
+        {
+            var reply = _player.Ask<PollMatchmakingResponse>("mm/poll", new PollMatchmakingRequest { Cursor = cursor });
+            if (reply.ResponseError.Error == Error.Ok) return reply.Assignment.Assignment;
+            Assert.Equal(Error.MatchMakerPoll, reply.ResponseError.Error);
+            cursor = reply.Cursor;
+        }
+        throw new InvalidOperationException("Nobody came.");
+    }
+
+    private void End(Assignment match, bool isWon)
+    {
+        var run = match.Extensions.MatchConfig.ParamsPlacementRpg;
+        var request = new GameModeEndRequest { MatchId = match.MatchId, GameResult = new GameResult { Outcome = isWon ? Outcome.Won : Outcome.Abort, PlacementRpgParams = new() { LivesLeft = 1, CompletedRoomIds = { isWon ? run.GeneratedLoot.Keys.DefaultIfEmpty(7041ul) : [] } } } };
+        _player.Ask<GameModeEndResponse>("gamemode/end", request);
+        _player.Ask<GameModeEndResponse>("gamemode/end", request);      // the answer was lost
+    }
+
+    private int Trophies => _player.Inventory.Player.Trophies;
+
+    [Fact]
+    public void Victories_bring_trophies_and_who_leaves_loses_some()
+    {
+        var match = Find(MatchType.Standard);
+        Assert.Equal(match.Players[0].UsedHeroes.Count, match.Players[1].UsedHeroes.Count);
+        End(match, isWon: true);
+        int won = Trophies;
+        Assert.InRange(won, 401, 420);
+
+        Find(MatchType.Standard);
+        _player.Login();      // the game was closed in the middle of it
+        Assert.InRange(Trophies, won - 20, won - 1);
+
+        var history = _player.Ask<PlayerArenaHistoryResponse>("player_arena_history", new PlayerArenaHistoryRequest());
+        Assert.Equal([true, false], history.Matches.Select(known => known.PlayResults[0].DidWin));
+        Assert.Equal(Error.Ok, _player.Ask<GetPlaybackResponse>("ply/single", new GetPlaybackRequest { MatchId = match.MatchId }).Error.Error);
+    }
+
+    [Fact]
+    public void Friendly_matches_change_nothing()
+    {
+        var open = _player.Ask<GetFriendlyMatchesResponse>("mm/friendly_list", new GetFriendlyMatchesRequest { MatchType = MatchType.WorldFriendly }).Matches[0];
+        var match = Find(MatchType.WorldFriendly, new() { OwnerPlayerId = open.PlayerInfo.PlayerId, Cookie = open.Cookie });
+        Assert.Equal(open.PlayerInfo.PlayerId, match.Players[1].PlayerId);
+        End(match, isWon: true);
+        Assert.Equal(400, Trophies);
+    }
+
+    [Fact]
+    public void Nobody_wins_in_the_arena_without_an_opponent()
+    {
+        var start = _player.Ask<GameModeStartResponse>("gamemode/start", new GameModeStartRequest { SlotId = Game.App.Globals.ArenaGameModeSlotId, RequestType = GameModeStartRequest.Types.RequestType.BySlot });
+        Assert.NotEqual(Error.Ok, start.Error.Error);
+    }
+}
