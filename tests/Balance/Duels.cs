@@ -70,6 +70,6 @@ internal sealed class Duels(bool flings, int opponentLevelAdd)
             });
         });
 
-        CharacterTypeId[] Pick() => [.. heroes.OrderBy(_ => random.Next()).Take(5)];
+        CharacterTypeId[] Pick() => [.. heroes.OrderBy(_ => random.Next()).Take(3)];
     }
 }

@@ -10,7 +10,7 @@ namespace Game.Backend;
 /// Tells a server in this process what the backend would tell one of its own.
 public static class MatchServerStartArgsTools
 {
-    private const int CookieLength = 7, LevelsAStar = 10;
+    private const int CookieLength = 7;
 
     /// With the local player alone. Each battle has a cookie of its own.
     public static StartArgs CreateForGameplayConfig(GameplayConfig gpConfig)
@@ -39,13 +39,13 @@ public static class MatchServerStartArgsTools
         var args = CreateForGameplayConfig(found.Extensions.MatchConfig);
         string own = Rozaru.Orrish.Get()?.GetPlayerId() ?? "";
         (args.MatchId, args.Players[0].AuthCookie, args.Players[0].DisplayName) = (found.MatchId, match.AuthCookie, player.DisplayName);
-        int level = 1 + (int)(found.Extensions.MatchConfig.ParamsPlacementRpg?.Difficulty?.EnemyFractionalLevelAdd ?? 0);
+        int stars = (int)(args.Players[0].BattleLoadout?.Heroes ?? []).Select(hero => player.Inventory.FindHero(hero.HeroId)?.StarRank ?? 1).DefaultIfEmpty(1).Average();      // nobody has an edge there
         foreach (var other in found.Players)
             if (other.PlayerId != own) args.Players.Add(new StartArgs.Types.Player
             {
                 PlayerId = other.PlayerId, DisplayName = other.DisplayName, ClanInfo = other.ClanInfo, IsBot = true,
                 BattleLoadout = new() { Heroes = { other.UsedHeroes.Select(id => new Proto.Level.Battle.Loadout.Types.Hero { HeroId = id }) } },
-                Inventory = new() { Heroes = { other.UsedHeroes.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = 1, StarRank = 1 + level / LevelsAStar }) } },      // the difficulty adds the rest
+                Inventory = new() { Heroes = { other.UsedHeroes.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = 1, StarRank = Math.Max(1, stars) }) } },      // the difficulty adds the rest
             });
         return args;
     }

@@ -120,8 +120,8 @@ public sealed partial class Backend
 
     private Assignment Introduce(Person opponent) => new() { Players = { DescribePlayer(), Describe(opponent) } };
 
-    /// Makes the other team as strong as its player, within reason.
-    private GameplayConfigDifficultyMod DifficultyOf(Person person) => new() { EnemyFractionalLevelAdd = Math.Clamp(HeroLevelOf(person), Math.Max(1, TeamLevel - 3), Math.Max(1, TeamLevel - 1)) - 1 };
+    /// Makes the other team as strong as its player, but never more than a level away: two already decide a battle.
+    private GameplayConfigDifficultyMod DifficultyOf(Person person) => new() { EnemyFractionalLevelAdd = Math.Clamp(HeroLevelOf(person), Math.Max(1, TeamLevel - 1), TeamLevel) - 1 };
 
     /// The address without a port says that the battle runs where the player is.
     private PlayerAssignment BeginMatch(Person person, bool isFriendly)

@@ -31,7 +31,7 @@ public sealed class ArenaHistoryMatchBar : Component
         bar._gameModeText = GameKit.Print(row.Transform, 22, isSecond: true);
         bar._gameModeText.Rect.Place(new Vector2(0.5f, 0.5f), new Vector2(-60, -10), new Vector2(60, 40));
         (bar._player1Icon, bar._player1NameText, bar._player1Trophy) = Side(20);
-        (bar._player2Icon, bar._player2NameText, bar._player2Trophy) = Side(252);
+        (bar._player2Icon, bar._player2NameText, bar._player2Trophy) = Side(244);
         bar._viewPlaybackButton = GameKit.Round<ScalingButton>(row.Transform, "video");
         bar._viewPlaybackButton.Rect.Place(new Vector2(1, 0.5f), new Vector2(-16, -18), bar._viewPlaybackButton.Rect.Size);
         bar._shareButton = GameKit.Round<ScalingButton>(row.Transform, "share");
@@ -52,7 +52,7 @@ public sealed class ArenaHistoryMatchBar : Component
             var icon = PlayerIcon.Create(row.Transform, 84);
             icon.Rect.Place(new Vector2(0, 1), new Vector2(x, -58), new Vector2(84, 84));
             var name = ClanScreens.Written(row.Transform, 26);
-            name.Rect.Place(new Vector2(0, 1), new Vector2(x + 90, -82), new Vector2(136, 40));
+            name.Rect.Place(new Vector2(0, 1), new Vector2(x + 90, -82), new Vector2(124, 40));
             var trophy = Kit.Picture(row.Transform, "trophy");
             trophy.KeepsAspect = true;
             trophy.Rect.Place(new Vector2(0, 1), new Vector2(x + 56, -108), new Vector2(44, 44));
