@@ -181,7 +181,7 @@ public sealed class MainMenuTests : IDisposable
     public void The_button_of_a_new_feature_appears_and_hops_until_it_is_tapped()
     {
         var player = Rozaru.Player.Get()!;
-        var button = _menu.GetPanel(Panel.Battle)!.Object.GetAllInChildren<TweenTarget>(inactiveToo: true).Single(hop => hop.Object.GetInParents<LayoutElement>(inactiveToo: true)!.Object.Name == "auto");
+        var button = _menu.GetPanel(Panel.Battle)!.Object.GetAllInChildren<TweenTarget>(inactiveToo: true).Single(hop => hop.Object.GetInParents<LayoutElement>(inactiveToo: true)!.Object.Name == "wheel-ticket");
         Assert.False(button.Object.IsActive);
 
         var inventory = player.Inventory.Clone();
