@@ -137,7 +137,9 @@ public sealed class TownTests : IDisposable
         player.Press("Remove");
         SeeFault(player);
         Assert.True(Shown(player, _lanternUid).IsRunning);
-        player.Press("Done");
+        player.Host.Input.Press(Key.Escape);
+        player.Wait(0.1f);
+        player.Host.Input.Release(Key.Escape);
 
         player.Press("Build");
         player.Press("Garden");

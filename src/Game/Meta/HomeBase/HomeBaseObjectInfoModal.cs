@@ -6,7 +6,7 @@ namespace Game.Meta;
 /// What is in the way: it is cleared for a price, or in battle. Everything without a dialog of its own only shows itself.
 public sealed class HomeBaseObjectInfoModal : BuildingDetailModal
 {
-    private LocalizedTextLabel _nameText = null!, _leaves = null!;
+    private LocalizedTextLabel _nameText = null!, _leaves = null!, _durationText = null!;
     private ProductContentArea _rewards = null!;
     private CurrencyPaymentButton _obstacleCleanButton = null!;
     private UIGenericButton _obstacleBattleButton = null!;
@@ -18,6 +18,7 @@ public sealed class HomeBaseObjectInfoModal : BuildingDetailModal
     {
         _heading.Transform.Parent!.Object.ActiveSelf = false;      // it has no levels
         _nameText = GameKit.Print(Room("Text", 96), 34);
+        _durationText = GameKit.Print(Room("Time", 46), 34);
         _leaves = GameKit.Print(Room("Leaves", 36), 26, HomeBaseTexts.LeavesBehind, isSecond: true);
         var rewards = Room("Rewards", 186).AddRect("Cards").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(440, 140));
         rewards.LocalScale = new Vector3(1.3f, 1.3f, 1);
@@ -39,6 +40,7 @@ public sealed class HomeBaseObjectInfoModal : BuildingDetailModal
         _obstacleBattleButton.Object.ActiveSelf = isObstacle && isFought;
         _obstacleCleanButton.Object.ActiveSelf = isObstacle && !isFought && work is not null;
         var reward = isFought ? _currentUpgrade!.UpgradeByBattle.UpgradeReward : work?.OutputResources;
+        _durationText.Transform.Parent!.Object.ActiveSelf = isObstacle && !isFought && work is not null;
         _leaves.Object.ActiveSelf = _rewards.Fill(reward, HomeBaseCards.Plain) > 0;
         if (isFought)
         {
@@ -49,7 +51,8 @@ public sealed class HomeBaseObjectInfoModal : BuildingDetailModal
             return;
         }
         if (!isObstacle || work is null) return;
-        _nameText.SetNonLocalizedText($"<sprite=clock> {TimeText(work.Duration)}");
+        _nameText.SetLocalizationReference(LocalizedKey.FromTextRef(_currentUpgrade!.UpgradeDescription));
+        _durationText.SetNonLocalizedText($"<sprite=clock> {TimeText(work.Duration)}");
         _obstacleCleanButton.ButtonText.SetLocalizationReference(MenuTexts.Clear);
         _obstacleCleanButton.Setup(work.Cost + work.InputResources, false);
         _obstacleCleanButton.OnPurchase = _ => repository.CleanCityElement(homeBaseObject, Close);

@@ -56,6 +56,13 @@ public sealed class HomeBasePanel : MainMenuPanelBase
         _bookmark = null;
     }
 
+    public override bool TakeBack()
+    {
+        if (!_homeBaseController.IsInEditMode) return false;
+        _homeBaseController.OnFinishEditMode();
+        return true;
+    }
+
     /// What time has done to the city is known to the backend only.
     protected override void Update()
     {

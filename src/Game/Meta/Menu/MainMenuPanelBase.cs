@@ -69,6 +69,8 @@ public abstract partial class MainMenuPanelBase : Component
         if (_topBarLayoutTicket != 0) Rozaru.TopBar.Get()?.PopLayoutConfig(ref _topBarLayoutTicket);
     }
 
+    /// The back key ends something on the page itself, if there is anything to end.
+    public virtual bool TakeBack() => false;
     public virtual void OnInventoryChanged() { }
     public virtual MainMenuSubPanelBookmark? StoreBookmark() => new();
     public virtual int GetBadgeNewCount() => _tabPanels.Sum(tab => tab.GetBadgeNewCount());

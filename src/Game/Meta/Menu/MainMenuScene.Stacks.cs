@@ -79,6 +79,7 @@ public sealed partial class MainMenuScene
 
     public override void OnBackPressed()
     {
+        if (GetCurrentPanel()?.TakeBack() == true) return;
         int middle = PanelRoots.Length / 2;
         if (_panelStack[_focusPanel].Stack.Count > 1) PopStack(_focusPanel, 1);
         else if (_focusPanel == middle) ShowExitGameModal();

@@ -174,19 +174,18 @@ public static class LocalizationEntries
         err:purchase_error|err:feature_disabled|err:product_not_available|err:client_error|err:server_error|err:already_logged|err:login_temp|
         err:iap_system_unavailable|err:iap_network_error|err:empty_input_error|err:unknown_receipt_alt_button|err:unknown_receipt_message|err:error_code|
         err:iap_system_disabled|chat:profanity_detected|chat:share_playback_title|chat:share_loadout_title|chat:friendly_deleted|chat:friendly_title|
-        skin:default_title|skin:default_desc|skin:pellixbluehat_title|skin:pellixbluehat_desc|skin:winter_hulda_title|skin:winter_hulda_desc|
-        skin:festival_hulda_title|skin:festival_hulda_desc|skin:seafaring_hulda_title|skin:seafaring_hulda_desc|skin:golden_hulda_title|skin:golden_hulda_desc|
-        skin:winter_ambrose_title|skin:winter_ambrose_desc|skin:festival_ambrose_title|skin:festival_ambrose_desc|skin:seafaring_ambrose_title|
-        skin:seafaring_ambrose_desc|skin:golden_ambrose_title|skin:golden_ambrose_desc|skin:winter_nix_title|skin:winter_nix_desc|skin:festival_nix_title|
-        skin:festival_nix_desc|skin:seafaring_nix_title|skin:seafaring_nix_desc|skin:golden_nix_title|skin:golden_nix_desc|skin:winter_odo_title|
-        skin:winter_odo_desc|skin:festival_odo_title|skin:festival_odo_desc|skin:seafaring_odo_title|skin:seafaring_odo_desc|skin:golden_odo_title|
-        skin:golden_odo_desc|skin:winter_tansy_title|skin:winter_tansy_desc|skin:festival_tansy_title|skin:festival_tansy_desc|skin:seafaring_tansy_title|
-        skin:seafaring_tansy_desc|skin:golden_tansy_title|skin:golden_tansy_desc|btn:lose_boost_yes|btn:lose_boost_no|inbox:clan_bonus_title|
-        inbox:clan_bonus_message|anim:go|anim:vs|anim:get_ready|anim:times|anim:up|anim:tutorial|anim:boss_battle|anim:final_fight|anim:victorious|
-        anim:complete|anim:wave|anim:waves|anim:prepare_battle|anim:incoming|anim:victory|anim:you_lost|anim:challenge_over|hrs:lesser_soul|hrs:regular_soul|
-        hrs:greater_soul|hrs:grand_soul|hrs:titan_soul|hrs:quality_random|shop:value|shop:times_x|gameservice:loose_progress_title|
-        gameservice:loose_progress_body|gameservice:switch_button|gameservice:gpg_login_button|gameservice:gpg_logout_button|gamemode:more_resources|
-        gamemode:complete_previous_dungeon|gamemode:today
+        skin:default_title|skin:default_desc|skin:pellixbluehat_title|skin:pellixbluehat_desc|skin:winterhulda_title|skin:winterhulda_desc|
+        skin:festivalhulda_title|skin:festivalhulda_desc|skin:seafaringhulda_title|skin:seafaringhulda_desc|skin:goldenhulda_title|skin:goldenhulda_desc|
+        skin:winterambrose_title|skin:winterambrose_desc|skin:festivalambrose_title|skin:festivalambrose_desc|skin:seafaringambrose_title|
+        skin:seafaringambrose_desc|skin:goldenambrose_title|skin:goldenambrose_desc|skin:winternix_title|skin:winternix_desc|skin:festivalnix_title|
+        skin:festivalnix_desc|skin:seafaringnix_title|skin:seafaringnix_desc|skin:goldennix_title|skin:goldennix_desc|skin:winterodo_title|skin:winterodo_desc|
+        skin:festivalodo_title|skin:festivalodo_desc|skin:seafaringodo_title|skin:seafaringodo_desc|skin:goldenodo_title|skin:goldenodo_desc|
+        skin:wintertansy_title|skin:wintertansy_desc|skin:festivaltansy_title|skin:festivaltansy_desc|skin:seafaringtansy_title|skin:seafaringtansy_desc|
+        skin:goldentansy_title|skin:goldentansy_desc|btn:lose_boost_yes|btn:lose_boost_no|inbox:clan_bonus_title|inbox:clan_bonus_message|anim:go|anim:vs|
+        anim:get_ready|anim:times|anim:up|anim:tutorial|anim:boss_battle|anim:final_fight|anim:victorious|anim:complete|anim:wave|anim:waves|
+        anim:prepare_battle|anim:incoming|anim:victory|anim:you_lost|anim:challenge_over|hrs:lesser_soul|hrs:regular_soul|hrs:greater_soul|hrs:grand_soul|
+        hrs:titan_soul|hrs:quality_random|shop:value|shop:times_x|gameservice:loose_progress_title|gameservice:loose_progress_body|gameservice:switch_button|
+        gameservice:gpg_login_button|gameservice:gpg_logout_button|gamemode:more_resources|gamemode:complete_previous_dungeon|gamemode:today
         """);
 
     public static readonly LocalizedKey
@@ -581,23 +580,23 @@ public static class LocalizationEntries
         CHAT_PROFANITY_DETECTED = _generalTexts.Next(), CHAT_SHARE_PLAYBACK_TITLE = _generalTexts.Next(), CHAT_SHARE_LOADOUT_TITLE = _generalTexts.Next(),
         CHAT_FRIENDLY_DELETED = _generalTexts.Next(), CHAT_FRIENDLY_TITLE = _generalTexts.Next(), SKIN_DEFAULT_TITLE = _generalTexts.Next(),
         SKIN_DEFAULT_DESC = _generalTexts.Next(), SKIN_PELLIXBLUEHAT_TITLE = _generalTexts.Next(), SKIN_PELLIXBLUEHAT_DESC = _generalTexts.Next(),
-        SKIN_WINTER_HULDA_TITLE = _generalTexts.Next(), SKIN_WINTER_HULDA_DESC = _generalTexts.Next(), SKIN_FESTIVAL_HULDA_TITLE = _generalTexts.Next(),
-        SKIN_FESTIVAL_HULDA_DESC = _generalTexts.Next(), SKIN_SEAFARING_HULDA_TITLE = _generalTexts.Next(), SKIN_SEAFARING_HULDA_DESC = _generalTexts.Next(),
-        SKIN_GOLDEN_HULDA_TITLE = _generalTexts.Next(), SKIN_GOLDEN_HULDA_DESC = _generalTexts.Next(), SKIN_WINTER_AMBROSE_TITLE = _generalTexts.Next(),
-        SKIN_WINTER_AMBROSE_DESC = _generalTexts.Next(), SKIN_FESTIVAL_AMBROSE_TITLE = _generalTexts.Next(), SKIN_FESTIVAL_AMBROSE_DESC = _generalTexts.Next(),
-        SKIN_SEAFARING_AMBROSE_TITLE = _generalTexts.Next(), SKIN_SEAFARING_AMBROSE_DESC = _generalTexts.Next(),
-        SKIN_GOLDEN_AMBROSE_TITLE = _generalTexts.Next(), SKIN_GOLDEN_AMBROSE_DESC = _generalTexts.Next(), SKIN_WINTER_NIX_TITLE = _generalTexts.Next(),
-        SKIN_WINTER_NIX_DESC = _generalTexts.Next(), SKIN_FESTIVAL_NIX_TITLE = _generalTexts.Next(), SKIN_FESTIVAL_NIX_DESC = _generalTexts.Next(),
-        SKIN_SEAFARING_NIX_TITLE = _generalTexts.Next(), SKIN_SEAFARING_NIX_DESC = _generalTexts.Next(), SKIN_GOLDEN_NIX_TITLE = _generalTexts.Next(),
-        SKIN_GOLDEN_NIX_DESC = _generalTexts.Next(), SKIN_WINTER_ODO_TITLE = _generalTexts.Next(), SKIN_WINTER_ODO_DESC = _generalTexts.Next(),
-        SKIN_FESTIVAL_ODO_TITLE = _generalTexts.Next(), SKIN_FESTIVAL_ODO_DESC = _generalTexts.Next(), SKIN_SEAFARING_ODO_TITLE = _generalTexts.Next(),
-        SKIN_SEAFARING_ODO_DESC = _generalTexts.Next(), SKIN_GOLDEN_ODO_TITLE = _generalTexts.Next(), SKIN_GOLDEN_ODO_DESC = _generalTexts.Next(),
-        SKIN_WINTER_TANSY_TITLE = _generalTexts.Next(), SKIN_WINTER_TANSY_DESC = _generalTexts.Next(), SKIN_FESTIVAL_TANSY_TITLE = _generalTexts.Next(),
-        SKIN_FESTIVAL_TANSY_DESC = _generalTexts.Next(), SKIN_SEAFARING_TANSY_TITLE = _generalTexts.Next(), SKIN_SEAFARING_TANSY_DESC = _generalTexts.Next(),
-        SKIN_GOLDEN_TANSY_TITLE = _generalTexts.Next(), SKIN_GOLDEN_TANSY_DESC = _generalTexts.Next(), BTN_LOSE_BOOST_YES = _generalTexts.Next(),
-        BTN_LOSE_BOOST_NO = _generalTexts.Next(), INBOX_CLAN_BONUS_TITLE = _generalTexts.Next(), INBOX_CLAN_BONUS_MESSAGE = _generalTexts.Next(),
-        ANIM_GO = _generalTexts.Next(), ANIM_VS = _generalTexts.Next(), ANIM_GET_READY = _generalTexts.Next(), ANIM_TIMES = _generalTexts.Next(),
-        ANIM_UP = _generalTexts.Next(), ANIM_TUTORIAL = _generalTexts.Next(), ANIM_BOSS_BATTLE = _generalTexts.Next(), ANIM_FINAL_FIGHT = _generalTexts.Next(),
+        SKIN_WINTERHULDA_TITLE = _generalTexts.Next(), SKIN_WINTERHULDA_DESC = _generalTexts.Next(), SKIN_FESTIVALHULDA_TITLE = _generalTexts.Next(),
+        SKIN_FESTIVALHULDA_DESC = _generalTexts.Next(), SKIN_SEAFARINGHULDA_TITLE = _generalTexts.Next(), SKIN_SEAFARINGHULDA_DESC = _generalTexts.Next(),
+        SKIN_GOLDENHULDA_TITLE = _generalTexts.Next(), SKIN_GOLDENHULDA_DESC = _generalTexts.Next(), SKIN_WINTERAMBROSE_TITLE = _generalTexts.Next(),
+        SKIN_WINTERAMBROSE_DESC = _generalTexts.Next(), SKIN_FESTIVALAMBROSE_TITLE = _generalTexts.Next(), SKIN_FESTIVALAMBROSE_DESC = _generalTexts.Next(),
+        SKIN_SEAFARINGAMBROSE_TITLE = _generalTexts.Next(), SKIN_SEAFARINGAMBROSE_DESC = _generalTexts.Next(), SKIN_GOLDENAMBROSE_TITLE = _generalTexts.Next(),
+        SKIN_GOLDENAMBROSE_DESC = _generalTexts.Next(), SKIN_WINTERNIX_TITLE = _generalTexts.Next(), SKIN_WINTERNIX_DESC = _generalTexts.Next(),
+        SKIN_FESTIVALNIX_TITLE = _generalTexts.Next(), SKIN_FESTIVALNIX_DESC = _generalTexts.Next(), SKIN_SEAFARINGNIX_TITLE = _generalTexts.Next(),
+        SKIN_SEAFARINGNIX_DESC = _generalTexts.Next(), SKIN_GOLDENNIX_TITLE = _generalTexts.Next(), SKIN_GOLDENNIX_DESC = _generalTexts.Next(),
+        SKIN_WINTERODO_TITLE = _generalTexts.Next(), SKIN_WINTERODO_DESC = _generalTexts.Next(), SKIN_FESTIVALODO_TITLE = _generalTexts.Next(),
+        SKIN_FESTIVALODO_DESC = _generalTexts.Next(), SKIN_SEAFARINGODO_TITLE = _generalTexts.Next(), SKIN_SEAFARINGODO_DESC = _generalTexts.Next(),
+        SKIN_GOLDENODO_TITLE = _generalTexts.Next(), SKIN_GOLDENODO_DESC = _generalTexts.Next(), SKIN_WINTERTANSY_TITLE = _generalTexts.Next(),
+        SKIN_WINTERTANSY_DESC = _generalTexts.Next(), SKIN_FESTIVALTANSY_TITLE = _generalTexts.Next(), SKIN_FESTIVALTANSY_DESC = _generalTexts.Next(),
+        SKIN_SEAFARINGTANSY_TITLE = _generalTexts.Next(), SKIN_SEAFARINGTANSY_DESC = _generalTexts.Next(), SKIN_GOLDENTANSY_TITLE = _generalTexts.Next(),
+        SKIN_GOLDENTANSY_DESC = _generalTexts.Next(), BTN_LOSE_BOOST_YES = _generalTexts.Next(), BTN_LOSE_BOOST_NO = _generalTexts.Next(),
+        INBOX_CLAN_BONUS_TITLE = _generalTexts.Next(), INBOX_CLAN_BONUS_MESSAGE = _generalTexts.Next(), ANIM_GO = _generalTexts.Next(),
+        ANIM_VS = _generalTexts.Next(), ANIM_GET_READY = _generalTexts.Next(), ANIM_TIMES = _generalTexts.Next(), ANIM_UP = _generalTexts.Next(),
+        ANIM_TUTORIAL = _generalTexts.Next(), ANIM_BOSS_BATTLE = _generalTexts.Next(), ANIM_FINAL_FIGHT = _generalTexts.Next(),
         ANIM_VICTORIOUS = _generalTexts.Next(), ANIM_COMPLETE = _generalTexts.Next(), ANIM_WAVE = _generalTexts.Next(), ANIM_WAVES = _generalTexts.Next(),
         ANIM_PREPARE_BATTLE = _generalTexts.Next(), ANIM_INCOMING = _generalTexts.Next(), ANIM_VICTORY = _generalTexts.Next(),
         ANIM_YOU_LOST = _generalTexts.Next(), ANIM_CHALLENGE_OVER = _generalTexts.Next(), HRS_LESSER_SOUL = _generalTexts.Next(),
@@ -662,92 +661,92 @@ public static class LocalizationEntries
         flt:only_with_ambrose|flt:only_with_nix|flt:only_with_odo|flt:only_with_tansy|flt:without_hulda|flt:without_ambrose|flt:without_nix|flt:without_odo|
         flt:without_tansy|flt:hulda_and_odo|flt:nix_and_tansy|chst:free|chst:small_hero|chst:normal_hero|chst:large_hero|chst:test|chst:small_expedition|
         chst:medium_expedition|chst:large_gear|chst:large_currrency|chst:large_spell|chst:shard_box|chst:normal_gear|chst:normal_currency|chst:large_currency|
-        chst:normal_spell|chst:adventurers|chst:bronze|chst:silver|chst:gold|chst:basic_1|chst:basic_2|chst:basic_3|chst:giant_1|chst:giant_2|chst:giant_3|
-        chst:master_1|chst:master_2|chst:master_3|chst:grand_master|chst:heroic|chst:epic|chst:legendary|chst:epic_hero|chst:legendary_hero|
-        chst:shattered_stone|chst:first_purchase_bonus|chst:ultra_trophy|chst:hyper_trophy|chst:mega_trophy|chst:super_trophy|chst:large_trophy|
-        chst:medium_trophy|chst:small_trophy|chst:tiny_trophy|chst:event_levelchallenge_small|chst:event_bot_battle_1|chst:event_bot_battle_2|
-        chst:mixed_cards_1|chst:rare_epic_heroes_1|chst:spell_focus_1|chst:ancient_souls_1|chst:epic_gear_large|esc:basic_essence|esc:pure_essence|
-        esc:primal_essence|cur:event|cur:solo_boss_ticket|cur:clan_boss_ticket|cur:bot_battle_ticket|cur:spin_ticket|cur:deadly_dungeon_ticket|
-        cur:daily_damage_ticket|sts:shape_circle|sts:shape_line|sts:shape_cone|sts:shape_path|sts:shape_single|sts:radius_single_target|sts:radius_extra_tiny|
-        sts:radius_tiny|sts:radius_extra_small|sts:radius_small|sts:radius_medium_small|sts:radius_medium|sts:radius_large|sts:radius_very_large|
-        sts:radius_extra_large|sts:radius_huge|sts:radius_gigantic|sts:radius_extreme|sts:target_enemy|sts:target_hero|sts:knockback_short|
-        sts:knockback_medium|sts:se_vulnerable|sts:se_dazed|sts:se_frozen|sts:se_enraged|sts:se_protected|sts:se_taunted|sts:se_frightened|sts:se_slowed|
-        sts:se_revenge|sts:se_ueakened|sts:se_untargetable|sts:se_stunned|sts:se_chilled|sts:se_healing_curse|sts:se_ampirism|sts:level|sts:damage_per_second|
-        sts:health|sts:damage|sts:healing|sts:damage_type|sts:radius|sts:protection|sts:defense|sts:angle|sts:targets|sts:target|sts:shots|sts:summon_count|
-        sts:jumps|sts:summon_duration|sts:health_per_second|sts:duration|sts:damage_per_hit|sts:attack_speed|sts:charge_gain|sts:side_effect|sts:title|
-        sts:critical_damage|sts:critical_chance|sts:critical_hit_resist|sts:area_increase|sts:charge_rate|sts:knock_back|sts:on_critical_hit|sts:on_death|
-        sts:flight_path|sts:se_immune|sts:se_reduced_crit|sts:se_crit_immune|sts:random_power_trigger|sts:random_power_trigger_value|sts:improved_summon|
-        sts:no_stat|sts:se_fortitude|sts:armor|sts:se_trapped|sts:se_heal_debuffs|sts:se_summon_curse|sts:se_speed|sts:se_frailty|sts:charge_gain_per_second|
-        sts:charge_time|sts:chain_jump|sts:side_effect_min_time|sts:critical_healing|sts:max_healing|sts:enrage_self|sts:fortify_self|sts:war_golems|
-        ger:attack_belt_of_strength|ger:attack_bone_necklace|ger:attack_ice_blade_shard|ger:attack_gauntlets_of_power|ger:attack_root_torc|
-        ger:attack_two_headed_serpent_bracelet|ger:attack_giant_wolf_fang|ger:attack_trollsbane_ring|ger:defense_mark_of_health|ger:defense_ancient_chain_mail|
-        ger:defense_mark_of_toughness|ger:defense_bull_pendant|ger:defense_lightning_helmet|ger:defense_boars_pearl|ger:defense_warriors_idol|
-        ger:magic_shield_medallion|ger:magic_book_of_wards|ger:magic_lucks_brooch|ger:magic_mark_of_protection|ger:magic_blessed_oak_leaf|
-        ger:magic_bone_of_the_wise|ger:epic_feys_strength_crystal|ger:epic_shade_heart|ger:magic_skeleton_crown|ger:attack_berserkers_armband|
-        ger:defense_goblin_amulet|ger:defense_cloak_of_swiftness|ger:magic_fey_orb|ger:attack_eyes_of_the_falcon|ger:attack_mirethal_splinter|
-        ger:attack_ancient_scepter|ger:attack_sword_amulet|ger:attack_mirethal_oil|ger:attack_sharpening_oil|ger:attack_ox_horn|ger:attack_blood_rose|
-        ger:attack_strange_antlers|ger:attack_berserkers_blood|ger:attack_panthers_hide|ger:attack_dust_of_quistelle|ger:attack_armband_of_spikes|
-        ger:attack_heros_helmet|ger:attack_goblet_of_blood|ger:attack_steel_arrowhead|ger:attack_stone_arrowhead|ger:attack_bone_arrowhead|
-        ger:attack_ancient_fang|ger:attack_bear_claw|ger:attack_archers_trophy|ger:attack_warriors_trophy|ger:attack_dread_spike|ger:attack_frost_thorn|
-        ger:attack_fire_pendant|ger:attack_ancient_sheath|ger:defense_codex_of_vardune|ger:defense_ancient_crown|ger:defense_shield_amulet|
-        ger:defense_goblin_skull|ger:defense_bear_hide|ger:defense_dust_of_vardune|ger:defense_urn_of_the_woodfather|ger:defense_urn_of_the_woodmother|
-        ger:defense_leather_vest|ger:defense_coin_of_vardune|ger:defense_coin_of_solvane|ger:defense_coin_of_hollmere|ger:defense_folio_of_war|
-        ger:defense_heart_plate|ger:defense_slippery_boots|ger:defense_bandit_hide|ger:defense_spirit_veil|ger:defense_shell_totem|ger:defense_knights_crest|
-        ger:defense_shadow_crest|ger:defense_thorned_cloak|ger:magic_emerald_ring|ger:magic_amethyst_ring|ger:magic_codex_key|ger:magic_mirethal_amulet|
-        ger:magic_ancient_seal_stamp|ger:magic_goblin_shamans_talisman|ger:defense_petrified_lizard_tail|ger:magic_bone_of_wishes|ger:magic_tome_of_the_mad|
-        ger:magic_tome_of_the_wise|ger:magic_tome_of_the_dead|ger:magic_blessed_beans|ger:magic_lesser_spirit_shard|ger:magic_greater_spirit_shard|
-        ger:magic_shade_eye|ger:magic_lucky_bone_dice|ger:magic_dust_of_solvane|ger:magic_magic_key|ger:magic_pouch_of_the_fey|ger:defense_lesser_moonstone|
-        ger:defense_greater_moonstone|ger:defense_petrified_birds_head|ger:magic_idol_of_protection|ger:attack_idol_of_luck|ger:magic_bone_flute|
-        ger:magic_sigil_of_pain|ger:defense_joined_gold_rings|ger:magic_minor_egg_of_the_scaled|ger:magic_greater_egg_of_the_scaled|ger:magic_cursed_locket|
-        ger:magic_seers_candle|ger:attack_night_spirit|ger:magic_shadow_petal|ger:magic_arcane_rosette|ger:defense_frost_banner|ger:defense_fire_banner|
-        ger:defense_giants_comb|ger:magic_tablet_of_power|ger:defense_robe_of_healing|ger:magic_pouch_of_bone_dust|ger:magic_unbreakable_orb|
-        ger:defense_iron_snail|ger:defense_vial_of_troll_sweat|ger:attack_horn_of_the_sun|ger:attack_rotting_hand|ger:attack_hammer_of_the_dead|
-        ger:defense_oak_sapling|ger:attack_darkstone_chain|ger:defense_flask_of_vile_mustard|ger:attack_shard_of_rage|ger:amulet_of_clear_thought|
-        ger:ring_of_fire|ger:bell_of_might|ger:skull_mask|ger:oil_of_resistance|ger:bandit_bread|ger:goblin_spoon|ger:blessed_horseshoe|ger:war_drum|
-        ger:scroll_of_the_moon|ger:scroll_of_the_stars|ger:ring_of_earth|ger:healers_mask|ger:scarab_amulet|ger:dark_venom|ger:sugar_cubes|ger:scorched_key|
-        ger:box_of_delights|ger:lords_helmet|ger:lords_cloak|ger:idol_of_force|ger:courtly_harp|ger:hollmere_brew|ger:ancient_runechalk|ger:warg_claw|
-        ger:eagle_talon|ger:psion_fluid|ger:earring_of_the_fey|ger:iron_rat|ger:magic_cursed_corsair_skull|ger:attack_scroll_of_the_sun|
-        ger:defense_pearl_of_health|ger:defense_nugget_of_gold|ger:magic_ring_of_air|ger:attack_acid_vial|ger:magic_fey_spirit_stone|ger:attack_blessed_clover|
-        ger:magic_infinite_hourglass|ger:attack_arcane_pendulum|ger:defense_card_lovers|ger:magic_azure_eye|ger:defense_psion_eye|ger:attack_psion_claw|
-        ger:defense_crystal_headband|ger:attack_hypnotic_disc|ger:magic_brain_jar|ger:defense_reverse_hourglass|ger:attack_blade_of_hollmere_blade|
-        ger:attack_blade_of_hollmere_hilt|ger:magic_mummified_hand|ger:defense_funeral_mask|ger:defense_stone_raven|ger:magic_forefathers_urn|
-        ger:attack_bone_torch|ger:attack_cursed_doll|ger:defense_eye_of_the_newt|ger:magic_black_candle|ger:magic_crescent_moon_charm|ger:defense_sage_incense|
-        ger:attack_obsidian_blade|ger:defense_cape_of_shadows|ger:magic_glass_dagger|ger:attack_nightshade_arrow|ger:defense_eye_patch|ger:magic_assassin_mark|
-        ger:attack_poison_vials|ger:attack_gauntlet_of_protection|ger:attack_wooden_chalice|ger:defense_shield_of_the_order|ger:defense_iron_chalice|
-        ger:magic_gold_chalice|ger:magic_tablet_of_knowledge|ger:magic_halloween_lantern|ger:attack_totem_of_the_vulture|ger:attack_doom_knuckles|
-        ger:magic_totem_of_the_jackal|ger:magic_monster_pelt|ger:defense_warlords_banner|ger:defense_skull_mug|ger:defense_tablet_of_the_forest|
-        ger:defense_tablet_of_the_mountain|ger:attack_tablet_of_the_sky|ger:magic_tablet_of_the_sea|ger:attack_horn_of_glory|ger:magic_jade_warg|
-        grs:critical_strike|grs:marks_of_health|grs:lucky_charms|grs:fey_artifacts|grs:berserker_gear|grs:gaias_urns|grs:three_coins|grs:three_tomes|
-        grs:lords_defenses|grs:psion_trophies|grs:forefathers_treasures|grs:blade_of_hollmere|grs:assassin_tools|grs:three_chalices|grs:carrion_totems|
-        grs:elemental_tablets|poi:horror_hordes|poi:last_free_city|poi:blwd|poi:bandit_trail|poi:haunted_keep|poi:twin_castles|poi:dark_fey|poi:psion_holes|
-        poi:dead_city|poi:old_beasts|poi:overgrown_temple|poi:northern_wilds|poi:hollmere_city|poi:frozen_halls|poi:the_lakes_part_1|poi:the_lakes_part_2|
-        poi:the_arcane_vault|poi:the_goblin_tribes|poi:goblin_horde_01|poi:goblin_horde_02|poi:goblin_horde_03|poi:goblin_horde_04|poi:dungeon_01|
-        poi:dungeon_02|poi:dungeon_03|poi:dungeon_04|poi:mirethal_site_01|poi:mirethal_site_02|poi:mirethal_site_03|poi:event_mirethal_site|
-        poi:event_mirethal_site_hard|poi:event_mirethal_site_expert|poi:event_mirethal_site_2|poi:the_cultist_coast_1|poi:goblin_horde_05|
-        poi:event_sos_challenge_1_1|poi:event_sos_challenge_2_1|poi:the_cultist_coast_2|poi:mirethal_site_04|poi:event_cod_challenge_1|
-        poi:event_cod_challenge_2|poi:the_dimension_of_dread|poi:dungeon_05|poi:event_tpt_challenge_1|poi:event_tpt_challenge_2|poi:event_tpt_challenge_3|
-        poi:event_tpt_challenge_4|poi:the_nexus|poi:goblin_horde_06|poi:event_tod_challenge_1|poi:event_tod_challenge_2|poi:event_tod_challenge_3|
-        poi:event_tod_challenge_4|poi:event_tod_challenge_5|poi:event_mm_challenge_1|poi:event_mm_challenge_2|poi:event_mm_challenge_3|
-        poi:event_mm_challenge_4|poi:event_mm_challenge_5|poi:the_bandit_mountain|poi:mirethal_site_05|poi:the_city_on_the_mountain|poi:dungeon_06|
-        poi:event_tpt_challenge_2_remix|poi:event_tpt_challenge_3_remix|poi:event_tod_challenge_2_remix|poi:event_tod_challenge_3_remix|poi:battle_plains|
-        poi:goblin_horde_07|poi:event_sos2_lc_1_no_stunners|poi:event_sos2_lc_2_4h3s|poi:event_sos2_lc_3_no_air|poi:event_sos2_lc_4_damage_ban|
-        poi:return_to_the_dimension_of_dread|poi:event_cos1_lc_no_water|poi:event_cos2_no_commons|poi:event_cos1_lc_lightdark|poi:event_cos2_no_fire|
-        poi:event_cos2_special_w_new_heroes|poi:mirethal_site_06|poi:the_infested_mine|poi:dungeon_07|poi:event_tmb1_lc_common_heroes|
-        poi:event_tmb1_lc_strong_minds|poi:event_tmb2_elemental_split|poi:event_tmb2_special_w_new_heroes|poi:event_hod1_lc_earthwater|
-        poi:event_hod2_lc_coldheroes|poi:event_hod2_special_w_new_heroes|poi:the_swamp_brotherhood|poi:mirethal_site_07|poi:moe_fire_1|poi:moe_earth_1|
-        poi:moe_water_1|poi:moe_air_1|poi:moe_light_1|poi:moe_dark_1|poi:the_temple_of_flame|poi:goblin_horde_08|poi:event_wow1_lc_no_healers|
-        poi:event_wow1_lc_support_only|poi:event_wow2_lc_only_air_light|poi:event_wow2_lc_no_dark_earth|poi:moe_fire_2|poi:moe_earth_2|poi:moe_water_2|
-        poi:moe_air_2|poi:moe_light_2|poi:moe_dark_2|poi:event_tod_challenge_7_remix|poi:event_tod_challenge_6_remix|poi:the_dimension_of_ice|
-        poi:goblin_horde_09|poi:event_mm_challenge_7_remix|poi:event_mm_challenge_6_remix|poi:event_cos3_lc_only_light_dark_water_remix|
-        poi:event_cos3_special_w_new_heroes_remix|poi:event_tnb_challenge_1|poi:event_tnb_challenge_2|poi:event_tnb_challenge_3|poi:event_tnb_challenge_4|
-        poi:the_blasted_beach|poi:dungeon_08|poi:moe_fire_3|poi:moe_earth_3|poi:moe_water_3|poi:moe_air_3|poi:moe_light_3|poi:moe_dark_3|poi:moe_fire_4|
-        poi:moe_earth_4|poi:moe_water_4|poi:moe_air_4|poi:moe_light_4|poi:moe_dark_4|poi:event_gotc_challenge_1|poi:event_gotc_challenge_2|
-        poi:event_gotc_challenge_3|poi:event_gotc_challenge_4|poi:event_halloween_dungeon_1|poi:event_halloween_graveyard_1|poi:lichs_tower|
-        poi:the_dark_fey_temple|poi:mirethal_site_08|poi:the_unearthed_graveyard|poi:dungeon_09|poi:event_twa_challenge_1|poi:event_twa_challenge_2|
-        poi:event_twa_challenge_3|poi:event_twa_challenge_4|poi:moe_fire_5|poi:moe_earth_5|poi:moe_water_5|poi:moe_air_5|poi:moe_light_5|poi:moe_dark_5|
-        poi:psion_infested_village|poi:goblin_horde_10|poi:event_wow3_challenge_1|poi:event_wow3_challenge_2|poi:event_wow3_challenge_3|
-        poi:event_wow3_challenge_4|poi:event_wow_brawl_cc|poi:event_wow_brawl_race_mana|poi:event_wow_brawl_race_destruction|poi:the_shackled_cove|
-        poi:the_frozen_plains|poi:mirethal_site_09|poi:goblin_horde_11|poi:the_mirethal_crucible|poi:event_naxil2_lc_only_air_light|
+        chst:normal_spell|chst:adventurers|chst:bronze|chst:silver|chst:gold|chst:basic_1|chst:clan_wooden|chst:clan_silver|chst:clan_royal|shop:clan_gift|
+        chst:basic_2|chst:basic_3|chst:giant_1|chst:giant_2|chst:giant_3|chst:master_1|chst:master_2|chst:master_3|chst:grand_master|chst:heroic|chst:epic|
+        chst:legendary|chst:epic_hero|chst:legendary_hero|chst:shattered_stone|chst:first_purchase_bonus|chst:ultra_trophy|chst:hyper_trophy|chst:mega_trophy|
+        chst:super_trophy|chst:large_trophy|chst:medium_trophy|chst:small_trophy|chst:tiny_trophy|chst:event_levelchallenge_small|chst:event_bot_battle_1|
+        chst:event_bot_battle_2|chst:mixed_cards_1|chst:rare_epic_heroes_1|chst:spell_focus_1|chst:ancient_souls_1|chst:epic_gear_large|esc:basic_essence|
+        esc:pure_essence|esc:primal_essence|cur:event|cur:solo_boss_ticket|cur:clan_boss_ticket|cur:bot_battle_ticket|cur:spin_ticket|
+        cur:deadly_dungeon_ticket|cur:daily_damage_ticket|sts:shape_circle|sts:shape_line|sts:shape_cone|sts:shape_path|sts:shape_single|
+        sts:radius_single_target|sts:radius_extra_tiny|sts:radius_tiny|sts:radius_extra_small|sts:radius_small|sts:radius_medium_small|sts:radius_medium|
+        sts:radius_large|sts:radius_very_large|sts:radius_extra_large|sts:radius_huge|sts:radius_gigantic|sts:radius_extreme|sts:target_enemy|sts:target_hero|
+        sts:knockback_short|sts:knockback_medium|sts:se_vulnerable|sts:se_dazed|sts:se_frozen|sts:se_enraged|sts:se_protected|sts:se_taunted|sts:se_frightened|
+        sts:se_slowed|sts:se_revenge|sts:se_ueakened|sts:se_untargetable|sts:se_stunned|sts:se_chilled|sts:se_healing_curse|sts:se_ampirism|sts:level|
+        sts:damage_per_second|sts:health|sts:damage|sts:healing|sts:damage_type|sts:radius|sts:protection|sts:defense|sts:angle|sts:targets|sts:target|
+        sts:shots|sts:summon_count|sts:jumps|sts:summon_duration|sts:health_per_second|sts:duration|sts:damage_per_hit|sts:attack_speed|sts:charge_gain|
+        sts:side_effect|sts:title|sts:critical_damage|sts:critical_chance|sts:critical_hit_resist|sts:area_increase|sts:charge_rate|sts:knock_back|
+        sts:on_critical_hit|sts:on_death|sts:flight_path|sts:se_immune|sts:se_reduced_crit|sts:se_crit_immune|sts:random_power_trigger|
+        sts:random_power_trigger_value|sts:improved_summon|sts:no_stat|sts:se_fortitude|sts:armor|sts:se_trapped|sts:se_heal_debuffs|sts:se_summon_curse|
+        sts:se_speed|sts:se_frailty|sts:charge_gain_per_second|sts:charge_time|sts:chain_jump|sts:side_effect_min_time|sts:critical_healing|sts:max_healing|
+        sts:enrage_self|sts:fortify_self|sts:war_golems|ger:attack_belt_of_strength|ger:attack_bone_necklace|ger:attack_ice_blade_shard|
+        ger:attack_gauntlets_of_power|ger:attack_root_torc|ger:attack_two_headed_serpent_bracelet|ger:attack_giant_wolf_fang|ger:attack_trollsbane_ring|
+        ger:defense_mark_of_health|ger:defense_ancient_chain_mail|ger:defense_mark_of_toughness|ger:defense_bull_pendant|ger:defense_lightning_helmet|
+        ger:defense_boars_pearl|ger:defense_warriors_idol|ger:magic_shield_medallion|ger:magic_book_of_wards|ger:magic_lucks_brooch|
+        ger:magic_mark_of_protection|ger:magic_blessed_oak_leaf|ger:magic_bone_of_the_wise|ger:epic_feys_strength_crystal|ger:epic_shade_heart|
+        ger:magic_skeleton_crown|ger:attack_berserkers_armband|ger:defense_goblin_amulet|ger:defense_cloak_of_swiftness|ger:magic_fey_orb|
+        ger:attack_eyes_of_the_falcon|ger:attack_mirethal_splinter|ger:attack_ancient_scepter|ger:attack_sword_amulet|ger:attack_mirethal_oil|
+        ger:attack_sharpening_oil|ger:attack_ox_horn|ger:attack_blood_rose|ger:attack_strange_antlers|ger:attack_berserkers_blood|ger:attack_panthers_hide|
+        ger:attack_dust_of_quistelle|ger:attack_armband_of_spikes|ger:attack_heros_helmet|ger:attack_goblet_of_blood|ger:attack_steel_arrowhead|
+        ger:attack_stone_arrowhead|ger:attack_bone_arrowhead|ger:attack_ancient_fang|ger:attack_bear_claw|ger:attack_archers_trophy|ger:attack_warriors_trophy|
+        ger:attack_dread_spike|ger:attack_frost_thorn|ger:attack_fire_pendant|ger:attack_ancient_sheath|ger:defense_codex_of_vardune|ger:defense_ancient_crown|
+        ger:defense_shield_amulet|ger:defense_goblin_skull|ger:defense_bear_hide|ger:defense_dust_of_vardune|ger:defense_urn_of_the_woodfather|
+        ger:defense_urn_of_the_woodmother|ger:defense_leather_vest|ger:defense_coin_of_vardune|ger:defense_coin_of_solvane|ger:defense_coin_of_hollmere|
+        ger:defense_folio_of_war|ger:defense_heart_plate|ger:defense_slippery_boots|ger:defense_bandit_hide|ger:defense_spirit_veil|ger:defense_shell_totem|
+        ger:defense_knights_crest|ger:defense_shadow_crest|ger:defense_thorned_cloak|ger:magic_emerald_ring|ger:magic_amethyst_ring|ger:magic_codex_key|
+        ger:magic_mirethal_amulet|ger:magic_ancient_seal_stamp|ger:magic_goblin_shamans_talisman|ger:defense_petrified_lizard_tail|ger:magic_bone_of_wishes|
+        ger:magic_tome_of_the_mad|ger:magic_tome_of_the_wise|ger:magic_tome_of_the_dead|ger:magic_blessed_beans|ger:magic_lesser_spirit_shard|
+        ger:magic_greater_spirit_shard|ger:magic_shade_eye|ger:magic_lucky_bone_dice|ger:magic_dust_of_solvane|ger:magic_magic_key|ger:magic_pouch_of_the_fey|
+        ger:defense_lesser_moonstone|ger:defense_greater_moonstone|ger:defense_petrified_birds_head|ger:magic_idol_of_protection|ger:attack_idol_of_luck|
+        ger:magic_bone_flute|ger:magic_sigil_of_pain|ger:defense_joined_gold_rings|ger:magic_minor_egg_of_the_scaled|ger:magic_greater_egg_of_the_scaled|
+        ger:magic_cursed_locket|ger:magic_seers_candle|ger:attack_night_spirit|ger:magic_shadow_petal|ger:magic_arcane_rosette|ger:defense_frost_banner|
+        ger:defense_fire_banner|ger:defense_giants_comb|ger:magic_tablet_of_power|ger:defense_robe_of_healing|ger:magic_pouch_of_bone_dust|
+        ger:magic_unbreakable_orb|ger:defense_iron_snail|ger:defense_vial_of_troll_sweat|ger:attack_horn_of_the_sun|ger:attack_rotting_hand|
+        ger:attack_hammer_of_the_dead|ger:defense_oak_sapling|ger:attack_darkstone_chain|ger:defense_flask_of_vile_mustard|ger:attack_shard_of_rage|
+        ger:amulet_of_clear_thought|ger:ring_of_fire|ger:bell_of_might|ger:skull_mask|ger:oil_of_resistance|ger:bandit_bread|ger:goblin_spoon|
+        ger:blessed_horseshoe|ger:war_drum|ger:scroll_of_the_moon|ger:scroll_of_the_stars|ger:ring_of_earth|ger:healers_mask|ger:scarab_amulet|ger:dark_venom|
+        ger:sugar_cubes|ger:scorched_key|ger:box_of_delights|ger:lords_helmet|ger:lords_cloak|ger:idol_of_force|ger:courtly_harp|ger:hollmere_brew|
+        ger:ancient_runechalk|ger:warg_claw|ger:eagle_talon|ger:psion_fluid|ger:earring_of_the_fey|ger:iron_rat|ger:magic_cursed_corsair_skull|
+        ger:attack_scroll_of_the_sun|ger:defense_pearl_of_health|ger:defense_nugget_of_gold|ger:magic_ring_of_air|ger:attack_acid_vial|
+        ger:magic_fey_spirit_stone|ger:attack_blessed_clover|ger:magic_infinite_hourglass|ger:attack_arcane_pendulum|ger:defense_card_lovers|
+        ger:magic_azure_eye|ger:defense_psion_eye|ger:attack_psion_claw|ger:defense_crystal_headband|ger:attack_hypnotic_disc|ger:magic_brain_jar|
+        ger:defense_reverse_hourglass|ger:attack_blade_of_hollmere_blade|ger:attack_blade_of_hollmere_hilt|ger:magic_mummified_hand|ger:defense_funeral_mask|
+        ger:defense_stone_raven|ger:magic_forefathers_urn|ger:attack_bone_torch|ger:attack_cursed_doll|ger:defense_eye_of_the_newt|ger:magic_black_candle|
+        ger:magic_crescent_moon_charm|ger:defense_sage_incense|ger:attack_obsidian_blade|ger:defense_cape_of_shadows|ger:magic_glass_dagger|
+        ger:attack_nightshade_arrow|ger:defense_eye_patch|ger:magic_assassin_mark|ger:attack_poison_vials|ger:attack_gauntlet_of_protection|
+        ger:attack_wooden_chalice|ger:defense_shield_of_the_order|ger:defense_iron_chalice|ger:magic_gold_chalice|ger:magic_tablet_of_knowledge|
+        ger:magic_halloween_lantern|ger:attack_totem_of_the_vulture|ger:attack_doom_knuckles|ger:magic_totem_of_the_jackal|ger:magic_monster_pelt|
+        ger:defense_warlords_banner|ger:defense_skull_mug|ger:defense_tablet_of_the_forest|ger:defense_tablet_of_the_mountain|ger:attack_tablet_of_the_sky|
+        ger:magic_tablet_of_the_sea|ger:attack_horn_of_glory|ger:magic_jade_warg|grs:critical_strike|grs:marks_of_health|grs:lucky_charms|grs:fey_artifacts|
+        grs:berserker_gear|grs:gaias_urns|grs:three_coins|grs:three_tomes|grs:lords_defenses|grs:psion_trophies|grs:forefathers_treasures|
+        grs:blade_of_hollmere|grs:assassin_tools|grs:three_chalices|grs:carrion_totems|grs:elemental_tablets|poi:horror_hordes|poi:last_free_city|poi:blwd|
+        poi:bandit_trail|poi:haunted_keep|poi:twin_castles|poi:dark_fey|poi:psion_holes|poi:dead_city|poi:old_beasts|poi:overgrown_temple|poi:northern_wilds|
+        poi:hollmere_city|poi:frozen_halls|poi:the_lakes_part_1|poi:the_lakes_part_2|poi:the_arcane_vault|poi:the_goblin_tribes|poi:goblin_horde_01|
+        poi:goblin_horde_02|poi:goblin_horde_03|poi:goblin_horde_04|poi:dungeon_01|poi:dungeon_02|poi:dungeon_03|poi:dungeon_04|poi:mirethal_site_01|
+        poi:mirethal_site_02|poi:mirethal_site_03|poi:event_mirethal_site|poi:event_mirethal_site_hard|poi:event_mirethal_site_expert|
+        poi:event_mirethal_site_2|poi:the_cultist_coast_1|poi:goblin_horde_05|poi:event_sos_challenge_1_1|poi:event_sos_challenge_2_1|poi:the_cultist_coast_2|
+        poi:mirethal_site_04|poi:event_cod_challenge_1|poi:event_cod_challenge_2|poi:the_dimension_of_dread|poi:dungeon_05|poi:event_tpt_challenge_1|
+        poi:event_tpt_challenge_2|poi:event_tpt_challenge_3|poi:event_tpt_challenge_4|poi:the_nexus|poi:goblin_horde_06|poi:event_tod_challenge_1|
+        poi:event_tod_challenge_2|poi:event_tod_challenge_3|poi:event_tod_challenge_4|poi:event_tod_challenge_5|poi:event_mm_challenge_1|
+        poi:event_mm_challenge_2|poi:event_mm_challenge_3|poi:event_mm_challenge_4|poi:event_mm_challenge_5|poi:the_bandit_mountain|poi:mirethal_site_05|
+        poi:the_city_on_the_mountain|poi:dungeon_06|poi:event_tpt_challenge_2_remix|poi:event_tpt_challenge_3_remix|poi:event_tod_challenge_2_remix|
+        poi:event_tod_challenge_3_remix|poi:battle_plains|poi:goblin_horde_07|poi:event_sos2_lc_1_no_stunners|poi:event_sos2_lc_2_4h3s|
+        poi:event_sos2_lc_3_no_air|poi:event_sos2_lc_4_damage_ban|poi:return_to_the_dimension_of_dread|poi:event_cos1_lc_no_water|poi:event_cos2_no_commons|
+        poi:event_cos1_lc_lightdark|poi:event_cos2_no_fire|poi:event_cos2_special_w_new_heroes|poi:mirethal_site_06|poi:the_infested_mine|poi:dungeon_07|
+        poi:event_tmb1_lc_common_heroes|poi:event_tmb1_lc_strong_minds|poi:event_tmb2_elemental_split|poi:event_tmb2_special_w_new_heroes|
+        poi:event_hod1_lc_earthwater|poi:event_hod2_lc_coldheroes|poi:event_hod2_special_w_new_heroes|poi:the_swamp_brotherhood|poi:mirethal_site_07|
+        poi:moe_fire_1|poi:moe_earth_1|poi:moe_water_1|poi:moe_air_1|poi:moe_light_1|poi:moe_dark_1|poi:the_temple_of_flame|poi:goblin_horde_08|
+        poi:event_wow1_lc_no_healers|poi:event_wow1_lc_support_only|poi:event_wow2_lc_only_air_light|poi:event_wow2_lc_no_dark_earth|poi:moe_fire_2|
+        poi:moe_earth_2|poi:moe_water_2|poi:moe_air_2|poi:moe_light_2|poi:moe_dark_2|poi:event_tod_challenge_7_remix|poi:event_tod_challenge_6_remix|
+        poi:the_dimension_of_ice|poi:goblin_horde_09|poi:event_mm_challenge_7_remix|poi:event_mm_challenge_6_remix|
+        poi:event_cos3_lc_only_light_dark_water_remix|poi:event_cos3_special_w_new_heroes_remix|poi:event_tnb_challenge_1|poi:event_tnb_challenge_2|
+        poi:event_tnb_challenge_3|poi:event_tnb_challenge_4|poi:the_blasted_beach|poi:dungeon_08|poi:moe_fire_3|poi:moe_earth_3|poi:moe_water_3|poi:moe_air_3|
+        poi:moe_light_3|poi:moe_dark_3|poi:moe_fire_4|poi:moe_earth_4|poi:moe_water_4|poi:moe_air_4|poi:moe_light_4|poi:moe_dark_4|poi:event_gotc_challenge_1|
+        poi:event_gotc_challenge_2|poi:event_gotc_challenge_3|poi:event_gotc_challenge_4|poi:event_halloween_dungeon_1|poi:event_halloween_graveyard_1|
+        poi:lichs_tower|poi:the_dark_fey_temple|poi:mirethal_site_08|poi:the_unearthed_graveyard|poi:dungeon_09|poi:event_twa_challenge_1|
+        poi:event_twa_challenge_2|poi:event_twa_challenge_3|poi:event_twa_challenge_4|poi:moe_fire_5|poi:moe_earth_5|poi:moe_water_5|poi:moe_air_5|
+        poi:moe_light_5|poi:moe_dark_5|poi:psion_infested_village|poi:goblin_horde_10|poi:event_wow3_challenge_1|poi:event_wow3_challenge_2|
+        poi:event_wow3_challenge_3|poi:event_wow3_challenge_4|poi:event_wow_brawl_cc|poi:event_wow_brawl_race_mana|poi:event_wow_brawl_race_destruction|
+        poi:the_shackled_cove|poi:the_frozen_plains|poi:mirethal_site_09|poi:goblin_horde_11|poi:the_mirethal_crucible|poi:event_naxil2_lc_only_air_light|
         poi:event_naxil2_lc_no_dark_earth|poi:event_hulda_challenge|emt:good_luck|emt:have_fun|emt:well_played|emt:good_game|emt:wow|emt:oops|
         abt:summon_beetles|abt:summon_giant_beetle|abt:summon_treant|abt:poison_aura|abt:pulling_vines|abt:force_push_hero|abt:magic_missiles|abt:petrify|
         abt:dread_missile|abt:dread_summons|abt:force_blast|abt:dazing_spores|abt:regrowth|abt:dread_slam|abt:no_healing_aura|abt:summon_skeletons|
@@ -994,34 +993,36 @@ public static class LocalizationEntries
         CHST_LARGE_SPELL = _metaGameTexts.Next(), CHST_SHARD_BOX = _metaGameTexts.Next(), CHST_NORMAL_GEAR = _metaGameTexts.Next(),
         CHST_NORMAL_CURRENCY = _metaGameTexts.Next(), CHST_LARGE_CURRENCY = _metaGameTexts.Next(), CHST_NORMAL_SPELL = _metaGameTexts.Next(),
         CHST_ADVENTURERS = _metaGameTexts.Next(), CHST_BRONZE = _metaGameTexts.Next(), CHST_SILVER = _metaGameTexts.Next(), CHST_GOLD = _metaGameTexts.Next(),
-        CHST_BASIC_1 = _metaGameTexts.Next(), CHST_BASIC_2 = _metaGameTexts.Next(), CHST_BASIC_3 = _metaGameTexts.Next(), CHST_GIANT_1 = _metaGameTexts.Next(),
-        CHST_GIANT_2 = _metaGameTexts.Next(), CHST_GIANT_3 = _metaGameTexts.Next(), CHST_MASTER_1 = _metaGameTexts.Next(),
-        CHST_MASTER_2 = _metaGameTexts.Next(), CHST_MASTER_3 = _metaGameTexts.Next(), CHST_GRAND_MASTER = _metaGameTexts.Next(),
-        CHST_HEROIC = _metaGameTexts.Next(), CHST_EPIC = _metaGameTexts.Next(), CHST_LEGENDARY = _metaGameTexts.Next(), CHST_EPIC_HERO = _metaGameTexts.Next(),
-        CHST_LEGENDARY_HERO = _metaGameTexts.Next(), CHST_SHATTERED_STONE = _metaGameTexts.Next(), CHST_FIRST_PURCHASE_BONUS = _metaGameTexts.Next(),
-        CHST_ULTRA_TROPHY = _metaGameTexts.Next(), CHST_HYPER_TROPHY = _metaGameTexts.Next(), CHST_MEGA_TROPHY = _metaGameTexts.Next(),
-        CHST_SUPER_TROPHY = _metaGameTexts.Next(), CHST_LARGE_TROPHY = _metaGameTexts.Next(), CHST_MEDIUM_TROPHY = _metaGameTexts.Next(),
-        CHST_SMALL_TROPHY = _metaGameTexts.Next(), CHST_TINY_TROPHY = _metaGameTexts.Next(), CHST_EVENT_LEVELCHALLENGE_SMALL = _metaGameTexts.Next(),
-        CHST_EVENT_BOT_BATTLE_1 = _metaGameTexts.Next(), CHST_EVENT_BOT_BATTLE_2 = _metaGameTexts.Next(), CHST_MIXED_CARDS_1 = _metaGameTexts.Next(),
-        CHST_RARE_EPIC_HEROES_1 = _metaGameTexts.Next(), CHST_SPELL_FOCUS_1 = _metaGameTexts.Next(), CHST_ANCIENT_SOULS_1 = _metaGameTexts.Next(),
-        CHST_EPIC_GEAR_LARGE = _metaGameTexts.Next(), ESC_BASIC_ESSENCE = _metaGameTexts.Next(), ESC_PURE_ESSENCE = _metaGameTexts.Next(),
-        ESC_PRIMAL_ESSENCE = _metaGameTexts.Next(), CUR_EVENT = _metaGameTexts.Next(), CUR_SOLO_BOSS_TICKET = _metaGameTexts.Next(),
-        CUR_CLAN_BOSS_TICKET = _metaGameTexts.Next(), CUR_BOT_BATTLE_TICKET = _metaGameTexts.Next(), CUR_SPIN_TICKET = _metaGameTexts.Next(),
-        CUR_DEADLY_DUNGEON_TICKET = _metaGameTexts.Next(), CUR_DAILY_DAMAGE_TICKET = _metaGameTexts.Next(), STS_SHAPE_CIRCLE = _metaGameTexts.Next(),
-        STS_SHAPE_LINE = _metaGameTexts.Next(), STS_SHAPE_CONE = _metaGameTexts.Next(), STS_SHAPE_PATH = _metaGameTexts.Next(),
-        STS_SHAPE_SINGLE = _metaGameTexts.Next(), STS_RADIUS_SINGLE_TARGET = _metaGameTexts.Next(), STS_RADIUS_EXTRA_TINY = _metaGameTexts.Next(),
-        STS_RADIUS_TINY = _metaGameTexts.Next(), STS_RADIUS_EXTRA_SMALL = _metaGameTexts.Next(), STS_RADIUS_SMALL = _metaGameTexts.Next(),
-        STS_RADIUS_MEDIUM_SMALL = _metaGameTexts.Next(), STS_RADIUS_MEDIUM = _metaGameTexts.Next(), STS_RADIUS_LARGE = _metaGameTexts.Next(),
-        STS_RADIUS_VERY_LARGE = _metaGameTexts.Next(), STS_RADIUS_EXTRA_LARGE = _metaGameTexts.Next(), STS_RADIUS_HUGE = _metaGameTexts.Next(),
-        STS_RADIUS_GIGANTIC = _metaGameTexts.Next(), STS_RADIUS_EXTREME = _metaGameTexts.Next(), STS_TARGET_ENEMY = _metaGameTexts.Next(),
-        STS_TARGET_HERO = _metaGameTexts.Next(), STS_KNOCKBACK_SHORT = _metaGameTexts.Next(), STS_KNOCKBACK_MEDIUM = _metaGameTexts.Next(),
-        STS_SE_VULNERABLE = _metaGameTexts.Next(), STS_SE_DAZED = _metaGameTexts.Next(), STS_SE_FROZEN = _metaGameTexts.Next(),
-        STS_SE_ENRAGED = _metaGameTexts.Next(), STS_SE_PROTECTED = _metaGameTexts.Next(), STS_SE_TAUNTED = _metaGameTexts.Next(),
-        STS_SE_FRIGHTENED = _metaGameTexts.Next(), STS_SE_SLOWED = _metaGameTexts.Next(), STS_SE_REVENGE = _metaGameTexts.Next(),
-        STS_SE_UEAKENED = _metaGameTexts.Next(), STS_SE_UNTARGETABLE = _metaGameTexts.Next(), STS_SE_STUNNED = _metaGameTexts.Next(),
-        STS_SE_CHILLED = _metaGameTexts.Next(), STS_SE_HEALING_CURSE = _metaGameTexts.Next(), STS_SE_AMPIRISM = _metaGameTexts.Next(),
-        STS_LEVEL = _metaGameTexts.Next(), STS_DAMAGE_PER_SECOND = _metaGameTexts.Next(), STS_HEALTH = _metaGameTexts.Next(),
-        STS_DAMAGE = _metaGameTexts.Next(), STS_HEALING = _metaGameTexts.Next(), STS_DAMAGE_TYPE = _metaGameTexts.Next(), STS_RADIUS = _metaGameTexts.Next(),
+        CHST_BASIC_1 = _metaGameTexts.Next(), CHST_CLAN_WOODEN = _metaGameTexts.Next(), CHST_CLAN_SILVER = _metaGameTexts.Next(),
+        CHST_CLAN_ROYAL = _metaGameTexts.Next(), SHOP_CLAN_GIFT = _metaGameTexts.Next(), CHST_BASIC_2 = _metaGameTexts.Next(),
+        CHST_BASIC_3 = _metaGameTexts.Next(), CHST_GIANT_1 = _metaGameTexts.Next(), CHST_GIANT_2 = _metaGameTexts.Next(), CHST_GIANT_3 = _metaGameTexts.Next(),
+        CHST_MASTER_1 = _metaGameTexts.Next(), CHST_MASTER_2 = _metaGameTexts.Next(), CHST_MASTER_3 = _metaGameTexts.Next(),
+        CHST_GRAND_MASTER = _metaGameTexts.Next(), CHST_HEROIC = _metaGameTexts.Next(), CHST_EPIC = _metaGameTexts.Next(),
+        CHST_LEGENDARY = _metaGameTexts.Next(), CHST_EPIC_HERO = _metaGameTexts.Next(), CHST_LEGENDARY_HERO = _metaGameTexts.Next(),
+        CHST_SHATTERED_STONE = _metaGameTexts.Next(), CHST_FIRST_PURCHASE_BONUS = _metaGameTexts.Next(), CHST_ULTRA_TROPHY = _metaGameTexts.Next(),
+        CHST_HYPER_TROPHY = _metaGameTexts.Next(), CHST_MEGA_TROPHY = _metaGameTexts.Next(), CHST_SUPER_TROPHY = _metaGameTexts.Next(),
+        CHST_LARGE_TROPHY = _metaGameTexts.Next(), CHST_MEDIUM_TROPHY = _metaGameTexts.Next(), CHST_SMALL_TROPHY = _metaGameTexts.Next(),
+        CHST_TINY_TROPHY = _metaGameTexts.Next(), CHST_EVENT_LEVELCHALLENGE_SMALL = _metaGameTexts.Next(), CHST_EVENT_BOT_BATTLE_1 = _metaGameTexts.Next(),
+        CHST_EVENT_BOT_BATTLE_2 = _metaGameTexts.Next(), CHST_MIXED_CARDS_1 = _metaGameTexts.Next(), CHST_RARE_EPIC_HEROES_1 = _metaGameTexts.Next(),
+        CHST_SPELL_FOCUS_1 = _metaGameTexts.Next(), CHST_ANCIENT_SOULS_1 = _metaGameTexts.Next(), CHST_EPIC_GEAR_LARGE = _metaGameTexts.Next(),
+        ESC_BASIC_ESSENCE = _metaGameTexts.Next(), ESC_PURE_ESSENCE = _metaGameTexts.Next(), ESC_PRIMAL_ESSENCE = _metaGameTexts.Next(),
+        CUR_EVENT = _metaGameTexts.Next(), CUR_SOLO_BOSS_TICKET = _metaGameTexts.Next(), CUR_CLAN_BOSS_TICKET = _metaGameTexts.Next(),
+        CUR_BOT_BATTLE_TICKET = _metaGameTexts.Next(), CUR_SPIN_TICKET = _metaGameTexts.Next(), CUR_DEADLY_DUNGEON_TICKET = _metaGameTexts.Next(),
+        CUR_DAILY_DAMAGE_TICKET = _metaGameTexts.Next(), STS_SHAPE_CIRCLE = _metaGameTexts.Next(), STS_SHAPE_LINE = _metaGameTexts.Next(),
+        STS_SHAPE_CONE = _metaGameTexts.Next(), STS_SHAPE_PATH = _metaGameTexts.Next(), STS_SHAPE_SINGLE = _metaGameTexts.Next(),
+        STS_RADIUS_SINGLE_TARGET = _metaGameTexts.Next(), STS_RADIUS_EXTRA_TINY = _metaGameTexts.Next(), STS_RADIUS_TINY = _metaGameTexts.Next(),
+        STS_RADIUS_EXTRA_SMALL = _metaGameTexts.Next(), STS_RADIUS_SMALL = _metaGameTexts.Next(), STS_RADIUS_MEDIUM_SMALL = _metaGameTexts.Next(),
+        STS_RADIUS_MEDIUM = _metaGameTexts.Next(), STS_RADIUS_LARGE = _metaGameTexts.Next(), STS_RADIUS_VERY_LARGE = _metaGameTexts.Next(),
+        STS_RADIUS_EXTRA_LARGE = _metaGameTexts.Next(), STS_RADIUS_HUGE = _metaGameTexts.Next(), STS_RADIUS_GIGANTIC = _metaGameTexts.Next(),
+        STS_RADIUS_EXTREME = _metaGameTexts.Next(), STS_TARGET_ENEMY = _metaGameTexts.Next(), STS_TARGET_HERO = _metaGameTexts.Next(),
+        STS_KNOCKBACK_SHORT = _metaGameTexts.Next(), STS_KNOCKBACK_MEDIUM = _metaGameTexts.Next(), STS_SE_VULNERABLE = _metaGameTexts.Next(),
+        STS_SE_DAZED = _metaGameTexts.Next(), STS_SE_FROZEN = _metaGameTexts.Next(), STS_SE_ENRAGED = _metaGameTexts.Next(),
+        STS_SE_PROTECTED = _metaGameTexts.Next(), STS_SE_TAUNTED = _metaGameTexts.Next(), STS_SE_FRIGHTENED = _metaGameTexts.Next(),
+        STS_SE_SLOWED = _metaGameTexts.Next(), STS_SE_REVENGE = _metaGameTexts.Next(), STS_SE_UEAKENED = _metaGameTexts.Next(),
+        STS_SE_UNTARGETABLE = _metaGameTexts.Next(), STS_SE_STUNNED = _metaGameTexts.Next(), STS_SE_CHILLED = _metaGameTexts.Next(),
+        STS_SE_HEALING_CURSE = _metaGameTexts.Next(), STS_SE_AMPIRISM = _metaGameTexts.Next(), STS_LEVEL = _metaGameTexts.Next(),
+        STS_DAMAGE_PER_SECOND = _metaGameTexts.Next(), STS_HEALTH = _metaGameTexts.Next(), STS_DAMAGE = _metaGameTexts.Next(),
+        STS_HEALING = _metaGameTexts.Next(), STS_DAMAGE_TYPE = _metaGameTexts.Next(), STS_RADIUS = _metaGameTexts.Next(),
         STS_PROTECTION = _metaGameTexts.Next(), STS_DEFENSE = _metaGameTexts.Next(), STS_ANGLE = _metaGameTexts.Next(), STS_TARGETS = _metaGameTexts.Next(),
         STS_TARGET = _metaGameTexts.Next(), STS_SHOTS = _metaGameTexts.Next(), STS_SUMMON_COUNT = _metaGameTexts.Next(), STS_JUMPS = _metaGameTexts.Next(),
         STS_SUMMON_DURATION = _metaGameTexts.Next(), STS_HEALTH_PER_SECOND = _metaGameTexts.Next(), STS_DURATION = _metaGameTexts.Next(),
