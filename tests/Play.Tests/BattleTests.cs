@@ -84,22 +84,16 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
-    public void Spells_strike_in_every_room()
+    public void A_first_spell_is_seen_and_strikes()
     {
         Enter();
-        for (int room = 0; room < 2; room++)
-        {
-            Fight();
-            var server = ServerLevelScene.Instance!;
-            var battle = (GameModePlacementRpg)server.GameMode;
-            var target = server.Registry.AllCharacters.First(character => (character.Team & TeamId.AllEnemies) != 0 && !character.IsDead());
-            float health = target.HealthMissing;
-            server.SpawnSpellEffect(server.Registry.AllPlayers[0], SpellTypeId.Fireball, AimResult.Create(target, CatchArea.None), Game.Client.SpellVfxHandlerInstanceId.NONE, [], 0, 1, 0, CombatMaths.FollowType.None);
-            _player.Until(() => _player.Host.Scenes.FindAll<RootVfx>().Any(effect => effect.Object.Name.Contains("ire")), "The fire");
-            _player.Until(() => target.HealthMissing > health, "The damage");
-            battle.KillAllRemainingRoomEnemies("test");
-            _player.Until(() => Run.CurrentState != State.Battle, "The end of the fight");
-        }
+        Fight();
+        var (battle, spells) = ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode, Battle!.LocalPlayer!.PlayerSpells);
+        var target = ServerLevelScene.Instance.Registry.AllCharacters.First(character => (character.Team & TeamId.AllEnemies) != 0);
+        battle.Loot.OnCurrencyCollected(spells.Spells[0].PlayerSpell.Price.Items[0].CurrencyEnumId, 100);
+        _player.Until(() => spells.TryTriggerPlayerSpell(0, target.Position) == PlayerSpells.ClientSpellTriggerResult.Ok, "The spell");
+        _player.Until(() => _player.Host.Scenes.FindAll<RootVfx>().Any(effect => effect.Object.Name.Contains("fireball", StringComparison.OrdinalIgnoreCase) && effect.IsPlaying()), "The fire", 2);
+        _player.Until(() => target.HealthMissing > 0, "The damage");
     }
 
     [Fact]

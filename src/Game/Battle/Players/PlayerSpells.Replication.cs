@@ -30,6 +30,7 @@ public sealed partial class PlayerSpells
             }
             var spell = new PlayerSpellState(record);
             _spells.Add(spell);
+            _player.ClientLevelScene?.AddPredictedSpellUsage(record.Spell, 1);
             Unpack(spell, reader);
         }
     }

@@ -45,7 +45,7 @@ public sealed partial class TolvenarkFloatingTextManager : Component
     }
 
     /// The middle of the screen, for texts without a place.
-    private Vector3 Middle => DefaultCanvas.Transform.PointToWorld(DefaultCanvas.Rect.Area.Center);
+    public Vector3 Middle => DefaultCanvas.Transform.PointToWorld(DefaultCanvas.Rect.Area.Center);
 
     public void ShowText(string presetId, string text, TolvenarkFTSettings.PresetOverride? presetOverride = null, TolvenarkFTSettings.DisplayOverride? displayOverride = null) =>
         ShowText(presetId, Middle, text, presetOverride, displayOverride);

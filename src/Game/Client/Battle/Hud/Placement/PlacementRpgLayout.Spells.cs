@@ -70,7 +70,11 @@ public sealed partial class PlacementRpgLayout
         return false;
     }
 
-    private static void ShowSpellToast(LocalizedKey text) => TolvenarkFloatingTextManager.ShowToastText(SpellToast, text);
+    /// By the spells, where it hides nothing of the fight.
+    private static void ShowSpellToast(LocalizedKey text)
+    {
+        if (TolvenarkFloatingTextManager.Instance is { } texts) texts.ShowText(SpellToast, texts.Middle, text, SpellToast, null, null);
+    }
 
     public void OnPressSpell(int index)
     {
