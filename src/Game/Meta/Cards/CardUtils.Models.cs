@@ -90,6 +90,10 @@ public static partial class CardUtils
     {
         foreach (var perk in perks ?? [])
         {
+            // What holds for everything that a hero does has no card.
+            if (perk.PlayerStatBonus is { Conditions.RequiredPowerTags.Count: > 0, StatBonus: { } bonus })
+                foreach (var stat in StatsOutputTools.CreateStatsOutput(new Battle.Definitions.StatBonusDef(bonus), null).StatValues.Values)
+                    cardsOut.Add(new PerkCardModel((int)stat.Value.Value, stat.Value.CardFormatType, perk.Presentation));
             if (perk.ExtraLootBonus is not { } loot) continue;
             var (value, format) = GetDisplayAsCardValueAndFormat(loot.ExtraValue);
             cardsOut.Add(new PerkCardModel((int)value, format, perk.Presentation));

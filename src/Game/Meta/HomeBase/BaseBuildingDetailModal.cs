@@ -7,6 +7,7 @@ namespace Game.Meta;
 public sealed class BaseBuildingDetailModal : BuildingDetailModal
 {
     private UiRect _perks = null!, _requirements = null!, _levelUpPanelRoot = null!, _next = null!;
+    private SceneObject _nextTitle = null!;
     private NeedsRow _needs = null!;
     private CurrencyPaymentButton _upgradeButton = null!;
 
@@ -20,7 +21,7 @@ public sealed class BaseBuildingDetailModal : BuildingDetailModal
     {
         _perks = AddColumn(_body, "Perks");
         _levelUpPanelRoot = AddColumn(_body, "NextLevel");
-        Heading(_levelUpPanelRoot, HomeBaseTexts.NextLevel);
+        _nextTitle = Heading(_levelUpPanelRoot, HomeBaseTexts.NextLevel).Transform.Parent!.Object;
         _next = AddColumn(_levelUpPanelRoot, "Brings");
         _requirements = AddColumn(_levelUpPanelRoot, "Requirements");
         Heading(_levelUpPanelRoot, HomeBaseTexts.YouNeed);
@@ -42,7 +43,8 @@ public sealed class BaseBuildingDetailModal : BuildingDetailModal
         base.Setup(repository, homeBaseObject);
         var given = BuildingBenefits.Of(null, _currentUpgrade).ToList();
         _perks.Object.ActiveSelf = given.Count > 0;
-        if (given.Count > 0) _heading.SetLocalizationReference(HomeBaseTexts.Gives);
+        _nextTitle.ActiveSelf = given.Count > 0;
+        _heading.SetLocalizationReference(given.Count > 0 ? HomeBaseTexts.Gives : NextUpgrade is not null ? HomeBaseTexts.NextLevel : null);
         BenefitRows.Fill(_perks, given);
 
         var next = NextUpgrade;
