@@ -10,7 +10,8 @@ public sealed class BuildingStage : Component
     private const float BoardPixels = 1.38f, Ground = 128;            // a unit of the board; from the lower edge to the middle of its ground
     private const float BuildingWidth = 250, LargestPixels = 2.3f;
     private const float Title = 100, SeenHeight = 0.78f;              // what hangs over the stage; of a height, from above
-    private const float TimeBetweenPictures = 1 / 24f;                // seconds
+    private const float Fineness = 2;                                 // drawn larger than it is seen, so that its edges are smooth
+    private const float TimeBetweenPictures = 1 / 20f;                // seconds
 
     private readonly List<LivePicture> _pictures = [];
     private LivePicture? _building;
@@ -47,7 +48,7 @@ public sealed class BuildingStage : Component
 
     private LivePicture Put(Figure figure, float pixels, Image image)
     {
-        var live = new LivePicture(figure, pixels);
+        var live = new LivePicture(figure, pixels * Fineness);
         live.Show(_motion, 0);
         _pictures.Add(live);
         image.Sprite = live.Sprite;

@@ -77,7 +77,7 @@ public sealed class GameCurrencyStorageModal : Modal
             _upgradeButton.Interactable = _removeOverflowButton.Object.ActiveSelf = _overflownCurrenciesPanel.ActiveSelf = false;
             return;
         }
-        _room.SetLocalizationReference(HomeBaseTexts.Shelves, storage.Cells.Count(cell => cell.CurrencyEnumId != 0), storage.CellsMaxCount);
+        _room.SetLocalizationReference(HomeBaseTexts.Shelves, Math.Min(storage.Cells.Count(cell => cell.CurrencyEnumId != 0), storage.CellsMaxCount), storage.CellsMaxCount);
         var cells = new List<CardSetup>();
         CardUtils.GenerateCardsFromStorageCells(storage, GlobalAssets.Instance.CardSpriteSettings, cells);
         Show(cells, (int)storage.CellsMaxCount, _gameCurrencyStorageCellEntryParent, _cards);
