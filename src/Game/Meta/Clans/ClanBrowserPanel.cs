@@ -85,5 +85,8 @@ public sealed class ClanBrowserPanel : MainMenuPanelBase
     }
 
     public void OnFindClanClicked() => ClanSearchModal.Open().SetOnSearchSuccess(PopulateClanList);
-    public void OnCreateClanClicked() => CreateClanModal.Open().Setup(false, null, "");
+    public void OnCreateClanClicked()
+    {
+        if (ClanScreens.MayJoin()) CreateClanModal.Open().Setup(false, null, "");
+    }
 }

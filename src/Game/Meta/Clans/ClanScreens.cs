@@ -53,6 +53,9 @@ internal static class ClanScreens
         box.SetClickButton2Handler(box.OnClosePressed);
     }
 
+    /// Everybody may look around. Whoever isn't far enough to join is told when.
+    public static bool MayJoin() => Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabledWithToastText(Proto.GameData.Features.FeatureId.Clan, "coming_soon") ?? true;
+
     public static void SayClanIsGone() => Say("ui:clan_not_found_title", "ui:clan_not_found_message");
 
     public static void ShowBanner(Image image, string? banner)

@@ -118,7 +118,7 @@ public sealed partial class InspectClanModal : Modal
 
     public void OnJoinButtonPressed()
     {
-        if (_clanInfo is not { } clan) return;
+        if (_clanInfo is not { } clan || !ClanScreens.MayJoin()) return;
         if (_playerCount >= Capacity) ClanScreens.Say("ui:clan_is_full_title", "ui:clan_is_full_message");
         else if (clan.ClanType != ClanType.Closed) Join();
         else if (!_joinRequestIsPending) ChangeJoinRequestState(true);

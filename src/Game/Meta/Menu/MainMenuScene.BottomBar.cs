@@ -8,6 +8,15 @@ public sealed partial class MainMenuScene
     /// For pages that need all of the window for a while.
     public void ShowNavigation(bool show) => BottomPanel.Object.ActiveSelf = show;
 
+    /// Badges look when the inventory changes. Talk comes and is read without that.
+    private void CountMessages()
+    {
+        int unread = Rozaru.Player.Get()?.ClanInfo is { } clan && Rozaru.Chat.Get() is { } chat ? chat.GetClanChatUnreadCount(clan.ClanDbKey) : 0;
+        if (unread == _unreadMessages) return;
+        _unreadMessages = unread;
+        foreach (var root in PanelRoots) root.ButtonRoot.ForceBadgeCheckConditions();
+    }
+
     private void UpdateBottomBar()
     {
         var selector = BottomSelectorIndicator.Rect;

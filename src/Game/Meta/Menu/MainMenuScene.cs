@@ -31,6 +31,7 @@ public sealed partial class MainMenuScene : SceneRoot
     private PanelBaseEntry[] _panelStack = [];
     private NewFeatureMarks _newFeatures = null!;
     private int _initFrameTicker;
+    private int _unreadMessages;
     private bool _isInitialized, _asyncInitComplete, _panelsLoadingDone;
 
     // These outlive the scene
@@ -88,6 +89,7 @@ public sealed partial class MainMenuScene : SceneRoot
         base.Update();
         UpdatePaging();
         UpdateBottomBar();
+        if (Clock.Frame % 30 == 0) CountMessages();
         if (!_isInitialized)
         {
             if (++_initFrameTicker < 2 || !_panelsLoadingDone || NewCharacterAssets.Instance?.HasInitCompleted() != true) return;
