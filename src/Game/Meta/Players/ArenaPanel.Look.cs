@@ -7,6 +7,7 @@ public sealed partial class ArenaPanel
     private const float FootHeight = 300;
 
     private ArenaModeBanner _banner = null!;
+    private ArenaKeysAvaliableInfo _keys = null!;
     private ScalingButton _fightButton = null!, _historyButton = null!, _friendsButton = null!;
 
     private void BuildLook()
@@ -20,7 +21,9 @@ public sealed partial class ArenaPanel
         (rays.Color, rays.Blend) = (Color.Parse("#5CB4F0"), Blend.Screen);
         _banner = ArenaModeBanner.Create(stage);
         _banner.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -16), new Vector2(640, 150));
-        BattleEndModal.AddHeroes(stage, "Idle", 70);
+        BattleEndModal.AddHeroes(stage, "Idle", 100);
+        _keys = ArenaKeysAvaliableInfo.Create(stage);
+        _keys.Rect.Bottom(ArenaKeysAvaliableInfo.Height, 18, 36);
 
         var foot = frame.AddRect("Buttons").Bottom(FootHeight, 36, 30);
         _fightButton = GameKit.Button(foot, "go", ClanScreens.MenuKey("find_opponent"), null, 52);

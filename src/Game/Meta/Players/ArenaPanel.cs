@@ -15,6 +15,12 @@ public sealed partial class ArenaPanel : MainMenuPanelBase
         _banner.SetOnClickCallback(() => PushStack<TrophyProgressPanel>());
     }
 
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        _keys.Setup(0);
+    }
+
     /// Without a clan, with whoever likes to.
     private static void PlayWithFriends() => FriendlyMatchListModal.Open().Setup(ClanScreens.Player.IsClanMember ? MatchType.ClanFriendly : MatchType.WorldFriendly);
 }
