@@ -40,6 +40,12 @@ public abstract class Renderer : Component
     /// A ball in the world around all that is drawn. Cameras leave out what they can't see of it.
     public virtual Sphere Reach => new(Transform.Position, float.PositiveInfinity);
 
+    /// The canvas that it stands on keeps a list.
+    protected internal override void OnEnabled()
+    {
+        if (Transform is UiRect) Host.InterfaceVersion++;
+    }
+
     /// Draws itself in world space. Whoever bypasses the painter flushes it first.
     public abstract void Draw(Painter painter, Camera camera);
 
