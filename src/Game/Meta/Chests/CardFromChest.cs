@@ -8,6 +8,7 @@ public class CardFromChest : CardBasic
 {
     public static readonly float SHOW_CARD_DELAY = 0.1f;      // seconds that each step of a flying card waits
 
+    private static readonly Vector2 _portraitSize = new(252, 320);      // logical units
     private const float FlightTime = 0.35f, NewFlightTime = 0.75f, Pop = 0.3f, CaptionTime = 0.45f;
 
     [Authored] private RootVfx? _effectRootVfx, _newCardUnlockedVfx;
@@ -36,6 +37,7 @@ public class CardFromChest : CardBasic
             _starHosts[i].SelectSpriteByIndex(Hero is { IsItNewUnlock: false } hero && i < hero.StarRank ? 1 : 0, false, false);
         }
         if (_levelText is not null) _levelText.Object.ActiveSelf = Hero is null;
+        if (card.CardType == CardType.HeroSkin && _cardScaleRoot is not null) _cardScaleRoot.SizeDelta = _portraitSize;      // nothing stands below it
         SetupBoost(card);
     }
 

@@ -19,6 +19,10 @@ public sealed class HeroStand : Component
 
     public static HeroStand Create(Transform parent, float tallest) => parent.AddRect("Stand").Object.Add<HeroStand>(stand => stand.Tallest = tallest);
 
+    /// The figure of one of the player's own, as he is dressed now.
+    public static string? FigureOf(CharacterTypeId hero) =>
+        NewCharacterAssets.Instance?.GetCharacterAsset(hero, true)?.GetVisualVariationOrDefault(Rozaru.Player.Get()?.Inventory?.FindHero(hero)?.VisualVariantSkin ?? "").mesh?.Address;
+
     /// One that the player has not met yet is only a shape.
     public void Show(CharacterTypeId hero, string variant, bool isSilhouette)
     {

@@ -45,7 +45,7 @@ public sealed class DungeonMap : Component
 
     /// The figures of the team that the player has chosen.
     public static IReadOnlyList<string> TeamOf(Player player) =>
-        [.. HeroesRootPanel.TeamOf(player).Select(hero => NewCharacterAssets.Instance?.GetCharacterAsset(hero, false)?.GetVisualVariationOrDefault("").mesh?.Address).OfType<string>()];
+        [.. HeroesRootPanel.TeamOf(player).Select(HeroStand.FigureOf).OfType<string>()];
 
     private void Sign(string picture, Vector2 at, float scale)
     {

@@ -125,7 +125,7 @@ public sealed class PlayerLevelUpModal : Modal
         var heroes = inventory.Heroes.Select(hero => hero.Id).Take(3).ToList();
         for (int i = 0; i < heroes.Count; i++)
         {
-            if (Battle.Definitions.NewCharacterAssets.Instance?.GetCharacterAsset(heroes[i], true)?.GetVisualVariationOrDefault("").mesh?.Address is not { } figure) continue;
+            if (HeroStand.FigureOf(heroes[i]) is not { } figure) continue;
             var feet = _screen.AddRect("Hero").Center(new Vector2(0.5f, 0), new Vector2((i - (heroes.Count - 1) / 2f) * 230, 650), Vector2.Zero);
             feet.LocalRotation = Quaternion.Euler(-8, 180, 0);
             _team.Add(feet.Object.Add<FigureView>(view =>
