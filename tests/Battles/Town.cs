@@ -99,9 +99,11 @@ public sealed class Town(BackendPlayer player)
             if (level < levels)
                 foreach (var element in City.CityElements.OrderBy(element => KindOf(element).Type == HomeBaseObjectType.Base ? 0 : 1).ToList()) Upgrade(element);
         }
+        player.Wait(5);
+        player.Login();
         if (Find("Smithy") is { } smithy) Upgrade(smithy);
         foreach (string recipe in new[] { "Nails", "Varnish" }) Make(recipe);
-        player.Wait(0.1);
+        player.Wait(0.4);      // one thing is made, the next in the works
         player.Login();
     }
 
