@@ -51,10 +51,14 @@ public sealed class BattleTests : IDisposable
     private static int Gems => Rozaru.Player.Get()!.Inventory.GetGameCurrency(InventoryExtension.GameCurrencyEnumIdGems)?.Count ?? 0;
     private static int Completed => Rozaru.GameModes.Get()!.GetDungeonProgress(Globals.CampaignGameModeSlotId, 0, 0).Completions;
 
+    private static float Health() => Battle!.LocalPlayer!.ControlledCharacters.Characters.Single(hero => hero.TypeId == CharacterTypeId.CorvanGenericPaladin).MaxHitpoints;
+
     [Fact]
-    public void A_won_dungeon_opens_the_next()
+    public void A_won_dungeon_opens_the_next_and_makes_a_hero_better()
     {
         Enter();
+        _player.Until(() => Run.CurrentState == State.Placement, "The first room");
+        float health = Health();
         for (int room = 0; room < Run.NumRooms; room++)
         {
             Fight();
@@ -80,7 +84,19 @@ public sealed class BattleTests : IDisposable
         Assert.True(Rozaru.Player.Get()!.RateTheGame.HasRated);
         Assert.Equal(1, Completed);
         Assert.Equal(1, Rozaru.GameModes.Get()!.GetActiveGameMode(Globals.CampaignGameModeSlotId)!.SelectedPointer.CurrentDungeonIdx);
+
+        // What was won makes a hero better, and that is seen in the next fight.
+        _player.Press("1 - 5");
+        _player.SeeRewards();
+        _player.Press("Heroes");
+        _player.Press("CorvanGenericPaladin");
+        _player.Press("Level up");
+        _player.Until(() => Rozaru.Player.Get()!.Inventory.FindHero(CharacterTypeId.CorvanGenericPaladin)!.Level == 2, "The next level");
+        _player.Press("Leave");
+        _player.Press("Battle");
         Enter();
+        _player.Until(() => Run.CurrentState == State.Placement, "The next dungeon");
+        Assert.True(Health() > health);
     }
 
     [Fact]
