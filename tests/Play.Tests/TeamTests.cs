@@ -32,5 +32,10 @@ public sealed class TeamTests : IDisposable
         player.Press("Choose team 2");
         player.Until(() => player.IsInMenu && me.Inventory.Teams.ActiveSlot == Slot.Two, "The second team");
         Assert.Equal(chosen, HeroesRootPanel.TeamOf(me));
+
+        Slot picked = 0;
+        Init.ClientInterface.ShowSelectTeamModal(Slot.Two, slot => picked = slot);
+        player.Press("Team 1");
+        Assert.Equal(Slot.One, picked);
     }
 }

@@ -63,13 +63,13 @@ public sealed partial class ClientInterface : IClientInterface
                 var team = SimpleTeamSelector.Create(contentRoot);
                 team.Setup((SavedLoadout.Types.SavedLoadoutSlot)i, select);
                 teams.Add(team);
-                if (team.Slot == currentSlot) modal.SetChosenItem(team);
+                if (team.CurrentLoadoutSlot == currentSlot) modal.SetChosenItem(team);
             }
             return teams;
         });
         modal.onItemsChosen += chosen =>
         {
-            if (chosen.OfType<SimpleTeamSelector>().FirstOrDefault() is { } team) callback(team.Slot);
+            if (chosen.OfType<SimpleTeamSelector>().FirstOrDefault() is { } team) callback(team.CurrentLoadoutSlot);
         };
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class TeamSelector
 {
     private const float RowHeight = 296, ButtonsWidth = 216, SlotGap = 8, Inner = 20;      // logical units
     private const int MaxSynergyTextCount = 8;
-    private static readonly Color _activeColor = Color.Parse("#CDEB9B");
+    internal static readonly Color ActiveColor = Color.Parse("#CDEB9B");
 
     private readonly List<LocalizedTextLabel> _synergyTexts = [];
     private LocalizedTextLabel _teamTitle = null!, _noHeroesWithFilterText = null!;
@@ -111,7 +111,7 @@ public sealed partial class TeamSelector
 
     public void SetTeamVisualAsActive(bool active)
     {
-        _row.Color = active ? _activeColor : Color.White;
+        _row.Color = active ? ActiveColor : Color.White;
         (_activeTeamVisual.ActiveSelf, _selectTeamAsDefaultButton.Object.ActiveSelf) = (active, !active && _team.Exists(hero => hero != 0));
     }
 }
