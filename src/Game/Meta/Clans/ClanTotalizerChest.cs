@@ -9,7 +9,7 @@ public sealed class ClanTotalizerChest : Component
 {
     private static readonly Color Dimmed = new(0.5f, 0.5f, 0.5f);
 
-    private Image _chestImage = null!, _collectButtonChestImage = null!;
+    private Image _chestImage = null!, _waitingChestImage = null!, _collectButtonChestImage = null!;
     private ScalingButton _chestButton = null!, _infoButton = null!, _collectButton = null!;
     private UiRect ProgressBar = null!;
     private Engine.Ui.ProgressBar _progressBarTopImage = null!;
@@ -35,6 +35,8 @@ public sealed class ClanTotalizerChest : Component
         var rays = Kit.Picture(stage, "rays", 2.6f);
         (rays.Color, rays.Blend) = (Color.Parse("#B98CF5"), Blend.Screen);
         _chestButton = ChestOn(stage, stageHeight - 90, out _chestImage);
+        _waitingChestImage = stage.AddRect("Waiting chest").Center(ClanScreens.Centre, new Vector2(0, -20), _chestButton.Rect.Size).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        _waitingChestImage.Object.ActiveSelf = false;
         if (!isSmall) GameKit.Text(stage, 44, ClanScreens.Key("ui:clan_chest")).Rect.Top(60, 14);
         var steps = Kit.Picture(stage, "level", isSmall ? 0.9f : 1.1f);
         steps.Rect.Place(Vector2.One, new Vector2(-30, -16), steps.Rect.Size);
@@ -92,15 +94,17 @@ public sealed class ClanTotalizerChest : Component
         _clanChestInfo = clanChestInfo;
         if (clanChestInfo is null) return;
         bool isWaiting = clanChestInfo.PendingChest.Length > 0;
-        _collectButton.Object.ActiveSelf = isWaiting;
+        _collectButton.Object.ActiveSelf = _waitingChestImage.Object.ActiveSelf = isWaiting;
         _chestButton.Object.ActiveSelf = ProgressBar.Object.ActiveSelf = !isWaiting;
         ListenTo(_infoButton, () => InspectClanTotalizerChestModal.Open().Setup(Player.PlayerClanInfo!.ClanInfo.ClanDbKey));
-        if (isWaiting) Show(_collectButtonChestImage, clanChestInfo.PendingChest);
-        else
+        _chestIndexText.Transform.Parent!.Object.ActiveSelf = !isWaiting;
+        _endsInTimer.Show(false, LocalizationEntries.UI_ENDS_IN);
+        if (isWaiting)
         {
-            _endsInTimer.Show(false, LocalizationEntries.UI_ENDS_IN);
-            ShowLadder(clanChestInfo.ArenaWins);
+            Show(_collectButtonChestImage, clanChestInfo.PendingChest);
+            Show(_waitingChestImage, clanChestInfo.PendingChest);
         }
+        else ShowLadder(clanChestInfo.ArenaWins);
     }
 
     private void ShowLadder(int remaining)
