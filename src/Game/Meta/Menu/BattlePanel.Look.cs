@@ -5,7 +5,7 @@ namespace Game.Meta;
 
 public sealed partial class BattlePanel
 {
-    private const float ButtonHeight = 148, SmallestButtonHeight = 124;      // with the caption
+    private const float ButtonHeight = 148, SmallestButtonHeight = 134;      // with the caption
 
     private void BuildLook()
     {
@@ -100,7 +100,7 @@ public sealed partial class BattlePanel
     /// A column of round buttons at the left or right edge.
     private UiRect Side(float edge)
     {
-        var side = Rect.AddRect(edge == 0 ? "Left" : "Right").Place(new Vector2(edge, 1), new Vector2(0, -TopBarHeight - 212), new Vector2(132, 7 * SmallestButtonHeight));
+        var side = Rect.AddRect(edge == 0 ? "Left" : "Right").Place(new Vector2(edge, 1), new Vector2(0, -TopBarHeight - 120), new Vector2(132, 7 * SmallestButtonHeight));
         side.Object.Add<Column>(column => column.Alignment = new Vector2(0.5f, 1));
         return side;
     }
