@@ -36,7 +36,7 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
             return;
         }
         _pondered = 0;
-        if (outcome is not null && run.CurrentState == IPlacementStateHandler.State.Battle && ++_fought % TimeToEnd == 0) Decide((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode);
+        if (outcome is not null && ServerLevelScene.Instance is not null && run.CurrentState == IPlacementStateHandler.State.Battle && ++_fought % TimeToEnd == 0) Decide((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode);
         var now = (run.CurrentState, run.CurrentRoomIndex, run.CurrentRoomAttemptIndex);
         if (now == _answered) return;
         _answered = now;

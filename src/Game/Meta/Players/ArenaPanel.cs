@@ -15,6 +15,13 @@ public sealed partial class ArenaPanel : MainMenuPanelBase
         _banner.SetOnClickCallback(() => PushStack<TrophyProgressPanel>());
     }
 
+    /// Whoever comes back from a battle finds the page open, without entering it.
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        _keys.Setup(0);
+    }
+
     public override void OnEnter()
     {
         base.OnEnter();
