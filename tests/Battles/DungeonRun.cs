@@ -23,7 +23,8 @@ namespace Battles;
 ///     run.StepUntil(() => run.State == State.RoomCompleted);
 public class DungeonRun : IDisposable
 {
-    private const ulong OwnRecords = 900_000, StandardRules = 5001;
+    public const ulong StandardRules = 5001;
+    private const ulong OwnRecords = 900_000;
 
     private readonly StartArgs _args;
     private readonly List<string> _errors = [];

@@ -23,9 +23,10 @@ public class RunProgressTests
         new([Wizard], [.. Enumerable.Repeat(new[] { Foe(Pig, 4, 8) }, rooms)], arrange: (_, world) =>
         {
             world.GameoverContinues.AddRange(continues);
-            world.BattleRules[0].GameOver.NumLives = lives;
-            world.BattleRules[0].GameOver.GameoverContinueIds.Clear();
-            change?.Invoke(world.BattleRules[0].GameOver);
+            var rules = world.BattleRules.Single(rules => rules.Header.Id == DungeonRun.StandardRules).GameOver;
+            rules.NumLives = lives;
+            rules.GameoverContinueIds.Clear();
+            change?.Invoke(rules);
         });
 
     [Theory]

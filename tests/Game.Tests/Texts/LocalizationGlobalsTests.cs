@@ -47,7 +47,7 @@ public class LocalizationGlobalsTests
         { LocalizationGlobals.GetLocalizedKey(Session.Error.Timeout), "GeneralTexts/err:server_error" },
         { LocalizationGlobals.GetLocalizedKey(Error.MisconfiguredProductError), "GeneralTexts/err:purchase_error" },
         { LocalizationGlobals.GetHeroSkinTitle(HeroSkinId.Default), "GeneralTexts/skin:default_title" },
-        { LocalizationGlobals.GetHeroSkinTitle((HeroSkinId)7), "GeneralTexts/skin:7_title" },
+        { LocalizationGlobals.GetHeroSkinTitle((HeroSkinId)99), "GeneralTexts/skin:99_title" },
         { LocalizationGlobals.GetLocalizedKeyForQuestCount(CharacterTrait.Goblins, 10), "MetaGameTexts/que:trait_goblins" },
         { LocalizationGlobals.GetDifficultyLocalizedKey(4), "MetaGameTexts/misc:difficulty_normal" },
         { LocalizationGlobals.GetBannedReasonLocalizedKey("Cheating"), "GeneralTexts/msg:banned_account" },
