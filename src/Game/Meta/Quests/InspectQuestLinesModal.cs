@@ -55,6 +55,7 @@ public sealed partial class InspectQuestLinesModal : Modal
 
     private void ShowNarratorTexts(IReadOnlyList<TextRef>? pages, int page)
     {
+        Arrange(SpeechHeight);
         (_summaryText.Object.ActiveSelf, _questGroupRoot.ActiveSelf) = (false, false);
         _introOutroText.SetLocalizationReference(pages is not null && page < pages.Count ? new LocalizedKey(pages[page]) : LocalizationEntries.EMPTY);
         bool isLast = pages is null || page + 1 >= pages.Count;
@@ -91,6 +92,7 @@ public sealed partial class InspectQuestLinesModal : Modal
 
     private void ShowQuests()
     {
+        Arrange(PanelHeight);
         (_controllButton.Object.ActiveSelf, _introOutroText.Object.ActiveSelf) = (false, false);
         _summaryText.SetLocalizationTextRef(_questLineConfig!.SummaryTextRef);
         (_summaryText.Object.ActiveSelf, _questGroupRoot.ActiveSelf) = (true, true);
