@@ -39,7 +39,7 @@ public sealed partial class BattlePanel
         _inboxButton = AddButton<ScalingButton>(right, "mail", LocalizationEntries.UI_INBOX_TITLE, () => ExpectScreen(InboxModal.Open()));
         _newsButton = AddButton<ScalingButton>(right, "bell", MenuTexts.News, () => ExpectScreen(NewsListModal.Open()));
         (_battleFieldChallengeButton, _battleFieldChallengeButtonUnlockTween) =
-            AddFeature<ScalingButton>(right, FeatureId.GameModeBattlefieldChallenge, "page-battle", LocalizationEntries.UI_ARENA, () => MainMenuScene.Instance?.PushStack<ArenaPanel>());
+            AddFeature<ScalingButton>(left, FeatureId.GameModeBattlefieldChallenge, "page-battle", LocalizationEntries.UI_ARENA, () => MainMenuScene.Instance?.PushStack<ArenaPanel>());
 
         var trophies = AddButton<ScalingButton>(right, "medal", MenuTexts.Trophies, () => MainMenuScene.Instance?.PushStack<TrophyProgressPanel>());
         AddBadge(trophies).AddInfoGetter(() => Rozaru.Player.Get()?.MetaGame?.UncollectedTrophyRewardsCount() ?? 0);

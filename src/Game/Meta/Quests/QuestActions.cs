@@ -22,7 +22,7 @@ public static class QuestActions
     {
         var arguments = new List<object?> { quest.Target };
         if (quest.MetaData is not { } details) return arguments;
-        if (Rozaru.Currency.Get()?.GetGameCurrencyDef((CurrencyEnum)details.CurrencyEnumId) is { } currency) arguments.Add(LocalizedKey.FromTextRef(currency.DisplayedNameV2)?.GetLocalizedString());
+        if (details.CurrencyEnumId != 0 && Rozaru.Currency.Get()?.GetGameCurrencyDef((CurrencyEnum)details.CurrencyEnumId) is { } currency) arguments.Add(LocalizedKey.FromTextRef(currency.DisplayedNameV2)?.GetLocalizedString());
         if (details.CharacterId != 0) arguments.Add(details.CharacterId.GetHeroCharacterAsset()?.LocalizedName.GetLocalizedString());
         if (details.CharacterTrait != 0) arguments.Add(LocalizationGlobals.GetLocalizedKeyForQuestCount(details.CharacterTrait, quest.Target).GetLocalizedString());
         if (details.QuestGroupId != 0) arguments.Add(LocalizedKey.FromTextRef(GroupOf(details.QuestGroupId)?.TabTextRef)?.GetLocalizedString());

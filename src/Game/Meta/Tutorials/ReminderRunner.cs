@@ -32,9 +32,18 @@ public sealed class ReminderRunner : Component
 
     protected override void Update()
     {
+        if (IsSomebodySpeaking)
+        {
+            // One voice at a time: it comes again when there is silence.
+            if (_shownReminder is not null && !_isDismissingReminder) ClearReminder();
+            _reminderCheckTimer = ReminderCheckIntervalSeconds;
+            return;
+        }
         CheckForReminder();
         if (Init.Instance?.IsLoadingScene() == true && _shownReminder is not null) ClearReminder();
     }
+
+    private static bool IsSomebodySpeaking => TutorialRunner.Instance.TutorialInProgress || DialogueRunner.Instance is { IsShowingDialogue: true };
 
     private void CheckForReminder()
     {
@@ -52,7 +61,7 @@ public sealed class ReminderRunner : Component
         if (_isDismissingReminder || player.ServerTimeRaw < (player.Inventory?.ReminderTracking?.GlobalCooldownEnds ?? 0)) return;
         if ((_reminderCheckTimer -= Clock.Delta) > 0) return;
         _reminderCheckTimer = ReminderCheckIntervalSeconds;
-        if (!DebugGlobals.EnableTutorials || TutorialRunner.Instance.TutorialInProgress || DialogueRunner.Instance is { IsShowingDialogue: true }) return;      // one voice at a time
+        if (!DebugGlobals.EnableTutorials) return;
 
         Reminder? best = null;
         int priority = -1;
