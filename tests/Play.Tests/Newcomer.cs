@@ -92,7 +92,7 @@ internal sealed class Newcomer(PlayerOfTheGame player)
         string page = Page ?? "";
         bool leaves = Page is not null && _tried.GetValueOrDefault(page) >= Curiosity;
         var best = seen.Select(button => (Button: button, Rank: Rank(button, leaves), Times: _pressed.GetValueOrDefault(Describe(button))))
-            .Where(found => found.Rank < 100).OrderBy(found => found.Rank == 0 ? 0 : found.Rank + 10 * found.Times).ThenByDescending(found => Middle(found.Button).Y).FirstOrDefault();
+            .Where(found => found.Rank < 100).OrderBy(found => found.Rank == 0 || leaves && found.Rank <= _waysOut.Length ? found.Rank : found.Rank + 10 * found.Times).ThenByDescending(found => Middle(found.Button).Y).FirstOrDefault();
         if (best.Button is null) return null;
         _pressed[Describe(best.Button)] = best.Times + 1;
         _tried[page] = _tried.GetValueOrDefault(page) + 1;
