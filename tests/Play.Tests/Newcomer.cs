@@ -2,6 +2,7 @@ using Core;
 using Engine;
 using Engine.Ui;
 using Game.App;
+using Game.Client;
 using Game.Meta;
 using Game.Ui;
 
@@ -105,7 +106,7 @@ internal sealed class Newcomer(PlayerOfTheGame player)
         if (Array.IndexOf(_waysOut, button.Object.Name) is >= 0 and var way) return way + (leaves ? 1 : 6);
         var pictures = button.Object.GetAllInChildren<Image>().Select(image => image.Sprite).ToList();
         if (Array.FindIndex(_calls, call => button.Object.Name == call || pictures.Contains(Kit.Piece(call)) && call.StartsWith("button-", StringComparison.Ordinal)) is >= 0 and var rank) return rank + (leaves ? 10 : 1);
-        return IsLarge(button) && _stares > LongStare ? 20 : 100;
+        return IsLarge(button) && _stares > LongStare && (MainMenuScene.Instance is not null || ClientLevelScene.FindCurrentClientScene() is not null) ? 20 : 100;      // not while the game loads
     }
 
     private static bool IsLarge(ButtonBase button) =>
