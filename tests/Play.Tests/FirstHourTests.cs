@@ -51,6 +51,20 @@ public sealed class FirstHourTests : IDisposable
     }
 
     [Fact]
+    public void Each_page_is_shown_to_whoever_comes_for_the_first_time()
+    {
+        using var backend = new SpoiltBackend(Grown());
+        using var player = new PlayerOfTheGame(backend.Address);
+        var newcomer = new Newcomer(player);
+        TutorialId[] lessons = [(TutorialId)22, (TutorialId)23, TutorialId.LevelFirstHero, (TutorialId)24, (TutorialId)25, (TutorialId)26, TutorialId.DailyBonus, TutorialId.ClanIntro];
+        player.Until(() =>
+        {
+            newcomer.Move();
+            return lessons.All(HasSeen) && MainMenuScene.Instance?.GetCurrentPanel() is ClanPanel && !TutorialRunner.Instance.TutorialInProgress;
+        }, "The last page");
+    }
+
+    [Fact]
     public void Whoever_skips_everything_can_still_do_everything()
     {
         using var backend = new SpoiltBackend(Grown());

@@ -16,7 +16,7 @@ internal sealed class Newcomer(PlayerOfTheGame player)
     private const int Curiosity = 3, LongStare = 12;                   // things tried on a page; glances at something large that says nothing
 
     // Pictures on buttons, or their names. What breathes comes before all of them.
-    private static readonly string[] _calls = ["button-go", "button-reward", "next", "button-neutral"], _waysOut = ["close", "back", "page-battle"];
+    private static readonly string[] _calls = ["button-go", "button-reward", "next", "button-neutral"], _waysOut = ["close", "Leave", "back", "page-battle"];
 
     private readonly Dictionary<string, int> _pressed = [], _tried = [];      // by what it says and where it is, and by page
     private int _stares;
@@ -106,7 +106,7 @@ internal sealed class Newcomer(PlayerOfTheGame player)
         if (Array.IndexOf(_waysOut, button.Object.Name) is >= 0 and var way) return way + (leaves ? 1 : 6);
         var pictures = button.Object.GetAllInChildren<Image>().Select(image => image.Sprite).ToList();
         if (Array.FindIndex(_calls, call => button.Object.Name == call || pictures.Contains(Kit.Piece(call)) && call.StartsWith("button-", StringComparison.Ordinal)) is >= 0 and var rank) return rank + (leaves ? 10 : 1);
-        return IsLarge(button) && _stares > LongStare && (MainMenuScene.Instance is not null || ClientLevelScene.FindCurrentClientScene() is not null) ? 20 : 100;      // not while the game loads
+        return IsLarge(button) && _stares > LongStare && (MainMenuScene.Instance?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready || ClientLevelScene.FindCurrentClientScene() is not null) ? 20 : 100;      // not while the game loads
     }
 
     private static bool IsLarge(ButtonBase button) =>
