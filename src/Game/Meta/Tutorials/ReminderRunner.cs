@@ -51,6 +51,11 @@ public sealed class ReminderRunner : Component
         if (_shownReminder is { } shown)
         {
             if (shown.TriggerCondition?.SceneCase != Trigger.SceneOneofCase.ModalOpen && Rozaru.Modals.Get()?.IsModalOpen() == true) return;
+            if (shown.TriggerCondition?.MainMenu is { Panel: not MenuPanel.Any and var page } && MainMenuScene.Instance?.GetCurrentPanel()?.GetTutorialPanelId() != page)
+            {
+                OnReminderDismiss();      // the player has turned to another page
+                return;
+            }
             if (!_isDismissingReminder) _cachedBubble?.Reposition();
             _dismissBubbleTimer += Clock.Delta;
             if (_dismissBubbleTimer <= DismissBubbleDelaySeconds || !Host.Input.Pointers.Any(pointer => pointer.Phase == PointerPhase.Pressed)) return;
