@@ -29,6 +29,7 @@ public class DungeonRun : IDisposable
     private readonly StartArgs _args;
     private readonly List<string> _errors = [];
     private readonly bool _hasOwnHost;
+    private ClientLevelScene? _client;
 
     public static Entry Foe(CharacterTypeId type, int x, int y, float level = 1) => new() { CharacterType = type, AbsolutePosition = new() { X = x, Y = y }, BaseFractionalLevel = level };
 
@@ -131,14 +132,19 @@ public class DungeonRun : IDisposable
     /// The same, once it has loaded everything. Files take their time, however fast the battle is stepped.
     public ClientLevelScene Join()
     {
-        var client = Watch();
-        for (int naps = 0; client.IsAsyncInitComplete() != SceneRoot.InitCompleteResult.Ready; naps++)
+        _client = Watch();
+        AwaitClient(() => _client.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready);
+        return _client;
+    }
+
+    private void AwaitClient(Func<bool> done)
+    {
+        for (int naps = 0; !done(); naps++)
         {
             if (naps > 10_000) throw new InvalidOperationException($"The client does not get ready:\n{Faults}");
             Thread.Sleep(1);
             Step();
         }
-        return client;
     }
 
     /// The heroes and the foes of the room stand in their places.
@@ -149,8 +155,12 @@ public class DungeonRun : IDisposable
         if (State == State.TeamSelection)
         {
             Mode.TriggerTeamSelectionPhaseEnd(State.TeamSelection);
-            Expect(State.LoadingHeroAssets);
-            Mode.ReportPlayerAssetLoadingComplete(Player, State.LoadingHeroAssets);
+            if (_client is not null) AwaitClient(() => State == State.Placement);      // it says itself when it has loaded
+            else
+            {
+                Expect(State.LoadingHeroAssets);
+                Mode.ReportPlayerAssetLoadingComplete(Player, State.LoadingHeroAssets);
+            }
         }
         Expect(State.Placement);
     }

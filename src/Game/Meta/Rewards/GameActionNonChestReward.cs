@@ -5,15 +5,15 @@ namespace Game.Meta;
 /// Flies currencies from whoever collects them to the top bar. They fly on while the next action begins.
 public sealed class GameActionNonChestReward(Prize price, Vector3 senderPosition, Vector3 senderFallbackCollectPosition, TopBarService? topBar, bool consumeActionWasCalled, CardSpriteSettings? cardSettings) : GameActionBase
 {
-    private readonly List<GameCurrencyStack> _added = [];
+    private readonly List<(Proto.Player.Inventory.Types.GameCurrency Balance, int Count)> _added = [];
 
-    /// The backend did not grant it after all.
+    /// The backend did not grant it after all. An inventory that came from there since never had it.
     public void TakeBack()
     {
-        foreach (var stack in _added)
+        foreach (var (balance, count) in _added)
         {
-            if (Rozaru.Player.Get()?.Inventory?.GetGameCurrency(stack.CurrencyEnumId) is { } balance) balance.Count -= stack.Count;
-            topBar?.GetGameCurrencyUI(stack.CurrencyEnumId)?.SyncFromInventory(false);
+            if (Rozaru.Player.Get()?.Inventory?.GetGameCurrency(balance.CurrencyEnumId) == (object)balance) balance.Count -= count;
+            topBar?.GetGameCurrencyUI(balance.CurrencyEnumId)?.SyncFromInventory(false);
         }
         _added.Clear();
     }
@@ -39,7 +39,7 @@ public sealed class GameActionNonChestReward(Prize price, Vector3 senderPosition
             if (!consumeActionWasCalled && Rozaru.Player.Get()?.Inventory?.GetGameCurrency(stack.CurrencyEnumId) is { } balance)
             {
                 balance.Count += stack.Count;
-                _added.Add(stack);
+                _added.Add((balance, stack.Count));
             }
             var picture = Rozaru.Currency.Get()?.GetGameCurrencyDef(stack.CurrencyEnumId)?.DisplayedSprite;
             flights.PlayEffect(new DooberService.DooberConfig
