@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Battle.Network;
 using Proto;
 
 namespace Game.Meta;
@@ -34,7 +35,7 @@ public sealed class ChatPlaybackMessage : ChatMessage
 
     public ChatPlaybackMessage Setup(MatchViewResult match, string sharingPlayerId, string sharingPlayerName)
     {
-        (_result, _sharingPlayerName, _playbackUrl) = (match, sharingPlayerName, "recordings/" + match.MatchId);
+        (_result, _sharingPlayerName, _playbackUrl) = (match, sharingPlayerName, BattleRecordings.NameOf(match.MatchId));
         Describe(new ChatPlayerInfo(sharingPlayerId, sharingPlayerName, null));
         SetAlignment(ChatMessageAlignment.Middle);
         _arenaHistoryMatchBar.SetupChatMessage(match, sharingPlayerName);

@@ -62,6 +62,6 @@ public sealed class LeaderboardPodium : Component
 
     /// Pictures of players are heads of figures: here the rest is seen, too.
     private static (string Picture, string Name) Describe(LeaderboardEntry entry) =>
-        entry.ClanEntry?.ClanData is { } clan ? ($"Clans/BannerIcons/{(clan.BannerIcon.Length > 0 ? clan.BannerIcon : "no_clan_banner")}.png", clan.ClanName)
+        entry.ClanEntry?.ClanData is { } clan ? (Globals.GetClanBannerImageAddress(clan.BannerIcon), clan.ClanName)
         : entry.PlayerEntry?.PlayerData is { } player ? (Globals.GetPlayerIconAddress(player.PlayerIconV2).Replace("[head]", "[whole]", StringComparison.Ordinal), player.PlayerName) : ("", "");
 }

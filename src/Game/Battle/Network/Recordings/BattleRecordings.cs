@@ -9,7 +9,7 @@ public static class BattleRecordings
     /// Where a match is recorded; none for names that aren't plain, or without room on the disk.
     public static string? Begin(string match)
     {
-        if (match.Length == 0 || !match.All(char.IsAsciiLetterOrDigit)) return null;
+        if (!IsPlain(match)) return null;
         try
         {
             var folder = Directory.CreateDirectory(GameFiles.PathOf(Folder));
@@ -23,6 +23,11 @@ public static class BattleRecordings
         }
     }
 
-    /// What the backend calls "recordings/…" lies in the game's own folder; others are files as they are named.
-    public static string Find(string name) => name.StartsWith(Folder + "/", StringComparison.Ordinal) && name[(Folder.Length + 1)..].All(char.IsAsciiLetterOrDigit) ? GameFiles.PathOf(name) : name;
+    /// What the backend, too, calls the recording of a match. Empty for names that aren't plain.
+    public static string NameOf(string match) => IsPlain(match) ? $"{Folder}/{match}" : "";
+
+    /// Those of matches lie in the game's own folder; others are files as they are named.
+    public static string Find(string name) => name.Length > 0 && name == NameOf(Path.GetFileName(name)) ? GameFiles.PathOf(name) : name;
+
+    private static bool IsPlain(string match) => match.Length > 0 && match.All(char.IsAsciiLetterOrDigit);
 }

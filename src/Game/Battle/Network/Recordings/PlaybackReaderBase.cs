@@ -62,10 +62,10 @@ public abstract class PlaybackReaderBase(ClientId clientToWatch)
         return message;
     }
 
-    /// The next message once it is due.
     /// Goes on so many seconds earlier than it would; less than 0 holds it back.
     public void Skip(float seconds) => _startTime -= seconds;
 
+    /// The next message once it is due.
     public Message? GetNextMessage()
     {
         if (_nextMessage is null && HasNextMessage()) _nextMessage = ReadNextMessage<Message>();
