@@ -38,22 +38,14 @@ public sealed class EventsTests : IDisposable
             _backend = new SpoiltBackend(_past.Documents, time: _clock);
         }
         var player = new PlayerOfTheGame(_backend.Address, folder);
-        player.ReachMenu();
-        int quietFrames = 0;
-        player.Until(() =>      // the gift of the day comes when it likes
-        {
-            if (Rozaru.Modals.Get()!.IsModalOpen()) Rozaru.Modals.Get()!.CloseAllModal(true, true);
-            else quietFrames++;
-            return quietFrames > 120;
-        }, "A quiet menu");
+        player.ReachQuietMenu();
         return player;
     }
 
-    private static void CloseAll(PlayerOfTheGame player)
+    private static void CloseAfterRewards(PlayerOfTheGame player)
     {
         player.Until(() => !Init.Instance!.GameActions.IsRunning, "The end of the rewards");
-        Rozaru.Modals.Get()!.CloseAllModal(true, true);
-        player.Wait(0.5f);
+        player.CloseAll();
     }
 
     [Fact]
@@ -68,18 +60,18 @@ public sealed class EventsTests : IDisposable
             player.Press("Tap to collect");
             player.Press("Button reward");
             player.Until(() => GiftsTaken == 1, "The first gift");
-            CloseAll(player);
+            CloseAfterRewards(player);
 
             player.Press("Lucky wheel");
             player.Press("Spin x1");
             player.Until(() => Player.GameProgress.DailySpinProgress?.Totalizer?.Points == 1, "What the wheel brings");
-            CloseAll(player);
+            CloseAfterRewards(player);
 
             player.Press("Season");
             player.Press("Collect");
             player.Until(() => Player.GameProgress.SeasonProgress.Values.Any(season => season.SeasonPassProgress.Values.Any(step => step.CollectedFree)), "The season's rewards");
             ReturnTo<SeasonPassModal>(player);
-            CloseAll(player);
+            CloseAfterRewards(player);
 
             player.Press("Expeditions");
             player.Press("2m 0s");
@@ -91,7 +83,7 @@ public sealed class EventsTests : IDisposable
             gold = Gold;
             player.Press("FREE");
             player.Until(() => Gold > gold, "The gift of the day");
-            CloseAll(player);
+            CloseAfterRewards(player);
 
             // Whoever looks at midnight sees the next day's deals come.
             _clock.Wait(24);
@@ -155,12 +147,12 @@ public sealed class EventsTests : IDisposable
         player.Press("Button reward");
         player.Press("OK");
         player.Until(() => player.Sees("Collect"), "The gift, still there");
-        CloseAll(player);
+        CloseAfterRewards(player);
         player.Press("Lucky wheel");
         player.Press("Spin x1");
         player.Press("OK");
         player.Until(() => player.Sees("Spin x1"), "The wheel, still free");
-        CloseAll(player);
+        CloseAfterRewards(player);
         player.Press("Expeditions");
         player.Press("2m 0s");
         player.Press("OK");

@@ -69,8 +69,8 @@ internal sealed class PlayerOfTheGame : IDisposable
         return false;
     }, "The menu");
 
-    /// Into the town, once the gift of the day has come and gone.
-    public void ReachTown()
+    /// Once the gift of the day has come, which it does when it likes, and gone.
+    public void ReachQuietMenu()
     {
         ReachMenu();
         int quietFrames = 0;
@@ -80,8 +80,19 @@ internal sealed class PlayerOfTheGame : IDisposable
             else quietFrames++;
             return quietFrames > 120;
         }, "A quiet menu");
+    }
+
+    public void ReachTown()
+    {
+        ReachQuietMenu();
         Press("Home");
         Wait(1);
+    }
+
+    public void CloseAll()
+    {
+        Rozaru.Modals.Get()!.CloseAllModal(true, true);
+        Wait(0.5f);
     }
 
     /// From pixel to pixel, with rests at both ends.

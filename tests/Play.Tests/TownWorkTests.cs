@@ -50,16 +50,7 @@ public sealed class TownWorkTests : IDisposable
         _clock ??= new MovedClock(_past.GetUtcNow());
         _backend ??= new SpoiltBackend(_past.Documents, time: _clock);
         var player = new PlayerOfTheGame(_backend.Address, folder);
-        player.ReachMenu();
-        int quietFrames = 0;
-        player.Until(() =>      // the gift of the day comes when it likes
-        {
-            if (Rozaru.Modals.Get()!.IsModalOpen()) Rozaru.Modals.Get()!.CloseAllModal(true, true);
-            else quietFrames++;
-            return quietFrames > 120;
-        }, "A quiet menu");
-        player.Press("Home");
-        player.Wait(1);
+        player.ReachTown();
         return player;
     }
 
@@ -68,12 +59,6 @@ public sealed class TownWorkTests : IDisposable
     {
         player.Until(() => player.Host.Scenes.FindAll<UIGenericButton>().Any(button => button is { IsRunning: true, Interactable: true } && button.Object.GetInChildren<Label>()?.Text == words), words);
         player.Press(words);
-    }
-
-    private static void CloseAll(PlayerOfTheGame player)
-    {
-        Rozaru.Modals.Get()!.CloseAllModal(true, true);
-        player.Wait(0.5f);
     }
 
     [Fact]
@@ -99,7 +84,7 @@ public sealed class TownWorkTests : IDisposable
             player.Press("Finish now");
             player.Until(() => CountOf(InventoryExtension.GameCurrencyEnumIdGems) == gems - 1, "The end of the wait");
             player.Wait(1);
-            CloseAll(player);
+            player.CloseAll();
             int goods = Goods;
             player.Press(_bench);
             player.Until(() => Goods == goods + 1, "The nails");
@@ -110,7 +95,7 @@ public sealed class TownWorkTests : IDisposable
             player.Press("Hand over");
             player.Until(() => Rozaru.Player.Get()!.HomeBase.Cities[0].CityElements.Max(element => element.Totalizer?.Points ?? 0) == done + 1, "The reward of an order");
             player.Until(() => player.Sees("Waiting for orders"), "The wait for the next order");
-            CloseAll(player);
+            player.CloseAll();
 
             player.Press(_pile);
             player.Press("Improve");
@@ -150,19 +135,19 @@ public sealed class TownWorkTests : IDisposable
         player.Until(() => player.Sees("Not quite enough"), "An offer of metal");
         player.Press("Buy now");
         player.Until(() => player.Sees("You can't afford that yet."), "No coins for metal");
-        CloseAll(player);
+        player.CloseAll();
 
         player.Press(_pile);
         player.Press("Improve");
         player.Press("Level up");
         player.Until(() => player.Sees("You can't afford that yet."), "No coins");
-        CloseAll(player);
+        player.CloseAll();
 
         _backend.Spoil = path => path == "home_base/object/collect" ? SpoiltBackend.Reply.Of(new HomeBaseObjectCollectResponse { Error = new() { Error = Error.InvalidItem } }) : null;
         player.Press(_pile);
         PressWhenReady(player, "Collect");
         player.Until(() => Rozaru.Modals.Get()!.GetTopModal(true) is not MineBuildingDetailModal, "The fault");
-        CloseAll(player);
+        player.CloseAll();
         Assert.Equal(before, Goods);
         Assert.True(Pile.Storage.GameCurrencies[0].Count >= 6 * 6);
         Assert.Equal(CityElementState.Idle, Pile.State);
