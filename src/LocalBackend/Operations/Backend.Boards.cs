@@ -57,7 +57,7 @@ public sealed partial class Backend
             PlayerEntry = new() { PlayerKey = person.Key, PlayerData = new() { PlayerName = person.Name, ClanName = ClanOf(person)?.Name ?? "", ClanId = ClanOf(person)?.Key ?? "", PlayerIconV2 = PictureOf(person), PlayerIconFrameV2 = FrameOf(person) } },
         }).ToList();
         if (FindBoard(season) is { } own)
-            entries.Add(new() { Score = own.LastPostedScore, PlayerEntry = new() { PlayerKey = PlayerKey, PlayerData = new() { PlayerName = Local.DisplayName, ClanName = ClanName, ClanId = Local.Clan?.Key ?? "", PlayerIconV2 = Inventory.Player.CurrentIconV2, PlayerIconFrameV2 = Inventory.Player.CurrentIconFrameV2 } } });
+            entries.Add(new() { Score = own.LastPostedScore, PlayerEntry = new() { PlayerKey = PlayerKey, PlayerData = new() { PlayerName = Local.DisplayName, ClanName = FindClan(Local.Clan?.Key)?.Name ?? "", ClanId = Local.Clan?.Key ?? "", PlayerIconV2 = Inventory.Player.CurrentIconV2, PlayerIconFrameV2 = Inventory.Player.CurrentIconFrameV2 } } });
         return Numbered(entries.OrderByDescending(entry => entry.Score).ThenBy(entry => entry.PlayerEntry.PlayerKey, StringComparer.Ordinal));
     }
 

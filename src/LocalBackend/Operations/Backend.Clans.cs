@@ -39,15 +39,14 @@ public sealed partial class Backend
 
     private ClanInfoResponse ShowClan(ClanInfoRequest request)
     {
-        var clan = AllClans().FirstOrDefault(clan => clan.ClanDbKey == request.ClanKey) ?? throw new Refusal(Error.ClanNotFound, "There is no such clan.");
-        bool isOwn = Local.Clan?.Key == clan.ClanDbKey;
-        var cast = CastClan(clan.ClanDbKey);
+        var clan = FindClan(request.ClanKey) ?? throw new Refusal(Error.ClanNotFound, "There is no such clan.");
+        bool isOwn = Local.Clan?.Key == clan.Key;
         var reply = new ClanInfoResponse
         {
-            Clan = clan, Description = isOwn && Local.Clan!.Description.Length > 0 ? Local.Clan.Description : cast?.About ?? "", RoleOfPlayer = isOwn ? (ClanMemberRole)Local.Clan!.Role : ClanMemberRole.NotMember,
-            CreatedTimeUnix = cast is null ? Local.Clan!.JoinedAt : StartOfDay(FirstDayOf(People.All[cast.Index * Seats])), LocalPlayerHasPendingRequest = Local.RequestedClan == clan.ClanDbKey,
+            Clan = Describe(clan), Description = isOwn && Local.Clan!.Description.Length > 0 ? Local.Clan.Description : clan.About, RoleOfPlayer = isOwn ? (ClanMemberRole)Local.Clan!.Role : ClanMemberRole.NotMember,
+            CreatedTimeUnix = isOwn && IsFounded ? Local.Clan!.JoinedAt : StartOfDay(FirstDayOf(People.All[clan.Index * Seats])), LocalPlayerHasPendingRequest = Local.RequestedClan == clan.Key,
         };
-        foreach (var person in isOwn ? ClanMates : MembersOf(cast!)) Add(person.Key, person.Name, TrophiesOf(person), RoleOf(person), LastLoginOf(person), PictureOf(person), FrameOf(person));
+        foreach (var person in MembersOf(clan)) Add(person.Key, person.Name, TrophiesOf(person), RoleOf(person), LastLoginOf(person), PictureOf(person), FrameOf(person));
         if (isOwn) Add(PlayerKey, Local.DisplayName, Inventory.Player.Trophies, (ClanMemberRole)Local.Clan!.Role, Now, Inventory.Player.CurrentIconV2, Inventory.Player.CurrentIconFrameV2);
         return reply;
 
@@ -129,7 +128,7 @@ public sealed partial class Backend
     {
         Require(HasFeature(FeatureId.Clan), Error.NotUnlocked, "Clans come later.");
         Require(Local.Clan is null, Error.AlreadyMemberOfClan, "The player is in a clan.");
-        var clan = CastClan(key) ?? throw new Refusal(Error.ClanNotFound, "There is no such clan.");
+        var clan = FindClan(key) ?? throw new Refusal(Error.ClanNotFound, "There is no such clan.");
         Require(clan.Type == type, Error.InvalidItem, $"This clan is {clan.Type}.");
         Require(Describe(clan).MemberCount < ClanRules.MemberCapacity, Error.ClanIsFull, "There is no room.");
         return clan;
@@ -225,7 +224,8 @@ public sealed partial class Backend
     /// The one reply that needs an error of OK: without it nothing confirms.
     private ShareLoadoutResponse ShareTeam(ShareLoadoutRequest request)
     {
-        Require(OwnClan is not null && IsFull(TeamAt(request.SlotToShare)), Error.InvalidData, "There is no team to share.");
+        Require(Local.Clan is not null, Error.ClanNotFound, "The player is in no clan.");
+        Require(IsFull(TeamAt(request.SlotToShare)), Error.InvalidData, "There is no team to share.");
         WaitToShare();
         Say("");
         Local.Posts[^1].Text = "Team: {hero}";

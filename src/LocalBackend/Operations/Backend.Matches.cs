@@ -251,7 +251,7 @@ public sealed partial class Backend
     private SharePlaybackResponse ShareMatch(SharePlaybackRequest request)
     {
         var match = Watchable(request.MatchId);
-        Require(OwnClan is not null, Error.ClanNotFound, "The player is in no clan.");
+        Require(Local.Clan is not null, Error.ClanNotFound, "The player is in no clan.");
         WaitToShare();
         Say($"{match.Players[0].DisplayName} – {match.Players[1].DisplayName}");
         Local.Posts[^1].Match = match;

@@ -14,8 +14,10 @@ public sealed partial class Backend
     private IList<ClanMemberRole> Hierarchy => ClanRules.ClanHierarchy;
     private ClanMemberRole LowestRole => Hierarchy.FirstOrDefault(ClanMemberRole.Member);
     private bool IsFounded => Local.Clan?.Key == FoundedKey;
-    private Clan? CastClan(string? key) => People.Clans.FirstOrDefault(clan => clan.Key == key);
-    private string ClanName => Local.Clan is null ? "" : IsFounded ? Local.Clan.Name : CastClan(Local.Clan.Key)?.Name ?? "";
+
+    /// The player's own foundation is one of them, without anybody of the cast.
+    private IEnumerable<Clan> Clans => IsFounded ? People.Clans.Append(new Clan(-1, Local.Clan.Name, "", Local.Clan.Banner, (ClanType)Local.Clan.Type, []) { Key = FoundedKey }) : People.Clans;
+    private Clan? FindClan(string? key) => Clans.FirstOrDefault(clan => clan.Key == key);
 
     /// 12 to 20 seats are taken; the rest are without a clan.
     private int SeatsTaken(Clan clan) => Math.Min(12 + (int)(HashOf((ulong)clan.Index, 11) % 9), Math.Max(1, ClanRules.MemberCapacity - 1));
@@ -24,7 +26,8 @@ public sealed partial class Backend
     /// The clan that somebody is in now, as far as the cast goes.
     private Clan? ClanOf(Person person)
     {
-        if (Local.Clan is { } own && (own.Gone.ContainsKey(person.Key) || own.Came.ContainsKey(person.Key))) return own.Came.ContainsKey(person.Key) ? CastClan(own.Key) : null;
+        if (Local.Clan?.Gone.ContainsKey(person.Key) == true) return null;
+        if (Local.Clan?.Came.ContainsKey(person.Key) == true) return FindClan(Local.Clan.Key);
         return HasSeat(person) ? People.Clans[person.Clan] : null;
     }
 
@@ -32,7 +35,7 @@ public sealed partial class Backend
         .Concat(Local.Clan?.Key == clan.Key ? Comers : []);
 
     private IEnumerable<Person> Comers => People.All.Where(person => Local.Clan!.Came.ContainsKey(person.Key) && !Local.Clan.Gone.ContainsKey(person.Key));
-    private IEnumerable<Person> ClanMates => Local.Clan is null ? [] : IsFounded ? Comers : CastClan(Local.Clan.Key) is { } clan ? MembersOf(clan) : [];
+    private IEnumerable<Person> ClanMates => Local.Clan is null ? [] : FindClan(Local.Clan.Key) is { } clan ? MembersOf(clan) : [];
 
     private ClanMemberRole RoleOf(Person person)
     {
@@ -49,22 +52,16 @@ public sealed partial class Backend
         MemberCount = MembersOf(clan).Count() + (Local.Clan?.Key == clan.Key ? 1 : 0), TrophyCount = MembersOf(clan).Sum(TrophiesOf) + (Local.Clan?.Key == clan.Key ? Inventory.Player.Trophies : 0),
     };
 
-    private ClanShortInfo? DescribeFounded() => !IsFounded ? null : new()
-    {
-        ClanDbKey = FoundedKey, Name = Local.Clan.Name, BannerIcon = Local.Clan.Banner, ClanType = (ClanType)Local.Clan.Type, MemberCount = Comers.Count() + 1, TrophyCount = Comers.Sum(TrophiesOf) + Inventory.Player.Trophies,
-    };
-
-    private IEnumerable<ClanShortInfo> AllClans() => People.Clans.Select(Describe).Concat(DescribeFounded() is { } own ? [own] : []);
+    private IEnumerable<ClanShortInfo> AllClans() => Clans.Select(Describe);
 
     private PlayerClanInfo? DescribeOwnClan()
     {
-        if (Local.Clan is not { } own) return null;
-        var clan = CastClan(own.Key);
+        if (Local.Clan is not { } own || FindClan(own.Key) is not { } clan) return null;
         bool hasMessage = own.Message.Length > 0 && Now - own.MessageAt < Math.Max(1, ClanRules.ClanMessageExpirationHours) * 3600L;
         return new()
         {
-            ClanInfo = DescribeFounded() ?? Describe(clan!), ChestInfo = new() { ArenaWins = ClanWins(own.WeekEnds - Week, Now) + own.Wins, NewChestTimestamp = own.WeekEnds, PendingChest = own.PendingChest },
-            ClanMessageInfo = new() { Message = hasMessage ? own.Message : clan?.Mottos is { Count: > 0 } mottos ? InLanguage(mottos[(int)(WeekOf(DayOf(Now)) % mottos.Count)]) : "" },
+            ClanInfo = Describe(clan), ChestInfo = new() { ArenaWins = ClanWins(own.WeekEnds - Week, Now) + own.Wins, NewChestTimestamp = own.WeekEnds, PendingChest = own.PendingChest },
+            ClanMessageInfo = new() { Message = hasMessage ? own.Message : clan.Mottos is { Count: > 0 } mottos ? InLanguage(mottos[(int)(WeekOf(DayOf(Now)) % mottos.Count)]) : "" },
         };
     }
 
@@ -72,7 +69,7 @@ public sealed partial class Backend
     private int ClanWins(long from, long to)
     {
         var own = Local.Clan!;
-        var clan = CastClan(own.Key);
+        var clan = FindClan(own.Key);
         return People.All.Where(person => own.Came.ContainsKey(person.Key) || clan is not null && person.Clan == clan.Index && HasSeat(person))
             .Sum(person => WinsOf(person, Math.Max(from, own.Came.GetValueOrDefault(person.Key)), own.Gone.TryGetValue(person.Key, out long gone) ? Math.Min(to, gone) : to));
     }
@@ -128,7 +125,7 @@ public sealed partial class Backend
     /// People without a clan come to one that the player founded, and ask those who may answer in others.
     private void LetNewcomersIn(OwnClan own, long day)
     {
-        bool isClosed = (IsFounded || own.HasSettings ? (ClanType)own.Type : CastClan(own.Key)?.Type) == ClanType.Closed;
+        bool isClosed = (own.HasSettings ? (ClanType)own.Type : FindClan(own.Key)?.Type) == ClanType.Closed;
         if (!IsFounded && (day % 2 != 0 || !MayAnswer)) return;
         var free = People.All.Where(person => !HasSeat(person) && !own.Came.ContainsKey(person.Key) && !own.Gone.ContainsKey(person.Key) && !own.Requests.Contains(person.Key)).ToList();
         for (int coming = IsFounded ? 1 + (int)(HashOf((ulong)day, 31) % 3) : 1; coming > 0 && free.Count > 0; coming--)
@@ -148,7 +145,7 @@ public sealed partial class Backend
     private void SettleJoinRequest()
     {
         if (Local.RequestedClan.Length == 0) return;
-        if (Local.Clan is not null || CastClan(Local.RequestedClan) is not { } clan)
+        if (Local.Clan is not null || FindClan(Local.RequestedClan) is not { } clan)
         {
             Local.RequestedClan = "";
             return;

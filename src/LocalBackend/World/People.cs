@@ -16,7 +16,7 @@ public sealed class People
 
     public sealed record Clan(int Index, string Name, string About, string Banner, ClanType Type, IReadOnlyList<IReadOnlyDictionary<string, string>> Mottos)
     {
-        public string Key { get; } = $"sim-clan-{Index}";
+        public string Key { get; init; } = $"sim-clan-{Index}";
     }
 
     public List<Person> All { get; } = [];
