@@ -3,7 +3,9 @@ using Proto.Api.Game;
 using Proto.GameData.Leaderboard;
 using Proto.Player.PlayerHomeBase;
 using Google.Protobuf.WellKnownTypes;
+using static LocalBackend.People;
 using Board = Proto.Player.Progress.LeaderBoardProgress.Types.Board;
+using BoardType = Proto.LeaderboardTypes.Types.Type;
 
 namespace LocalBackend;
 
@@ -37,7 +39,13 @@ public sealed partial class Backend
         while (all.Count > 12) all.RemoveAt(0);
     }
 
-    private LeaderboardConfig? SeasonBoard(string season) => _world.SeasonOf(season) is { Season: { } known } ? _world.Find<LeaderboardConfig>(known.TrophyLeaderboardPayoutId) : null;
+    /// One of players, which the season names, and one of their clans.
+    private IEnumerable<(string Id, LeaderboardConfig Config)> BoardsOf(string season)
+    {
+        if (_world.SeasonOf(season) is not { Season: { } known }) yield break;
+        if (_world.Find<LeaderboardConfig>(known.TrophyLeaderboardPayoutId) is { } players) yield return (season, players);
+        if (_world.World.Leaderboards.FirstOrDefault(board => board.Type == BoardType.Clan) is { } clans) yield return (season + OfClans, clans);
+    }
 
     private static (long Start, long End) TimesOf(string season)
     {
@@ -51,19 +59,24 @@ public sealed partial class Backend
         if (season.Length != 7 || _world.SeasonOf(season) is null) return [];
         var (start, end) = TimesOf(season);
         bool isNow = season == SeasonId;
-        var entries = People.All.Select(person => new LeaderboardEntry
-        {
-            Score = isNow ? TrophiesOf(person) : TrophiesAt(person, start, end),
-            PlayerEntry = new() { PlayerKey = person.Key, PlayerData = new() { PlayerName = person.Name, ClanName = ClanOf(person)?.Name ?? "", ClanId = ClanOf(person)?.Key ?? "", PlayerIconV2 = PictureOf(person), PlayerIconFrameV2 = FrameOf(person) } },
-        }).ToList();
-        if (FindBoard(season) is { } own)
-            entries.Add(new() { Score = own.LastPostedScore, PlayerEntry = new() { PlayerKey = PlayerKey, PlayerData = new() { PlayerName = Local.DisplayName, ClanName = FindClan(Local.Clan?.Key)?.Name ?? "", ClanId = Local.Clan?.Key ?? "", PlayerIconV2 = Inventory.Player.CurrentIconV2, PlayerIconFrameV2 = Inventory.Player.CurrentIconFrameV2 } } });
+        var entries = People.All.Select(person => Entry(isNow ? TrophiesOf(person) : TrophiesAt(person, start, end), person.Key, person.Name, ClanOf(person), PictureOf(person), FrameOf(person))).ToList();
+        if (FindBoard(season) is { } own) entries.Add(Entry(own.LastPostedScore, PlayerKey, Local.DisplayName, FindClan(Local.Clan?.Key), Inventory.Player.CurrentIconV2, Inventory.Player.CurrentIconFrameV2));
         return Numbered(entries.OrderByDescending(entry => entry.Score).ThenBy(entry => entry.PlayerEntry.PlayerKey, StringComparer.Ordinal));
+
+        static LeaderboardEntry Entry(long score, string key, string name, Clan? clan, ulong picture, ulong frame) => new()
+        {
+            Score = score, PlayerEntry = new() { PlayerKey = key, PlayerData = new() { PlayerName = name, ClanName = clan?.Name ?? "", ClanId = clan?.Key ?? "", PlayerIconV2 = picture, PlayerIconFrameV2 = frame } },
+        };
     }
 
-    private List<LeaderboardEntry> RankedClans(string season) => season != SeasonId ? [] :
-        Numbered(AllClans().Select(clan => new LeaderboardEntry { Score = clan.TrophyCount, ClanEntry = new() { ClanKey = clan.ClanDbKey, ClanData = new() { ClanName = clan.Name, BannerIcon = clan.BannerIcon, MemberCount = (uint)clan.MemberCount } } })
+    /// A clan has what its members have.
+    private List<LeaderboardEntry> RankedClans(string season)
+    {
+        var scores = RankedPlayers(season).ToLookup(entry => entry.PlayerEntry.PlayerData.ClanId, entry => entry.Score);
+        return scores.Count == 0 ? [] : Numbered(AllClans()
+            .Select(clan => new LeaderboardEntry { Score = scores[clan.ClanDbKey].Sum(), ClanEntry = new() { ClanKey = clan.ClanDbKey, ClanData = new() { ClanName = clan.Name, BannerIcon = clan.BannerIcon, MemberCount = (uint)clan.MemberCount } } })
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.ClanEntry.ClanKey, StringComparer.Ordinal));
+    }
 
     private static List<LeaderboardEntry> Numbered(IEnumerable<LeaderboardEntry> sorted)
     {
@@ -91,22 +104,31 @@ public sealed partial class Backend
     private GetLeaderBoardsListResponse ListBoards(GetLeaderBoardsListRequest request)
     {
         var reply = new GetLeaderBoardsListResponse();
-        if (SeasonBoard(SeasonId) is not { } config) return reply;
-        var entries = RankedPlayers(SeasonId);
-        int own = entries.FindIndex(IsOwn);
-        reply.Entries.Add(new BoardEntry { BoardId = SeasonId, LeaderboardConfigId = config.Header.Id, PlayerRank = (ulong)(own + 1), PlayerScore = own < 0 ? 0 : entries[own].Score, ExpireAt = TimesOf(SeasonId).End });
+        foreach (var (id, config) in BoardsOf(SeasonId))
+        {
+            var own = Ranked(id).Find(IsOwn);
+            reply.Entries.Add(new BoardEntry
+            {
+                BoardId = SeasonId, LeaderboardConfigId = config.Header.Id, Title = config.Type == BoardType.Clan ? TextOf("leaderboard:clans") : null,      // the game asks for clans by the configuration's type
+                PlayerRank = own?.Rank ?? 0, PlayerScore = own?.Score ?? 0, ExpireAt = TimesOf(SeasonId).End,
+            });
+        }
         return reply;
     }
 
-    /// When a season has ended, the rank decides once what comes by mail.
-    private void PayBoard(string season)
+    /// When a season has ended, the ranks decide once what comes by mail.
+    private void PayBoards(string season)
     {
-        if (FindBoard(season) is not { PayoutDone: false } board || SeasonBoard(season) is not { } config) return;
+        if (FindBoard(season) is not { PayoutDone: false } board) return;
         board.PayoutDone = true;
-        int rank = RankedPlayers(season).FindIndex(IsOwn) + 1;
-        board.LastRank = (uint)rank;
-        var segment = config.Segments.FirstOrDefault(segment => board.PlayerLevelAtFirstPost >= segment.MinPlayerLevel && (segment.MaxPlayerLevel == 0 || board.PlayerLevelAtFirstPost <= segment.MaxPlayerLevel));
-        Post(segment?.Rewards.FirstOrDefault(reward => rank >= reward.MinRank && (reward.MaxRank == 0 || rank <= reward.MaxRank))?.Reward_, InboxItem.Types.Type.LeaderboardReward, InboxItem.Types.Icon.Leaderboard, "inbox:board", "inbox:board_message");
+        foreach (var (id, config) in BoardsOf(season))
+        {
+            if (Ranked(id).Find(IsOwn) is not { Rank: var rank }) continue;      // in no clan
+            if (id == season) board.LastRank = (uint)rank;
+            var segment = config.Segments.FirstOrDefault(segment => board.PlayerLevelAtFirstPost >= segment.MinPlayerLevel && (segment.MaxPlayerLevel == 0 || board.PlayerLevelAtFirstPost <= segment.MaxPlayerLevel));
+            string letter = config.Type == BoardType.Clan ? "inbox:clan_board" : "inbox:board";
+            Post(segment?.Rewards.FirstOrDefault(reward => rank >= reward.MinRank && (reward.MaxRank == 0 || rank <= reward.MaxRank))?.Reward_, InboxItem.Types.Type.LeaderboardReward, InboxItem.Types.Icon.Leaderboard, letter, letter + "_message");
+        }
     }
 
     private GetLeaderBoardClanContributionResponse ShowContribution(GetLeaderBoardClanContributionRequest request)

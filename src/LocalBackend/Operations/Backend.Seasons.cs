@@ -29,7 +29,7 @@ public sealed partial class Backend
         if (Inventory.LastSeasonId.Length > 0)
         {
             EndSeason(Inventory.LastSeasonId);
-            PayBoard(Inventory.LastSeasonId);
+            PayBoards(Inventory.LastSeasonId);
             if (season.Season.ResetTrophyProgression)
             {
                 Inventory.Player.Trophies /= 2;

@@ -41,6 +41,12 @@ public class OtherPeopleTests
         Assert.Equal((clan.ClanDbKey, clan.MemberCount + 1), (joined.PlayerClanInfo.ClanInfo.ClanDbKey, joined.PlayerClanInfo.ClanInfo.MemberCount));
         Assert.Equal(joined.PlayerClanInfo, player.Ask<PendingNotificationsResponse>("get_pending_notifications", new PendingNotificationsRequest()).PlayerClanInfo);
 
+        string season = player.Ask<GetLeaderBoardsListResponse>("leaderboard/list", new GetLeaderBoardsListRequest()).Entries[^1].BoardId;
+        var ranked = player.Ask<GetLeaderBoardResponse>("leaderboard/get", new GetLeaderBoardRequest { BoardId = season + ":clan", Limit = 100 });
+        var shares = player.Ask<GetLeaderBoardClanContributionResponse>("leaderboard/contribution", new GetLeaderBoardClanContributionRequest { BoardId = season, ClanId = clan.ClanDbKey });
+        Assert.Equal((clan.ClanDbKey, shares.TotalScore), (ranked.Entries[(int)ranked.PlayerRank].ClanEntry.ClanKey, ranked.PlayerScore));
+        Assert.Equal(clan.MemberCount + 1, shares.Entries.Count);      // with the player
+
         string channel = (string)player.Chat("channels")["channels"]![0]!["id"]!;
         player.Chat("post", $$"""{"channel":"{{channel}}","text":"Hello <b>all</b>"}""");
         var read = new HashSet<string>();

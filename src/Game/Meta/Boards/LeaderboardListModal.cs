@@ -15,7 +15,7 @@ public sealed class LeaderboardListModal : Modal
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
         frame.Title.SetLocalizationReference(LocalizationEntries.UI_LEADERBOARDS);
-        var room = frame.AddRoom("Boards", 230);
+        var room = frame.AddRoom("Boards", 400);
         _boardsRoot = Kit.Scroll(room, 12).Content!;
         _emptyText = GameKit.Print(room, 32, LocalizationEntries.UI_LEADERBOARDS_EMPTY, isSecond: true).Object;
         _emptyText.ActiveSelf = false;
