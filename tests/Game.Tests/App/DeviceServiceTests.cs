@@ -170,6 +170,9 @@ public sealed class DeviceServiceTests : IDisposable
         orrish.MarkPlayerCommMessageAsRead(orrish.NewsMessages[0]);
         orrish.Update();
         Assert.Equal(unread - 1, orrish.UnreadNewsMessages);
+
+        orrish.InitPush("token");
+        Assert.Equal(("devices/register", "token"), (LocalPush.LastRequest.Path, LocalPush.LastRequest.Fields["messageToken"]));
         orrish.OnDestroyService();
     }
 }

@@ -20,7 +20,6 @@ public sealed class PlayerComm : AsyncService
     private readonly uint _maxFetchMessageNum;
     private readonly Dictionary<string, FeedMessage[]> _feeds = [];
     private readonly HashSet<string> _known = [];      // ids that were fetched or reported
-    private NewDirectMessagesHandler? _newDirectMessages;
     private NewFeedMessagesHandler? _newFeedMessages;
     private long _nextSync;
 
@@ -57,21 +56,21 @@ public sealed class PlayerComm : AsyncService
         }
     }
 
+    /// There are no direct messages on a device that is alone.
     public void StartPeriodicSync(NewDirectMessagesHandler onNewDirectMessages, NewFeedMessagesHandler onNewFeedMessages)
     {
         ObjectDisposedException.ThrowIf(IsDisposed, this);
         StopPeriodicSync();
-        (_newDirectMessages, _newFeedMessages, _nextSync) = (onNewDirectMessages, onNewFeedMessages, Session.GetTime() + DefaultSyncTimeout);
+        (_newFeedMessages, _nextSync) = (onNewFeedMessages, Session.GetTime() + DefaultSyncTimeout);
         Application.Updated += LookForNews;
     }
 
     public void StopPeriodicSync()
     {
         Application.Updated -= LookForNews;
-        (_newDirectMessages, _newFeedMessages) = (null, null);
+        _newFeedMessages = null;
     }
 
-    /// There are no direct messages on a device that is alone.
     private void LookForNews()
     {
         if (Session.GetTime() < _nextSync) return;

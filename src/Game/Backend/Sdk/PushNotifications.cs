@@ -20,20 +20,16 @@ public sealed class PushNotifications : AsyncService
     public void RegisterDevice(SuccessCallback onSuccess, ErrorCallback onError)
     {
         Check(onSuccess, onError, nameof(onError));
-        if (!LocalPush.AreNotificationsEnabled) Answer(LocalPush.Send("devices/unregister", ("messageToken", _deviceToken)), onSuccess, onError);
-        else if (!_session.IsDisposed) Answer(LocalPush.Send("devices/register", ("messageToken", _deviceToken), ("type", Settings.PushServiceType)), onSuccess, onError);
+        if (!LocalPush.AreNotificationsEnabled) LocalPush.Send("devices/unregister", ("messageToken", _deviceToken));
+        else if (!_session.IsDisposed) LocalPush.Send("devices/register", ("messageToken", _deviceToken), ("type", Settings.PushServiceType));
         else
         {
             Application.LogError("PushNotifications", "Can't perform request - session was disposed!");
-            Answer((-1, "session was disposed"), onSuccess, onError);
+            Application.Post(() => onError(-1, "session was disposed"));
+            return;
         }
+        Application.Post(() => onSuccess());
     }
-
-    private static void Answer((int Code, string Message)? fault, SuccessCallback onSuccess, ErrorCallback onError) => Application.Post(() =>
-    {
-        if (fault is { } wrong) onError(wrong.Code, wrong.Message);
-        else onSuccess();
-    });
 }
 
 /// Stands in for the publisher's service "push2", version 1. It pushes nothing.
@@ -44,12 +40,5 @@ internal static class LocalPush
     /// What was asked last, for whoever wants to see it.
     public static (string Path, Dictionary<string, string> Fields) LastRequest { get; private set; }
 
-    /// None, or what went wrong.
-    public static (int Code, string Message)? Fault { get; set; }
-
-    public static (int, string)? Send(string path, params (string Name, string Value)[] fields)
-    {
-        LastRequest = (path, fields.ToDictionary(field => field.Name, field => field.Value));
-        return Fault;
-    }
+    public static void Send(string path, params (string Name, string Value)[] fields) => LastRequest = (path, fields.ToDictionary(field => field.Name, field => field.Value));
 }
