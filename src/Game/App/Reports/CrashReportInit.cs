@@ -5,15 +5,13 @@ public sealed class CrashReportInit : Component
 {
     public enum InitState { Initializing, Ready, Failed }
 
-    private static bool _isServiceUp;
-
     /// Read every frame by the analytics; written by whichever thread the check ends on.
     public static InitState State { get => (InitState)Volatile.Read(ref _state); set => Volatile.Write(ref _state, (int)value); }
     private static int _state;
 
     protected override void OnFirstFrame()
     {
-        if (_isServiceUp) return;
+        if (State == InitState.Ready) return;
         EngineConsole.Info("Initializing the crash-report service");
         CrashReporter.CheckAndFixDependencies().ContinueWith(Finish, TaskScheduler.Default);
     }
@@ -22,8 +20,8 @@ public sealed class CrashReportInit : Component
     {
         var status = check.IsCompletedSuccessfully ? check.Result : CrashReporter.DependencyStatus.Unavailable;
         EngineConsole.Info($"Crash-report service: {status}");
-        _isServiceUp = status == CrashReporter.DependencyStatus.Available;
-        if (!_isServiceUp) EngineConsole.Error($"Could not resolve all dependencies of the crash-report service: {status}");
-        State = _isServiceUp ? InitState.Ready : InitState.Failed;
+        bool isUp = status == CrashReporter.DependencyStatus.Available;
+        if (!isUp) EngineConsole.Error($"Could not resolve all dependencies of the crash-report service: {status}");
+        State = isUp ? InitState.Ready : InitState.Failed;
     }
 }

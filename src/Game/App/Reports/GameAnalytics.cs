@@ -37,7 +37,7 @@ public sealed class GameAnalytics
 
     private static void FillDevice(Dictionary<string, object> evnt)
     {
-        evnt["cpu"] = $"{Environment.ProcessorCount} x {RuntimeInformation.ProcessArchitecture} @ {0}MHz";
+        evnt["cpu"] = $"{Environment.ProcessorCount} x {RuntimeInformation.ProcessArchitecture} @ 0MHz";
         evnt["gpu"] = "unknown";
         evnt["ram"] = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
     }
