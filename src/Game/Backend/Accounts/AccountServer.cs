@@ -13,7 +13,7 @@ public class AccountServer
 
     public static AccountServer Active
     {
-        get => _active ?? (Settings.SimulatedAccounts.Length > 0 ? _active = new SimulatedAccountServer() : new AccountServer());
+        get => _active ??= Settings.SimulatedAccounts.Length > 0 ? new SimulatedAccountServer() : new AccountServer();
         set => _active = value;
     }
 

@@ -1,3 +1,4 @@
+using System.Buffers.Text;
 using System.Security.Cryptography;
 using System.Text;
 using static Game.Backend.Accounts.Result;
@@ -56,9 +57,8 @@ public sealed class Authenticator : IDisposable
         return address;
     }
 
-    private static string GenerateRandomCodeVerifierString() => Encode(RandomNumberGenerator.GetBytes(32));
-    internal static string CreateCodeChallenge(string codeVerifier) => Encode(SHA256.HashData(Encoding.UTF8.GetBytes(codeVerifier)));
-    private static string Encode(byte[] bytes) => Convert.ToBase64String(bytes).TrimEnd('=').Replace('+', '-').Replace('/', '_');
+    private static string GenerateRandomCodeVerifierString() => Base64Url.EncodeToString(RandomNumberGenerator.GetBytes(32));
+    internal static string CreateCodeChallenge(string codeVerifier) => Base64Url.EncodeToString(SHA256.HashData(Encoding.UTF8.GetBytes(codeVerifier)));
 
     public void OnPageLoaded(bool success)
     {

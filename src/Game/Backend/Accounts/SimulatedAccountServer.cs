@@ -1,3 +1,4 @@
+using System.Buffers.Text;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
@@ -39,5 +40,5 @@ public sealed class SimulatedAccountServer : AccountServer
         ["refresh_token"] = "renew " + name,
     }.ToJsonString();
 
-    private static string Part(JsonObject content) => Convert.ToBase64String(Encoding.UTF8.GetBytes(content.ToJsonString())).TrimEnd('=').Replace('+', '-').Replace('/', '_');
+    private static string Part(JsonObject content) => Base64Url.EncodeToString(Encoding.UTF8.GetBytes(content.ToJsonString()));
 }

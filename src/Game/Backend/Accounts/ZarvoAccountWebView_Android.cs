@@ -28,6 +28,7 @@ public sealed class ZarvoAccountWebView_Android : IZarvoAccountWebView
     public void Dispose()
     {
         m_impl?.Destroy();
+        m_listener?.Dispose();
         (m_listener, m_impl) = (null, null);
     }
 }
