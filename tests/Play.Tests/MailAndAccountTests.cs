@@ -157,27 +157,26 @@ public sealed class MailAndAccountTests : IDisposable
 
         (Settings.SimulatedAccounts, GamesPlatform.Active) = ("ida", new SimulatedGamesPlatform());
         string own = Rozaru.Orrish.Get()!.GetPlayerId()!;
-        SettingsModal.Open(SettingsModal.Mode.Account);
-        player.Press("Log in");
-        Write(player, "offline");
-        player.Press("Sign in");
-        player.Until(() => player.Sees("C23-4"), "The failure");
-        player.Press("OK");
-
-        SignIn("Log in", "mo", "Sign in");
+        Fail("Log in", "C23-4");
+        SignIn("Log in", "mo");
         Assert.Equal(own, Rozaru.Orrish.Get()!.GetPlayerId());
-        SettingsModal.Open(SettingsModal.Mode.Account);
-        player.Press("DEV: Log in on the web");
-        Write(player, "offline");
-        player.Press("Sign in");
-        player.Until(() => player.Sees("C23-102"), "The failure of the page");
-        player.Press("OK");
-        SignIn("DEV: Log in on the web", "ida", "Sign in");
+        Fail("DEV: Log in on the web", "C23-102");
+        SignIn("DEV: Log in on the web", "ida");
         Assert.NotEqual(own, Rozaru.Orrish.Get()!.GetPlayerId());
-        SignIn("Log in", "", "");
+        SignIn("Log in", "");
         Assert.Equal(own, Rozaru.Orrish.Get()!.GetPlayerId());
 
-        void SignIn(string how, string name, string done)
+        void Fail(string how, string code)
+        {
+            SettingsModal.Open(SettingsModal.Mode.Account);
+            player.Press(how);
+            Write(player, "offline");
+            player.Press("Sign in");
+            player.Until(() => player.Sees(code), "The failure");
+            player.Press("OK");
+        }
+
+        void SignIn(string how, string name)
         {
             if (!player.Sees(how)) SettingsModal.Open(SettingsModal.Mode.Account);
             var game = Init.Instance;
@@ -185,7 +184,7 @@ public sealed class MailAndAccountTests : IDisposable
             if (name.Length > 0)
             {
                 Write(player, name);
-                player.Press(done);
+                player.Press("Sign in");
             }
             player.Until(() => Init.Instance is { } now && now != game, "The new start");
             player.ReachMenu();

@@ -31,10 +31,10 @@ public sealed class MatchTests
         throw new InvalidOperationException("Nobody came.");
     }
 
-    private void End(Assignment match, bool isWon)
+    private void Win(Assignment match)
     {
         var run = match.Extensions.MatchConfig.ParamsPlacementRpg;
-        var request = new GameModeEndRequest { MatchId = match.MatchId, GameResult = new GameResult { Outcome = isWon ? Outcome.Won : Outcome.Abort, PlacementRpgParams = new() { LivesLeft = 1, CompletedRoomIds = { isWon ? run.GeneratedLoot.Keys.DefaultIfEmpty(7041ul) : [] } } } };
+        var request = new GameModeEndRequest { MatchId = match.MatchId, GameResult = new GameResult { Outcome = Outcome.Won, PlacementRpgParams = new() { LivesLeft = 1, CompletedRoomIds = { run.GeneratedLoot.Keys.DefaultIfEmpty(7041ul) } } } };
         _player.Ask<GameModeEndResponse>("gamemode/end", request);
         _player.Ask<GameModeEndResponse>("gamemode/end", request);      // the answer was lost
     }
@@ -46,7 +46,7 @@ public sealed class MatchTests
     {
         var match = Find(MatchType.Standard);
         Assert.Equal(match.Players[0].UsedHeroes.Count, match.Players[1].UsedHeroes.Count);
-        End(match, isWon: true);
+        Win(match);
         int won = Trophies;
         Assert.InRange(won, 401, 420);
 
@@ -65,7 +65,7 @@ public sealed class MatchTests
         var open = _player.Ask<GetFriendlyMatchesResponse>("mm/friendly_list", new GetFriendlyMatchesRequest { MatchType = MatchType.WorldFriendly }).Matches[0];
         var match = Find(MatchType.WorldFriendly, new() { OwnerPlayerId = open.PlayerInfo.PlayerId, Cookie = open.Cookie });
         Assert.Equal(open.PlayerInfo.PlayerId, match.Players[1].PlayerId);
-        End(match, isWon: true);
+        Win(match);
         Assert.Equal(400, Trophies);
     }
 
