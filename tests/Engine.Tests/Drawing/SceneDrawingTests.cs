@@ -122,6 +122,17 @@ public sealed class SceneDrawingTests : IDisposable
     }
 
     [Fact]
+    public void What_is_put_onto_a_canvas_later_is_drawn()
+    {
+        var place = Canvas.Create("Canvas").Transform.AddRect("Place").Object;
+        _camera.LayerMask = 0;
+        Assert.Empty(Drawn());
+
+        place.Add<ParticleSystem>(effect => effect.Bursts = [new ParticleBurst(0, 1)]);
+        Assert.NotEmpty(Drawn());
+    }
+
+    [Fact]
     public void A_material_is_shared_until_somebody_asks_for_a_copy()
     {
         var shared = new Material("Grey");

@@ -96,6 +96,7 @@ public sealed partial class ParticleSystem : Renderer
 
     protected internal override void OnEnabled()
     {
+        base.OnEnabled();
         if (PlaysWhenActivated) Play(children: false);
     }
 
