@@ -113,15 +113,15 @@ public sealed partial class BattlePanel
         button.Rect.Place(new Vector2(0.5f, 1), Vector2.Zero, button.Rect.Size);
         // Fingers land on the caption as well.
         var text = GameKit.Text(button.Transform, 26, caption);
-        text.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -98), new Vector2(132, 32));
-        (text.Wraps, text.SmallestSize, text.TakesHits) = (false, 24, true);
+        text.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -98), new Vector2(118, 32));
+        (text.Wraps, text.SmallestSize, text.TakesHits) = (false, 20, true);
         return button;
     }
 
     private (T, TweenTarget) AddFeature<T>(UiRect side, FeatureId feature, string icon, LocalizedKey caption, Action open) where T : PressableButton, new()
     {
         var button = AddButton<T>(side, icon, caption, () => OnFeatureTapped(feature, open));
-        return (button, TweenTarget.Create(button.Object, new UnlockTween()));
+        return (button, TweenTarget.Create(button.Face!.Content!.Object, new UnlockTween()));      // the caption stays where it fits
     }
 
     private TolvenarkBadge AddBadge(ButtonBase button)
