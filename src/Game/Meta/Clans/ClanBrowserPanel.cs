@@ -32,6 +32,7 @@ public sealed class ClanBrowserPanel : MainMenuPanelBase
         _rows = Kit.Scroll(frame.AddRect("Window").Fill(26, 40, 26, 160), 8).Content!;
         var create = GameKit.Button(Rect, "go", LocalizationEntries.UI_CREATE_CLAN, OnCreateClanClicked, 50);
         create.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 14), new Vector2(500, 126));
+        UnlockFeatureSignpost.AddTo(create, Proto.GameData.Features.FeatureId.Clan);
     }
 
     public void Setup()

@@ -36,6 +36,7 @@ public sealed partial class InspectClanModal
         EditButton = ClanScreens.FootButton(foot, "neutral", ClanScreens.Key("ui:edit"), OnEditButtonPressed);
         LeaveButton = ClanScreens.FootButton(foot, "stop", ClanScreens.Key("ui:leave"), OnLeaveButtonPressed);
         JoinButton = ClanScreens.FootButton(foot, "go", LocalizationEntries.UI_JOIN, OnJoinButtonPressed, 44);
+        UnlockFeatureSignpost.AddTo(JoinButton, Proto.GameData.Features.FeatureId.Clan);
         CancelJoinRequestButton = ClanScreens.FootButton(foot, "stop", ClanScreens.Key("ui:clan_cancel_join"), OnJoinButtonPressed);
         foreach (var button in new[] { RequestsButton, EditButton, LeaveButton, JoinButton, CancelJoinRequestButton, ClanMessageButton }) button.Object.ActiveSelf = false;
     }

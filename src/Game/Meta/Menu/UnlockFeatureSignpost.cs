@@ -17,15 +17,21 @@ public sealed class UnlockFeatureSignpost : Component
 
     private static Player? Player => Rozaru.Player.Get();
 
-    public static UnlockFeatureSignpost Create(Transform parent, FeatureId feature, params List<Image> greyed)
+    /// Hangs over the upper edge of a button.
+    public static UnlockFeatureSignpost AddTo(ButtonBase button, FeatureId feature)
     {
-        var place = parent.AddRect("Signpost").Fill();
-        return place.Object.Add<UnlockFeatureSignpost>(post =>
+        var greyed = button.Object.GetAllInChildren<Image>(inactiveToo: true);
+        var plate = Kit.Picture(button.Transform, "pill");
+        plate.Kind = ImageKind.Sliced;
+        plate.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, 4), new Vector2(360, 54));
+        return plate.Object.Add<UnlockFeatureSignpost>(post =>
         {
             (post._featureId, post._grayOutImages) = (feature, greyed);
-            post._lockIcon = Kit.Picture(place, "lock", 0.6f);
-            post._unlockText = GameKit.Text(place, 24);
-            post._unlockText.Rect.Bottom(60, 4, 8);
+            post._lockIcon = Kit.Picture(plate.Transform, "lock", 0.5f);
+            post._lockIcon.Rect.Center(new Vector2(0, 0.5f), new Vector2(34, 2), post._lockIcon.Rect.Size);
+            post._unlockText = GameKit.Text(plate.Transform, 28);
+            post._unlockText.Rect.Fill(62, 4, 20, 4);
+            (post._unlockText.Wraps, post._unlockText.SmallestSize) = (false, 20);
         });
     }
 
