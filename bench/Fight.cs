@@ -19,13 +19,9 @@ public static class Fight
     {
         GameFiles.Folder = Directory.CreateTempSubdirectory("fight").FullName;
         EngineConsole.Output = null;
-        using var server = BackendServer.Start(GameFiles.PathOf("backend"), Path.Combine(ContentIndex.Default.Folder!, "world")).GetAwaiter().GetResult();
-        using var host = new Host();
-        window.Serve(host);
+        using var server = RealGame.StartBackend();
+        using var host = RealGame.Open(window, server);
         var shares = new Shares(host, window);
-        (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (server.Address, server.Key);
-        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
-        Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
         var battle = new DirectBattle(Dungeon, recording: null, fights: true, room: 1);
         battle.Follow(host);
 

@@ -35,13 +35,9 @@ public static class GameStart
         var (wall, processor, longest, step) = (0d, Environment.CpuUsage.TotalTime, 0d, 0);
         Console.WriteLine($"  {player}");
 
-        using var server = BackendServer.Start(GameFiles.PathOf("backend"), Path.Combine(ContentIndex.Default.Folder!, "world")).GetAwaiter().GetResult();
+        using var server = RealGame.StartBackend();
         End("backend");
-        using var host = new Host();
-        window.Serve(host);
-        (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (server.Address, server.Key);
-        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
-        Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
+        using var host = RealGame.Open(window, server);
 
         bool ended = false;
         EngineConsole.Written += Follow;

@@ -24,13 +24,9 @@ public static class TownInSight
         new Town(past).Grow(3);
         using (var store = new PlayerStore(GameFiles.PathOf("backend"))) store.Save("", past.Documents);
 
-        using var server = BackendServer.Start(GameFiles.PathOf("backend"), Path.Combine(ContentIndex.Default.Folder!, "world")).GetAwaiter().GetResult();
-        using var host = new Host();
-        window.Serve(host);
+        using var server = RealGame.StartBackend();
+        using var host = RealGame.Open(window, server);
         var shares = new Shares(host, window);
-        (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (server.Address, server.Key);
-        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
-        Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
 
         for (int quiet = 0, i = 0; quiet < 100; i++)
         {
