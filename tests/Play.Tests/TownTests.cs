@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Ui;
 using Game.App;
 using Game.Meta;
 using LocalBackend;
@@ -110,6 +111,47 @@ public sealed class TownTests : IDisposable
             player.Until(() => Find(stump.Uid) is null, "Clear ground");
         }
         static List<(ulong, (int, int), float)> Everything() => [.. City.CityElements.Select(element => (element.ObjectId, CellOf(element), element.Yaw))];
+    }
+
+    [Fact]
+    public void The_wheel_and_two_fingers_bring_the_island_nearer_and_whoever_lives_there_waves()
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachTown();
+        var (town, input) = (player.Host.Scenes.FindFirst<HomeBase>()!, player.Host.Input);
+        float Size() => town.Land.LocalScale.X;
+
+        // What lies under the mouse stays there.
+        float before = Size();
+        input.Move(PixelOf(town, new Vector2(1, 1)));
+        input.Scroll = 2;
+        player.Wait(2);
+        Assert.InRange(Size() / before, 1.2f, 1.3f);
+        Assert.InRange((town.CameraControl.PlanePosition(input.MousePosition) - new Vector2(1, 1)).Length, 0, 0.1f);
+
+        // One finger rests on a building: that stays where it is, and shut.
+        before = Size();
+        var (rest, away) = (PixelOf(town, Shown(player, _benchUid).Place), new Vector2(0, -100));
+        input.Touch(0, rest, isDown: true);
+        input.Touch(1, rest + away, isDown: true);
+        for (int step = 0; step <= 60; step++)
+        {
+            input.Touch(1, rest + away * (1 + step / 120f), isDown: true);
+            player.Wait(PlayerOfTheGame.Frame);
+        }
+        player.Wait(0.5f);
+        Assert.InRange(Size() / before, 1.2f, 1.6f);
+        before = Size();
+        input.Touch(0, rest, isDown: false);
+        input.Touch(1, rest + away * 1.5f, isDown: false);
+        player.Wait(0.5f);
+        Assert.Equal(before, Size());
+        Assert.True(town.CanSelectObject);
+
+        Villager? villager = null;
+        player.Until(() => (villager = player.Host.Scenes.FindAll<Villager>().FirstOrDefault(seen => Interface.Current.Pointers.Hit((Vector2)seen.Transform.Position)?.Object == seen.Object)) is not null, "Somebody who lives here");
+        player.Touch((Vector2)villager!.Transform.Position);
+        Assert.True(villager.IsWaving);
     }
 
     [Fact]

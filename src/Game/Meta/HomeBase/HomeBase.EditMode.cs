@@ -90,7 +90,7 @@ public sealed partial class HomeBase
         if (_isDraggingObject && _finger is { } dragging) Drag(dragging);
         if (_objectToSelect is not { } candidate || _finger is not { } finger) return;
         _holdDuration += Clock.UnscaledDelta;
-        if ((finger.Position - finger.Start).Length > DragThreshold * MathF.Max(0.01f, Transform.WorldScale.X))
+        if (CameraControl.IsPinched || (finger.Position - finger.Start).Length > DragThreshold * MathF.Max(0.01f, Transform.WorldScale.X))
         {
             ClearObjectToSelect();
             return;

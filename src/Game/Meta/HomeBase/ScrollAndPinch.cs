@@ -11,6 +11,7 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
 
     private const float CameraMinY = 15, CameraMaxY = 60, HeightAtFullSize = 24;      // cells above the ground
     private const float Friction = 0.05f;                                             // share of the speed left after a second
+    private const float Rest = 0.1f;                                                  // seconds: whoever holds still for so long throws nothing
     private const float ClickSlack = 12;                                              // logical units a finger may tremble on a building
     private const float WheelStep = 1.12f, Glide = 10;                                // share of the way a second
     private const float EdgeShare = 0.12f, EdgeSpeed = 300;                           // of the view, units a second
@@ -20,10 +21,10 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
 
     private readonly Stack<ScrollState> _scrollStates = new([ScrollState.Disabled]);
     private readonly Stack<ZoomState> _zoomStates = new([ZoomState.Disabled]);
-    private readonly List<PointerEvent> _fingers = [];
+    private readonly List<PointerEvent> _fingers = [];               // also those that rest
     private (Vector2 Place, float Size)? _target, _lastPosition;      // what is in the middle, and how large the land shows
     private Vector2 _speed, _zoomPlace;
-    private float _way, _zoomSpeed, _turnFrom, _turnTo, _turnTime = float.PositiveInfinity;
+    private float _way, _movedAt, _zoomSpeed, _turnFrom, _turnTo, _turnTime = float.PositiveInfinity;
 
     [NotAuthored] public UiRect Land { get; set; } = null!;
 
@@ -35,6 +36,9 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
 
     private float PixelsPerUnit => MathF.Max(0.01f, Transform.WorldScale.X);
     private float Size => Land.LocalScale.X;
+
+    /// Two fingers are on the island: neither means what lies under it.
+    public bool IsPinched => _fingers.Count > 1;
 
     public ScrollState CurrentScrollState => _scrollStates.Peek();
     public ZoomState CurrentZoomState => _zoomStates.Peek();
@@ -124,22 +128,22 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
         if (_speed.Length > 60) pointer.CancelClick();
         (_speed, _zoomSpeed) = (default, 0);
         if (CurrentScrollState == ScrollState.Free) _target = null;
-    }
-
-    public void OnDragStart(PointerEvent pointer)
-    {
-        _way = 0;
         _fingers.Add(pointer);
     }
+
+    public void OnDragStart(PointerEvent pointer) => _way = 0;
 
     public void OnDrag(PointerEvent pointer)
     {
         if (CurrentScrollState != ScrollState.Free) return;
         var step = pointer.Movement / PixelsPerUnit;
         _way += step.Length;
-        if (_way > ClickSlack || _fingers.Count > 1) pointer.CancelClick();
-        if (_fingers.Find(finger => finger != pointer) is { } other)
+        _movedAt = Clock.UnscaledTime;
+        if (_way > ClickSlack) pointer.CancelClick();
+        if (_fingers.Find(finger => finger != pointer && finger.IsDown) is { } other)
         {
+            pointer.CancelClick();
+            other.CancelClick();
             float before = (pointer.Position - pointer.Movement - other.Position).Length, now = (pointer.Position - other.Position).Length;
             if (CurrentZoomState == ZoomState.Free && before > 1 && now > 1 && now < before * 10)
             {
@@ -157,8 +161,8 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
 
     public void OnDragEnd(PointerEvent pointer)
     {
-        _fingers.Remove(pointer);
         if (pointer.Movement.SqrLength == 0) _speed *= 0.5f;
+        if (Clock.UnscaledTime - _movedAt > Rest) (_speed, _zoomSpeed) = (default, 0);
     }
 
     public void OnScroll(PointerEvent pointer)
@@ -176,6 +180,7 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
 
     protected override void Update()
     {
+        _fingers.RemoveAll(static finger => !finger.IsDown);
         if (_turnTime < TurnTime) Turn();
         if (_target is { } target)
         {

@@ -43,8 +43,8 @@ public sealed partial class Villager
     {
         float eye = _homeBase.CameraControl.Yaw;
         if (_live is null) return false;
-        if (IsWalking || _wave > 0 || _live.IsDone) _isFidgeting = false;
-        return _live.Show(_wave > 0 ? "Victory" : IsWalking ? "Walk" : _isFidgeting ? "Taunt" : "Stand", seconds, _wave > 0 ? -eye : _yaw, eye);
+        if (IsWalking || IsWaving || _live.IsDone) _isFidgeting = false;
+        return _live.Show(IsWaving ? "Victory" : IsWalking ? "Walk" : _isFidgeting ? "Taunt" : "Stand", seconds, IsWaving ? -eye : _yaw, eye);
     }
 
     private void Carry(Sprite? goods)

@@ -19,6 +19,7 @@ public sealed partial class Villager : Component, ILively, IClicked
     private bool _isFidgeting;
 
     private bool IsWalking => _path.Count > 0;
+    public bool IsWaving => _wave > 0;
     private bool IsCarrying => _load.Object.ActiveSelf;
 
     public void Setup(HomeBase homeBase, NavigationController navigation, string figureAddress, Vector2 place)
@@ -38,7 +39,7 @@ public sealed partial class Villager : Component, ILively, IClicked
 
     protected override void Update()
     {
-        if (_wave > 0) _wave -= Clock.UnscaledDelta;
+        if (IsWaving) _wave -= Clock.UnscaledDelta;
         else if (IsWalking) Walk(Speed * Clock.UnscaledDelta);
         else if ((_timer -= Clock.UnscaledDelta) <= 0) SetOut();
         else if (_timer <= _fidgetAt)
