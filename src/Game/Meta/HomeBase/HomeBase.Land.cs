@@ -13,7 +13,7 @@ public sealed partial class HomeBase
     private UiRect _land = null!, _gridVisual = null!;
     private Image _island = null!, _islandTurned = null!, _sea = null!;
     private AssetHandle<Sprite>? _picture, _turnedPicture;
-    private float _shownYaw;
+    private float _wantedYaw, _shownYaw;
 
     public UiRect Land => _land;
 
@@ -74,6 +74,7 @@ public sealed partial class HomeBase
     /// Goes round the island once the picture from there is at hand.
     public void SetCameraYaw(float yaw, bool instant)
     {
+        _wantedYaw = yaw;
         if (yaw == 0)
         {
             CameraControl.SetCameraYaw(0, instant);
@@ -82,7 +83,7 @@ public sealed partial class HomeBase
         _turnedPicture ??= Engine.Assets.Load<Sprite>("Menu/Town/island-turned");
         _turnedPicture.Completed += loaded =>
         {
-            if (!this.Exists()) return;
+            if (!this.Exists() || _wantedYaw != yaw) return;
             _islandTurned.Sprite = _turnedPicture.Result;
             CameraControl.SetCameraYaw(yaw, instant || IsSleeping);
         };
