@@ -20,7 +20,7 @@ public sealed partial class HomeBaseBuilding : ILively
     private LivePicture? _live;
     private string _model = "";
     private Vector2 _rest;      // where its picture hangs
-    private float _shadowYaw = float.NaN;
+    private (float Yaw, float Eye)? _shadowSeen;
     private bool _isArriving;
 
     /// Of its roof, from the middle of its footprint on the land.
@@ -139,7 +139,7 @@ public sealed partial class HomeBaseBuilding : ILively
             _picture.Rect.Center(new Vector2(0.5f, 0.5f), size / 2 - _live.Middle * scale, size);
             _rest = _picture.Rect.AnchoredPosition;
             _roof = _live.Roof * scale;
-            (_isArriving, _shadowYaw) = (isOpened, float.NaN);
+            (_isArriving, _shadowSeen) = (isOpened, null);
             // The first time, its turn will come: a whole town at once would take too long.
             if (isFirst) _picture.Object.ActiveSelf = false;
             else Live(0);
@@ -167,8 +167,6 @@ public sealed partial class HomeBaseBuilding : ILively
     public static string NameOf(HomeBaseObject config) =>
         string.Concat(Path.GetFileNameWithoutExtension(config.Header.Source).Select((letter, i) => char.IsUpper(letter) ? (i > 0 ? "-" : "") + char.ToLowerInvariant(letter) : letter.ToString()));
 
-    public static string IconOf(HomeBaseObject config) => $"Kit[building-{NameOf(config)}]";
-
     /// Smoke rises, wheels turn, a house grows.
     public bool Live(float seconds)
     {
@@ -176,9 +174,9 @@ public sealed partial class HomeBaseBuilding : ILively
         float eye = _homeBase.CameraControl.Yaw;
         if (_isArriving && _live.IsDone) _isArriving = false;
         bool hasMoved = !IsLocalObject && LocalData.State is Constructing or Upgrading
-            ? _live.ShowAt("Build", HomeBaseServerRepository.ShareDone(LocalData.Timer), ShownYaw, eye)
+            ? _live.ShowAt("Build", HomeBaseTimers.ShareDone(LocalData.Timer), ShownYaw, eye)
             : _live.Show(_isArriving ? "Arrive" : _model == HomeBaseConfig.ReadyToOpenModel ? "Ready" : IsAtWork ? "Active" : "Stand", seconds, ShownYaw, eye);
-        if (_shadowYaw != ShownYaw + eye * 1000) CastShadow(eye);
+        if (_shadowSeen != (ShownYaw, eye)) CastShadow(eye);
         if (!_picture.Object.ActiveSelf) Appear();
         return hasMoved;
     }
@@ -195,7 +193,7 @@ public sealed partial class HomeBaseBuilding : ILively
 
     private void CastShadow(float eye)
     {
-        _shadowYaw = ShownYaw + eye * 1000;
+        _shadowSeen = (ShownYaw, eye);
         _shadow.Sprite = _live!.CastShadow(eye);
         _shadow.Rect.Center(new Vector2(0.5f, 0.5f), Rect.AnchoredPosition, _shadow.Sprite.Size * (_picture.Rect.Width / MathF.Max(1, _live.Sprite.Size.X)));
         _shadow.Object.ActiveSelf = Object.ActiveSelf;

@@ -121,8 +121,8 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
     }
 
     /// Pays for the end of the work, or skips the last minute for nothing.
-    private void OpenSpeedUp()
-    {
-        HomeBaseTimers.SpeedUp(LocalData.Timer, new TimerSpeedUpModal.Info { SpriteRef = new() { Address = IconOf(Config!) }, ObjectName = LocalizedKey.FromTextRef(Config!.Name), ActionText = ClockTimerSignUI.ActionOf(State) });
-    }
+    private void OpenSpeedUp() => ClockTimer.SpeedUp(LocalData.Timer, DescribeWait(ClockTimerSignUI.ActionOf(State)), null);
+
+    /// For the dialog that offers to end it.
+    public TimerSpeedUpModal.Info DescribeWait(LocalizedKey? action) => new() { SpriteRef = Config?.Icon, ObjectName = LocalizedKey.FromTextRef(Config?.Name), ActionText = action };
 }

@@ -36,9 +36,4 @@ public sealed partial class HomeBaseServerRepository
         building is not null && GetCityElement(building) is { } element && building.Config?.Upgrades.ElementAtOrDefault(element.UpgradeLevel)?.UpgradeByBattle?.DungeonsToClear?.GameModeSlotEnumId is > 0;
 
     public static long SecondsLeft(Proto.DurationTimer.Client? timer) => timer is null ? 0 : Math.Max(0, timer.FinishAt - Player.ServerTimeRaw);
-
-    /// How much of a wait is over, from 0 to 1.
-    public static float ShareDone(Proto.DurationTimer.ProgressRef? timer) =>
-        timer is not null && Player.Inventory.DurationTimers?.Timers_.GetValueOrDefault(timer.Uid) is { } running && running.FinishAt > running.StartTime
-            ? Maths.Clamp01((Player.ServerTimeRaw - running.StartTime) / (float)(running.FinishAt - running.StartTime)) : 1;
 }

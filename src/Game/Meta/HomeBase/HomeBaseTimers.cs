@@ -2,34 +2,17 @@ using Proto.DurationTimer;
 
 namespace Game.Meta;
 
-/// Ends waits in the city before their time.
+/// The player's own timers, as far as the city waits for them.
 internal static class HomeBaseTimers
 {
-    public static void SpeedUp(ProgressRef? timer, TimerSpeedUpModal.Info info, Action? done = null)
-    {
-        if (timer is null || Rozaru.Player.Get() is not { } player || player.Inventory.DurationTimers?.Timers_.GetValueOrDefault(timer.Uid) is not { } running) return;
-        if (!running.CanSkipForFree)
-        {
-            TimerSpeedUpModal.Open().Setup(timer, info, done);
-            return;
-        }
-        var actions = Init.Instance!.GameActions;
-        if (actions.IsRunning) return;
-        var call = player.APIClient.TimerSpeedUp(new() { TimerUid = timer.Uid, SpeedUpType = Proto.Api.Game.TimerSpeedUpRequest.Types.SpeedUpType.FreeTicket });
-        actions.Queue(GameActionWaitForServer.New(call, action =>
-        {
-            if (call.Response!.Error is { Error: not Proto.Error.Ok } error)
-            {
-                action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-                return;
-            }
-            player.ClientStateSnapshotUpdate(call.Response.SnapshotUpdate, "timer_speed_up");
-            done?.Invoke();
-        }));
-        actions.Start(false);
-    }
+    private static Player? Player => Rozaru.Player.Get();
 
-    /// Seconds until one of the player's own timers ends.
-    public static long SecondsLeft(ProgressRef? timer) =>
-        timer is not null && Rozaru.Player.Get() is { } player && player.Inventory.DurationTimers?.Timers_.GetValueOrDefault(timer.Uid) is { } running ? Math.Max(0, running.FinishAt - player.ServerTimeRaw) : 0;
+    private static Progress? Find(ProgressRef? timer) => timer is null ? null : Player?.Inventory?.DurationTimers?.Timers_.GetValueOrDefault(timer.Uid);
+
+    /// Until it ends.
+    public static long SecondsLeft(ProgressRef? timer) => Find(timer) is { } running ? Math.Max(0, running.FinishAt - Player!.ServerTimeRaw) : 0;
+
+    /// How much of the wait is over, from 0 to 1.
+    public static float ShareDone(ProgressRef? timer) =>
+        Find(timer) is { } running && running.FinishAt > running.StartTime ? Maths.Clamp01((Player!.ServerTimeRaw - running.StartTime) / (float)(running.FinishAt - running.StartTime)) : 1;
 }

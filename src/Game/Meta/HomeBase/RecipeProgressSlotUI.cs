@@ -59,5 +59,5 @@ public sealed class RecipeProgressSlotUI : Component
     }
 
     private void OnClick() =>
-        HomeBaseTimers.SpeedUp(_progress?.Timer, new TimerSpeedUpModal.Info { SpriteRef = Good?.DisplayedSprite, ObjectName = LocalizedKey.FromTextRef(Good?.DisplayedNameV2), ActionText = LocalizationEntries.UI_PRODUCTION_IN_PROGRESS }, _refresh);
+        ClockTimer.SpeedUp(_progress?.Timer, new TimerSpeedUpModal.Info { SpriteRef = Good?.DisplayedSprite, ObjectName = LocalizedKey.FromTextRef(Good?.DisplayedNameV2), ActionText = LocalizationEntries.UI_PRODUCTION_IN_PROGRESS }, _refresh);
 }

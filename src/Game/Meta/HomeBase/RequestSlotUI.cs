@@ -73,6 +73,6 @@ public sealed class RequestSlotUI : Component
     private void OnClick()
     {
         if (_progress is { CanFulfill: false, Timer: not null })
-            HomeBaseTimers.SpeedUp(_progress.Timer, new TimerSpeedUpModal.Info { SpriteRef = new() { Address = HomeBaseBuilding.IconOf(_homeBaseObject.Config!) }, ObjectName = LocalizedKey.FromTextRef(_homeBaseObject.Config!.Name), ActionText = LocalizationEntries.UI_REFRESH_IN_PROGRESS }, _refresh);
+            ClockTimer.SpeedUp(_progress.Timer, _homeBaseObject.DescribeWait(LocalizationEntries.UI_REFRESH_IN_PROGRESS), _refresh);
     }
 }

@@ -1,7 +1,6 @@
 using Proto;
 using Proto.Api.Game;
 using Proto.DurationTimer;
-using SpeedUp = Game.Backend.ApiCall<Proto.Api.Game.TimerSpeedUpRequest, Proto.Api.Game.TimerSpeedUpResponse>;
 
 namespace Game.Ui;
 
@@ -33,29 +32,31 @@ public sealed partial class ClockTimer
         if (_durationTimerProgress is { } running) UpdateTimer(running.FinishAt - (Rozaru.Player.Get()?.ServerTimeRaw ?? 0));
     }
 
-    public void OpenTimerSpeedUpModal()
+    public void OpenTimerSpeedUpModal() => SpeedUp(_timerRef, _timerSpeedUpInfo, _onSpeedUpSuccess);
+
+    /// Ends a wait before its time: the last of it is free.
+    public static void SpeedUp(ProgressRef? timerRef, TimerSpeedUpModal.Info? info, Action? onSuccess)
     {
-        if (_durationTimerProgress is not { } running) return;
-        if (running.CanSkipForFree) OnSpeedUpWithFreeTicket(running);
-        else TimerSpeedUpModal.Open().Setup(_timerRef, _timerSpeedUpInfo, _onSpeedUpSuccess);
+        if (timerRef is null || Rozaru.Player.Get()?.Inventory?.DurationTimers?.Timers_.GetValueOrDefault(timerRef.Uid) is not { } running) return;
+        if (running.CanSkipForFree) OnSpeedUpWithFreeTicket(running, onSuccess);
+        else TimerSpeedUpModal.Open().Setup(timerRef, info, onSuccess);
     }
 
-    private void OnSpeedUpWithFreeTicket(Progress running)
+    private static void OnSpeedUpWithFreeTicket(Progress running, Action? onSuccess)
     {
-        var request = new TimerSpeedUpRequest { TimerUid = running.Uid, SpeedUpType = TimerSpeedUpRequest.Types.SpeedUpType.FreeTicket };
         var actions = Init.Instance!.GameActions;
-        actions.Queue(new GameActionWaitForServer<SpeedUp>(Rozaru.Player.Get()!.APIClient.TimerSpeedUp(request), OnSpedUp, null));
-        actions.Start(false);
-    }
-
-    private void OnSpedUp(SpeedUp call, GameActionBase action)
-    {
-        if (call.Response!.Error is { Error: not Error.Ok } error)
+        if (actions.IsRunning) return;
+        var call = Rozaru.Player.Get()!.APIClient.TimerSpeedUp(new() { TimerUid = running.Uid, SpeedUpType = TimerSpeedUpRequest.Types.SpeedUpType.FreeTicket });
+        actions.Queue(GameActionWaitForServer.New(call, action =>
         {
-            action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-            return;
-        }
-        Rozaru.Player.Get()!.ClientStateSnapshotUpdate(call.Response.SnapshotUpdate, "timer_speed_up");
-        _onSpeedUpSuccess?.Invoke();
+            if (call.Response!.Error is { Error: not Error.Ok } error)
+            {
+                action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
+                return;
+            }
+            Rozaru.Player.Get()!.ClientStateSnapshotUpdate(call.Response.SnapshotUpdate, "timer_speed_up");
+            onSuccess?.Invoke();
+        }));
+        actions.Start(false);
     }
 }

@@ -12,10 +12,7 @@ public sealed class ClockTimerSignUI : BuildingSignUI
     {
         sign.SizeDelta = new Vector2(Width, Height);
         var clock = ClockTimer.CreateForWork(sign, "hammer", Height);
-        clock.SetupWithDurationTimerRef(repository.GetCityElement(building)?.Timer, new TimerSpeedUpModal.Info
-        {
-            SpriteRef = building.Config?.Icon, ObjectName = LocalizedKey.FromTextRef(building.Config?.Name), ActionText = ActionOf(building.LocalData.State),
-        }, null);
+        clock.SetupWithDurationTimerRef(repository.GetCityElement(building)?.Timer, building.DescribeWait(ActionOf(building.LocalData.State)), null);
         clock.AutoHideAfterFinnish = true;
         clock.Show(true, null);
     }
