@@ -10,12 +10,12 @@ public sealed partial class HomeBaseUI
     private UiRect _questLineButtonsRoot = null!;
     private HomeBaseStatsWidgetUI _statsWidget = null!;
 
-    /// Has the signs over the buildings; its middle is that of the view.
+    /// Has the signs over the buildings; its middle is that of the view. It belongs to the city: whoever pulls at a sign moves the land.
     public UiRect RootObjectsUi { get; private set; } = null!;
 
     private void BuildLook()
     {
-        RootObjectsUi = Transform.AddRect("Signs").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
+        RootObjectsUi = _homeBase.Transform.AddRect("Signs").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
 
         var idle = Transform.AddRect("Idle").Fill();
         _idleRoot = idle.Object;
