@@ -104,7 +104,7 @@ public sealed class TownTests : IDisposable
         {
             player.ReachTown();
             Assert.Equal(before, Everything());
-            Assert.Equal(HomeBase.TurnedYaw, player.Host.Scenes.FindFirst<ScrollAndPinch>()!.Yaw);
+            player.Until(() => player.Host.Scenes.FindFirst<ScrollAndPinch>()!.Yaw == HomeBase.TurnedYaw, "The other side");      // its picture comes in the background
             var stump = City.CityElements.First(element => element.State == CityElementState.ClearReady);
             player.Host.Scenes.FindFirst<HomeBase>()!.FocusOnCityElement(stump, true);
             player.Press($"Element {stump.Uid}");
