@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Proto.GameCurrency;
 
 namespace Proto;
@@ -22,8 +23,10 @@ public sealed partial class Prize
         foreach (var stack in other.GameCurrencies) AddCurrency(stack.CurrencyEnumId, stack.Count);
     }
 
-    public static implicit operator Prize(GameCurrencyPrice price)
+    [return: NotNullIfNotNull(nameof(price))]
+    public static implicit operator Prize?(GameCurrencyPrice? price)
     {
+        if (price is null) return null;
         var prize = new Prize();
         foreach (var item in price.Items) prize.AddCurrency(item.CurrencyEnumId, item.Amount);
         return prize;

@@ -2,6 +2,7 @@ using LocalBackend;
 using Proto;
 using Proto.Api.Game;
 using Proto.GameData.Perks;
+using Proto.Player.PlayerHomeBase;
 
 namespace Game.Tests.Backend;
 
@@ -42,5 +43,29 @@ public sealed class TownGoodsTests
         int gold = player[Gold];
         var bought = player.Ask<BuyCurrencyResponse>("currency/buy", new BuyCurrencyRequest { RequestedCurrencies = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = Nails, Amount = 3 } } } });
         Assert.Equal((Error.CurrencyNotStored, gold, 0), (bought.Error.Error, player[Gold], player[Nails]));
+    }
+
+    [Fact]
+    public void Who_wins_the_battle_for_what_is_in_the_way_clears_it_and_gets_what_it_leaves()
+    {
+        const ulong renown = 235196847367741;
+        var player = new BackendPlayer();
+        player.Inventory.Player.Level = 12;
+        player.Login();
+        var town = new Town(player);
+        uint nest = town.Find("Nest")!.Uid;
+
+        var start = player.Ask<GameModeStartResponse>("gamemode/start", new GameModeStartRequest { RequestType = GameModeStartRequest.Types.RequestType.HomeBaseObject, HomeBaseElementUid = nest });
+        Assert.Null(start.Error);
+        player.End(start, rooms: 0, livesLeft: 0);
+        Assert.Equal(CityElementState.Idle, town.Find("Nest")!.State);
+
+        start = player.Ask<GameModeStartResponse>("gamemode/start", new GameModeStartRequest { RequestType = GameModeStartRequest.Types.RequestType.HomeBaseObject, HomeBaseElementUid = nest });
+        player.End(start);
+        Assert.Equal(CityElementState.ClearReady, town.Find("Nest")!.State);
+        int before = player[renown];
+        town.Visit();
+        Assert.Null(town.Find("Nest"));
+        Assert.Equal(before + 60, player[renown]);
     }
 }
