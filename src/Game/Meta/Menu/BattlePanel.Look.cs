@@ -33,14 +33,13 @@ public sealed partial class BattlePanel
         _seasonPassButton = AddButton<UIGenericButton>(left, "trophy", MenuTexts.Season, () => ExpectScreen(SeasonPassModal.Open()));
         (_dailyDamageButton, _dailyDamageButtonUnlockTween) =
             AddFeature<ScalingButton>(left, FeatureId.GameModeDailyDamage, "role-attack", MenuTexts.DailyDamage, () => OpenMode("DailyDamage"));
+        (_battleFieldChallengeButton, _battleFieldChallengeButtonUnlockTween) =
+            AddFeature<ScalingButton>(left, FeatureId.GameModeBattlefieldChallenge, "page-battle", LocalizationEntries.UI_ARENA, () => MainMenuScene.Instance?.PushStack<ArenaPanel>());
 
         var right = Side(1);
         SettingsButton.AddTo(AddButton<ScalingButton>(right, "settings", LocalizationEntries.UI_SETTINGS, null));
         _inboxButton = AddButton<ScalingButton>(right, "mail", LocalizationEntries.UI_INBOX_TITLE, () => ExpectScreen(InboxModal.Open()));
         _newsButton = AddButton<ScalingButton>(right, "bell", MenuTexts.News, () => ExpectScreen(NewsListModal.Open()));
-        (_battleFieldChallengeButton, _battleFieldChallengeButtonUnlockTween) =
-            AddFeature<ScalingButton>(left, FeatureId.GameModeBattlefieldChallenge, "page-battle", LocalizationEntries.UI_ARENA, () => MainMenuScene.Instance?.PushStack<ArenaPanel>());
-
         var trophies = AddButton<ScalingButton>(right, "medal", MenuTexts.Trophies, () => MainMenuScene.Instance?.PushStack<TrophyProgressPanel>());
         AddBadge(trophies).AddInfoGetter(() => Rozaru.Player.Get()?.MetaGame?.UncollectedTrophyRewardsCount() ?? 0);
         AddButton<ScalingButton>(right, "book", MenuTexts.Almanac, () => MainMenuScene.Instance?.PushStack<AlmanacPanel>());

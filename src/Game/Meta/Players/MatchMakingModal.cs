@@ -63,7 +63,7 @@ public sealed partial class MatchMakingModal : Modal
     }
 
     /// Once: a team doesn't change while its player waits.
-    private static void Add(List<CardBasic> cards, UiRect half, UiRect row, IEnumerable<CharacterTypeId> heroes, Func<CharacterTypeId, int> levelOf)
+    private void Add(List<CardBasic> cards, UiRect half, UiRect row, IEnumerable<CharacterTypeId> heroes, Func<CharacterTypeId, int> levelOf)
     {
         if (cards.Count > 0) return;
         foreach (var hero in heroes.Where(hero => hero != 0))
@@ -72,7 +72,7 @@ public sealed partial class MatchMakingModal : Modal
             card.Setup(CardSetup.CreateHeroCard(hero, levelOf(hero), 0, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross, GlobalAssets.Instance.CardSpriteSettings),
                 CardLayoutOption.CardNotificationIconMode(CardLayoutOption.NotificationIconMode.HideAlways));
             cards.Add(card);
-            if (cards.Count == 1) ShowLeader(half, row, hero, half.Name == "Foe" ? 0 : 1);
+            if (cards.Count == 1) ShowLeader(half, row, hero, half == _foe ? 0 : 1);
         }
     }
 

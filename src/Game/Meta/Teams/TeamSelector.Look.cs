@@ -105,7 +105,7 @@ public sealed partial class TeamSelector
         for (int i = 0; i < _synergyTexts.Count; i++)
         {
             _synergyTexts[i].Object.ActiveSelf = i < _synergiesActive.Count;
-            if (i < _synergiesActive.Count) _synergyTexts[i].SetLocalizationReference(new LocalizedKey("MetaGameTexts", _synergiesActive[i].Title));
+            if (i < _synergiesActive.Count) _synergyTexts[i].SetLocalizationReference(LocalizationGlobals.MetaGame(_synergiesActive[i].Title));
         }
     }
 
