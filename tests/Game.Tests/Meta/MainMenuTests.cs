@@ -178,6 +178,23 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
+    public void A_signpost_says_what_opens_a_feature_until_a_level_does()
+    {
+        _menu.PanelRoots[4].ButtonRoot.OnClick.Invoke();
+        Step(MoveTime);
+        var post = _menu.GetPanel(Panel.Clan)!.Object.GetInChildren<UnlockFeatureSignpost>()!;
+        Assert.Contains("13", post.Object.GetInChildren<Label>()!.Text, StringComparison.Ordinal);
+
+        var player = Rozaru.Player.Get()!;
+        player.Inventory.FeaturesMask |= Rozaru.Features.Get()!.GetFeatureBitMask(FeatureId.Clan);
+        player.InvokeInventoryChanged();
+        Assert.True(post.Object.IsActive);      // it looks again with a level
+        player.Inventory.Player.Level = 13;
+        player.InvokeInventoryChanged();
+        Assert.False(post.Object.IsActive);
+    }
+
+    [Fact]
     public void The_button_of_a_new_feature_appears_and_hops_until_it_is_tapped()
     {
         var player = Rozaru.Player.Get()!;
@@ -192,7 +209,7 @@ public sealed class MainMenuTests : IDisposable
         Step(0.1f);
         Assert.Equal((true, true, 0ul), (button.Object.IsActive, button.IsPlaying, player.Inventory.NewItems.Features));      // the server knows that it was seen
 
-        button.Object.Get<ButtonBase>()!.OnClick.Invoke();
+        button.Object.GetInParents<ButtonBase>()!.OnClick.Invoke();
         Step(0.1f);
         Assert.False(button.IsPlaying);
     }
