@@ -5,7 +5,6 @@ using Engine.Figures;
 using Game.App;
 using Game.Battle;
 using Game.Client;
-using LocalBackend;
 
 namespace Bench;
 

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Engine;
 using Engine.Desktop;
 using Game.App;
-using LocalBackend;
 
 namespace Bench;
 
