@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Ui;
 using Game.App;
+using Game.Client;
 using Game.Meta;
 using LocalBackend;
 using Proto;
@@ -152,6 +153,21 @@ public sealed class TownTests : IDisposable
         player.Until(() => (villager = player.Host.Scenes.FindAll<Villager>().FirstOrDefault(seen => Interface.Current.Pointers.Hit((Vector2)seen.Transform.Position)?.Object == seen.Object)) is not null, "Somebody who lives here");
         player.Touch((Vector2)villager!.Transform.Position);
         Assert.True(villager.IsWaving);
+    }
+
+    [Fact]
+    public void The_nest_is_fought_for()
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachTown();
+        var town = player.Host.Scenes.FindFirst<HomeBase>()!;
+        var nest = town.HomeBaseObjects.First(building => town.Repository.HasBattleUpgradeRequirement(building));
+        town.FocusOnCityElement(nest.LocalData, true);
+        player.Press($"Element {nest.Uid}");
+        player.Press("Ask them");
+        player.Until(() => ClientLevelScene.FindCurrentClientScene()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready, "The battle");
+        player.Wait(1);
+        Assert.False(Rozaru.Modals.Get()!.IsModalOpen());
     }
 
     [Fact]

@@ -30,6 +30,7 @@ public sealed class HomeBaseObjectInfoModal : BuildingDetailModal
         _obstacleBattleButton.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(540, 130));
         Adorn(_obstacleBattleButton, "page-battle", 76);
         _obstacleButton = _obstacleBattleButton.Object.Add<StartAnyGameModeButton>();
+        _obstacleBattleButton.OnClick.AddListener(Close);
     }
 
     public override void Setup(HomeBaseServerRepository repository, HomeBaseBuilding homeBaseObject)
