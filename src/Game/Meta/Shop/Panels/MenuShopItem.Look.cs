@@ -39,7 +39,7 @@ public sealed partial class MenuShopItem
         _productImage = stand.AddRect("Product").Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         _spinnerImage = Kit.Picture(stand, "top", 0.8f);
         _amount = Kit.Text(stand, "", 34);
-        _amount.Rect.Place(new Vector2(1, 0), new Vector2(-14, -10), new Vector2(150, 44));
+        _amount.Rect.Place(new Vector2(0.5f, 0), new Vector2(8, 4), new Vector2(PictureWidth, 44));
         (_amount.Align, _amount.Wraps) = (TextAlign.Right, false);
         _checkmarkImage = Kit.Picture(stand, "check", 0.9f);
         _checkmarkImage.Rect.Place(new Vector2(1, 0), new Vector2(-26, 0), _checkmarkImage.Rect.Size);
