@@ -5,7 +5,8 @@ namespace Game.Meta;
 
 public sealed partial class BattlePanel
 {
-    private const float ButtonHeight = 148, SmallestButtonHeight = 134;      // with the caption
+    private const float ButtonHeight = 148, SmallestButtonHeight = 142;      // with the caption
+    private const float BadgeSize = 44;
 
     private void BuildLook()
     {
@@ -33,13 +34,13 @@ public sealed partial class BattlePanel
         _seasonPassButton = AddButton<UIGenericButton>(left, "trophy", MenuTexts.Season, () => ExpectScreen(SeasonPassModal.Open()));
         (_dailyDamageButton, _dailyDamageButtonUnlockTween) =
             AddFeature<ScalingButton>(left, FeatureId.GameModeDailyDamage, "role-attack", MenuTexts.DailyDamage, () => OpenMode("DailyDamage"));
-        (_battleFieldChallengeButton, _battleFieldChallengeButtonUnlockTween) =
-            AddFeature<ScalingButton>(left, FeatureId.GameModeBattlefieldChallenge, "page-battle", LocalizationEntries.UI_ARENA, () => MainMenuScene.Instance?.PushStack<ArenaPanel>());
 
         var right = Side(1);
         SettingsButton.AddTo(AddButton<ScalingButton>(right, "settings", LocalizationEntries.UI_SETTINGS, null));
         _inboxButton = AddButton<ScalingButton>(right, "mail", LocalizationEntries.UI_INBOX_TITLE, () => ExpectScreen(InboxModal.Open()));
         _newsButton = AddButton<ScalingButton>(right, "bell", MenuTexts.News, () => ExpectScreen(NewsListModal.Open()));
+        (_battleFieldChallengeButton, _battleFieldChallengeButtonUnlockTween) =
+            AddFeature<ScalingButton>(right, FeatureId.GameModeBattlefieldChallenge, "page-battle", LocalizationEntries.UI_ARENA, () => MainMenuScene.Instance?.PushStack<ArenaPanel>());
         var trophies = AddButton<ScalingButton>(right, "medal", MenuTexts.Trophies, () => MainMenuScene.Instance?.PushStack<TrophyProgressPanel>());
         AddBadge(trophies).AddInfoGetter(() => Rozaru.Player.Get()?.MetaGame?.UncollectedTrophyRewardsCount() ?? 0);
         AddButton<ScalingButton>(right, "book", MenuTexts.Almanac, () => MainMenuScene.Instance?.PushStack<AlmanacPanel>());
@@ -99,7 +100,7 @@ public sealed partial class BattlePanel
     /// A column of round buttons at the left or right edge.
     private UiRect Side(float edge)
     {
-        var side = Rect.AddRect(edge == 0 ? "Left" : "Right").Place(new Vector2(edge, 1), new Vector2(0, -TopBarHeight - 120), new Vector2(132, 7 * SmallestButtonHeight));
+        var side = Rect.AddRect(edge == 0 ? "Left" : "Right").Place(new Vector2(edge, 1), new Vector2(0, -TopBarHeight - 62), new Vector2(132, 7 * SmallestButtonHeight));
         side.Object.Add<Column>(column => column.Alignment = new Vector2(0.5f, 1));
         return side;
     }
@@ -125,7 +126,8 @@ public sealed partial class BattlePanel
 
     private TolvenarkBadge AddBadge(ButtonBase button)
     {
-        var badge = TolvenarkBadge.Create(button.Transform);
+        var badge = TolvenarkBadge.Create(button.Transform, size: BadgeSize);
+        ((UiRect)badge.Transform).AnchoredPosition = new Vector2(-8, -BadgeSize / 2);      // below the caption of the button above
         _badgesForMainMenuPageButton.Add(badge);
         return badge;
     }

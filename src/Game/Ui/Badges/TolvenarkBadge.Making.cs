@@ -12,7 +12,7 @@ public sealed partial class TolvenarkBadge
             var group = made.Add<CanvasGroup>();
             var image = Kit.Picture(made.Transform, "badge");
             image.Rect.Fill();
-            var text = Kit.Text(image.Transform, "", 30);
+            var text = Kit.Text(image.Transform, "", size * 0.58f);
             made.Add<TolvenarkBadge>(badge =>
             {
                 (badge._alphaGroup, badge._badgeImage, badge._badgeText) = (group, image, text);
