@@ -23,7 +23,7 @@ public sealed partial class SeasonPassModal
         _seasonEndTimer.SetInfoText(LocalizationEntries.UI_ENDS_IN);
 
         var frame = Kit.Frame(content, "panel").Rect.Fill(12, FootHeight, 12, 292);
-        var window = frame.AddRect("Window").Fill(22, 24, 22, 24);
+        var window = frame.AddRect("Window").Fill(22, 40, 22, 24);
         var gold = window.AddRect("Pass side").Fill();
         gold.AnchorMin = new Vector2(0.59f, 0);
         gold.Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.Critical.WithAlpha(0.45f), false));
@@ -33,6 +33,7 @@ public sealed partial class SeasonPassModal
         _scroll = Kit.Scroll(window.AddRect("Steps").Fill(0, 0, 0, 52), 0);
         _seasonPassEntryRoot = _scroll.Content!;
         _list = _seasonPassEntryRoot.Object.Get<Column>()!;
+        _list.Padding = new Vector4(0, 0, 0, 14);      // the first lock stands out of its row
         _progressBarBg = AddRoad("rail", RoadWidth);
         _progressBar = AddRoad("rail-fill", RoadWidth - 12);
         (_progressBar.AnchorMin, _progressBar.AnchorMax, _progressBar.Pivot, _progressBar.SizeDelta) = (new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(RoadWidth - 12, 0));
