@@ -30,6 +30,7 @@ internal sealed class GiftBox : Component
         board.TakesHits = false;
         board.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -24), new Vector2(150, 48));
         DayText = GameKit.Print(board.Transform, 28);
+        DayText.Rect.Fill(20, 0, 20, 0);      // between the nails
         (DayText.Wraps, DayText.SmallestSize) = (false, 20);
         var check = Kit.Picture(Transform, "check", 1.4f);
         check.Rect.Center(new Vector2(0.5f, 0.45f), Vector2.Zero, check.Rect.Size);

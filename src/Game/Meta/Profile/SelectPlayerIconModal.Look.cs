@@ -17,7 +17,7 @@ public sealed partial class SelectPlayerIconModal
 
     protected override void Build()
     {
-        SetCustomFadeoutAlpha(0.94f);      // it often opens over the profile
+        SetCustomFadeoutAlpha(1);      // it often opens over the profile
         var screen = Transform.AddRect("Screen").Fill();
         var (cloth, title) = GameKit.Ribbon(screen, 52, 96, LocalizationEntries.UI_EDIT_PLAYER_ICON);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -164), new Vector2(700, 122));

@@ -23,7 +23,7 @@ internal static class ShopTabs
         var (on, off) = (GameKit.Print(rect, TextSize, caption), GameKit.Text(rect, TextSize - 4, caption));
         foreach (var text in new[] { on, off })
         {
-            text.Rect.Fill(10, 12, 10, 8);
+            text.Rect.Fill(10, 10, 10, 18);
             (text.SmallestSize, text.LineHeight) = (SmallestText, 0.95f);
         }
         off.Color = Palette.Resting;
