@@ -67,12 +67,13 @@ public sealed partial class MatchMakingModal
     }
 
     /// The first of the team stands behind the cards, on the side where nothing is written.
-    private static void ShowLeader(UiRect half, UiRect cards, CharacterTypeId hero, float edge)
+    private void ShowLeader(UiRect half, UiRect cards, CharacterTypeId hero)
     {
-        if (NewCharacterAssets.Instance?.GetCharacterAsset(hero, false)?.GetVisualVariationOrDefault("").mesh?.Address is not { } address) return;
-        var stand = half.AddRect("Leader").Center(new Vector2(edge == 0 ? 0.76f : 0.24f, 1), new Vector2(0, edge == 0 ? -470 : -412), Vector2.Zero);
+        bool isOwn = half == _own;
+        if ((isOwn ? HeroStand.FigureOf(hero) : NewCharacterAssets.Instance?.GetCharacterAsset(hero, false)?.GetVisualVariationOrDefault("").mesh?.Address) is not { } address) return;
+        var stand = half.AddRect("Leader").Center(new Vector2(isOwn ? 0.24f : 0.76f, 1), new Vector2(0, isOwn ? -412 : -470), Vector2.Zero);
         stand.SiblingIndex = cards.SiblingIndex;
-        stand.LocalRotation = Quaternion.Euler(-8, 0, 0) * Quaternion.Euler(0, edge == 0 ? 200 : 160, 0);
+        stand.LocalRotation = Quaternion.Euler(-8, 0, 0) * Quaternion.Euler(0, isOwn ? 160 : 200, 0);
         stand.Object.Add<FigureView>(view =>
         {
             (view.Address, view.HasShadow) = (address, false);

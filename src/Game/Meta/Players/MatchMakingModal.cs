@@ -72,7 +72,7 @@ public sealed partial class MatchMakingModal : Modal
             card.Setup(CardSetup.CreateHeroCard(hero, levelOf(hero), 0, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross, GlobalAssets.Instance.CardSpriteSettings),
                 CardLayoutOption.CardNotificationIconMode(CardLayoutOption.NotificationIconMode.HideAlways));
             cards.Add(card);
-            if (cards.Count == 1) ShowLeader(half, row, hero, half == _foe ? 0 : 1);
+            if (cards.Count == 1) ShowLeader(half, row, hero);
         }
     }
 
