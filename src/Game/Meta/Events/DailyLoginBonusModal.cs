@@ -46,7 +46,11 @@ public sealed class DailyLoginBonusModal : Modal
         bool isReady = Left <= 0;
         for (int i = 0; i < (days?.Count ?? 0); i++)
         {
-            if (_dailyLoginBoxes.Count == i) _dailyLoginBoxes.Add(DailyLoginBonusBox.Create(_boxParentTransform));
+            if (_dailyLoginBoxes.Count == i)
+            {
+                if (i == days!.Count - 1 && i % GiftBox.Columns == 0) _boxParentTransform.AddRect("Beside the last");      // which stands in the middle
+                _dailyLoginBoxes.Add(DailyLoginBonusBox.Create(_boxParentTransform));
+            }
             _dailyLoginBoxes[i].Setup(i + 1, i < next, isReady && i == next, !isReady && i == next, days![i].Prize, days[i].Box);
             _dailyLoginBoxes[i].Object.ActiveSelf = true;
         }

@@ -6,6 +6,7 @@ namespace Game.Meta;
 /// How a day's gift looks: a board with the day, its things, and a check once it is taken.
 internal sealed class GiftBox : Component
 {
+    public const int Columns = 3;
     public static readonly Vector2 Size = new(196, 252);
 
     public LocalizedTextLabel DayText { get; private set; } = null!;
@@ -56,11 +57,11 @@ internal sealed class GiftBox : Component
     /// A grid of gifts below each other, so many rows high at most.
     public static UiRect AddGrid(DialogFrame frame, int count, float mostRows)
     {
-        int rows = Math.Max(1, (count + 2) / 3);
+        int rows = Math.Max(1, (count + Columns - 1) / Columns);
         var scroll = Kit.Scroll(frame.AddRoom("Days", MathF.Min(rows, mostRows) * (Size.Y + 8)));
         var area = scroll.Content!;
         area.Object.Get<Column>()!.Destroy();
-        area.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Alignment, grid.FitsHeight) = (3, Size, new Vector2(1, 8), new Vector2(0.5f, 1), true));
+        area.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Alignment, grid.FitsHeight) = (Columns, Size, new Vector2(1, 8), new Vector2(0.5f, 1), true));
         return area;
     }
 }

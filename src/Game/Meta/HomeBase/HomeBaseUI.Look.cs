@@ -27,7 +27,7 @@ public sealed partial class HomeBaseUI
         var build = GameKit.Button(idle, "go", MenuTexts.Build, () => _homeBase.OpenAddBuilding(0), 56);
         build.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 24), new Vector2(360, 126));
         BuildingDetailModal.Adorn(build, "hammer", 74);
-        _questLineButtonsRoot = idle.AddRect("Narrators").Place(new Vector2(0, 1), new Vector2(14, -TopBarHeight - 8), new Vector2(116, 480));
+        _questLineButtonsRoot = idle.AddRect("Narrators").Place(new Vector2(0, 1), new Vector2(14, -TopBarHeight - 30), new Vector2(116, 480));
         _questLineButtonsRoot.Object.Add<Column>(column => column.Spacing = new Vector2(0, 12));
 
         var edit = Transform.AddRect("EditMode").Fill();

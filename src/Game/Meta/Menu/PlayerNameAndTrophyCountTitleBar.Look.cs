@@ -20,13 +20,13 @@ public sealed partial class PlayerNameAndTrophyCountTitleBar
         clan.Rect.Place(new Vector2(0, 1), new Vector2(126, -62), new Vector2(330, 36));
         foreach (var text in new[] { name, clan }) (text.Align, text.IsRich, text.Wraps, text.SmallestSize) = (TextAlign.Left, false, false, 20);      // as players wrote them
 
-        var points = plank.Transform.AddRect("Trophies").Place(Vector2.One, new Vector2(-22, -14), new Vector2(220, 50));
+        var points = plank.Transform.AddRect("Trophies").Place(Vector2.One, new Vector2(-50, -14), new Vector2(220, 50));
         points.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(10, 0), new Vector2(1, 0.5f)));
         AddSign(points, "trophy", 46);
         var count = Kit.Print(points, "", 38);
         count.Wraps = false;
 
-        var season = plank.Transform.AddRect("Season").Place(Vector2.One, new Vector2(-22, -64), new Vector2(220, 36));
+        var season = plank.Transform.AddRect("Season").Place(Vector2.One, new Vector2(-50, -64), new Vector2(220, 36));
         season.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(8, 0), new Vector2(1, 0.5f)));
         AddSign(season, "clock", 32);
         var left = GameKit.Print(season, 26, isSecond: true);
