@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Ui;
 using Game.App;
+using Game.Battle;
 using Game.Client;
 using Game.Meta;
 using LocalBackend;
@@ -8,6 +9,7 @@ using Proto;
 using Proto.Api.Game;
 using Proto.Player.PlayerHomeBase;
 using HomeBase = Game.Meta.HomeBase;
+using State = Game.Battle.IPlacementStateHandler.State;
 
 namespace Play.Tests;
 
@@ -156,7 +158,7 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
-    public void The_nest_is_fought_for()
+    public void Who_wins_the_battle_for_the_nest_clears_it()
     {
         using var player = new PlayerOfTheGame(_backend.Address);
         player.ReachTown();
@@ -168,6 +170,24 @@ public sealed class TownTests : IDisposable
         player.Until(() => ClientLevelScene.FindCurrentClientScene()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready, "The battle");
         player.Wait(1);
         Assert.False(Rozaru.Modals.Get()!.IsModalOpen());
+
+        var (me, run) = (ClientLevelScene.FindCurrentClientScene()!.LocalPlayer!, ClientLevelScene.FindCurrentClientScene()!.LocalPlayer!.PlacementRpg!);
+        (State, int) answered = default;
+        player.Until(() =>
+        {
+            if (run.CurrentState == State.Battle) ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).KillAllRemainingRoomEnemies("test");
+            if (run.IsSelectingBoost()) ClientLevelScene.FindCurrentClientScene()!.LevelUi?.BoostSelectUi?.PressRandomBoosts();
+            else if (answered != (answered = (run.CurrentState, run.CurrentRoomIndex)))
+                if (run.CurrentState == State.TeamSelection) me.HandleTeamSelectorStartButton();
+                else if (run.CurrentState == State.Placement) me.HandlePlacementStartButton();
+            return player.Sees("3/3");
+        }, "The end of the last room");
+        player.Press("Go on");
+        player.ReachMenu();
+        player.Until(() => Find(nest.Uid)!.State == CityElementState.ClearReady, "An empty nest");
+        player.Wait(1);
+        player.Press($"Element {nest.Uid}");
+        player.Until(() => Find(nest.Uid) is null, "Clear ground");
     }
 
     [Fact]

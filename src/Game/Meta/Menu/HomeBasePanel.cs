@@ -34,6 +34,7 @@ public sealed class HomeBasePanel : MainMenuPanelBase
     {
         base.OnInit(rootIndex, menuScene, bookmark);
         _bookmark = bookmark as HomeBasePanelBookMark;
+        if (IsVisible) ReturnToBookmark();      // whoever comes back from a battle sees the page before it is ready
         // Loaded in the background, while the player is elsewhere.
         foreach (string model in (Repository.City?.CityElements ?? Enumerable.Empty<CityElement>()).Select(HomeBaseBuilding.ModelOf).Distinct())
         {
@@ -52,6 +53,11 @@ public sealed class HomeBasePanel : MainMenuPanelBase
         _ui.Sleep(!isVisible);
         if (!isVisible) return;
         _refreshAt = 0;
+        ReturnToBookmark();
+    }
+
+    private void ReturnToBookmark()
+    {
         if (_bookmark is { } bookmark && Repository.GetCityElement(bookmark.ElementUid) is { } element) _homeBaseController.FocusOnCityElement(element, true);
         _bookmark = null;
     }
