@@ -182,6 +182,16 @@ public class BoostTests
     }
 
     [Fact]
+    public void A_boost_without_a_name_is_called_after_what_it_does()
+    {
+        using var run = Offer(["hearty_breakfast"]);
+        string NameOf(BoostDef boost) => BoostTools.GetBoostNameString(boost, false, null, TeamId.None, null);
+        Assert.Contains("20", NameOf(Bonus(0.2f)));
+        Assert.DoesNotContain('\n', NameOf(Bonus(0.2f, 0.1f)));
+        Assert.NotEqual("", NameOf(Effect(CombatMaths.SideEffectId.Frozen)));
+    }
+
+    [Fact]
     public void A_client_shows_each_set_of_offers_once_and_has_the_picked_boosts()
     {
         using var run = Offer(["hearty_breakfast+woodworm", "thick_socks", "whetstone"], select: 2);

@@ -92,7 +92,8 @@ public sealed partial class LevelTrigger
         var mode = _levelGo.GameMode;
         var winner = mode.GetTeamMaskFromFilter(effect.Crew == 0 ? TeamId.HeroesA : mode.ConvertCrewToPlayerTeam(effect.Crew), TargetTeam.SameTeam);
         mode.EndGame(winner, "Level trigger", false, GameOverProperties.ReasonType.Completed);
-        mode.StartEndLevelSequence(Enum.TryParse<EndLevelSequenceVariation>(effect.Parameter, out var variation) ? variation : EndLevelSequenceVariation.Victory, true);
+        bool isKnown = Enum.TryParse<EndLevelSequenceVariation>(effect.Parameter, ignoreCase: true, out var variation) && Enum.IsDefined(variation);
+        mode.StartEndLevelSequence(isKnown ? variation : EndLevelSequenceVariation.Victory, true);
     }
 
     private void Announce(TriggerEffect effect)

@@ -63,6 +63,7 @@ public sealed partial class GameTimers : GameModeComponent
         if (_clientGameModeTimer is null) return;
         Present();
         ShowDueWarnings(_clientGameModeTimer.Value);
+        _clientPrevTimerValue = _clientGameModeTimer.Value;      // a clock that stands still warns once
     }
 
     private void Advance(float delta)

@@ -54,7 +54,7 @@ public sealed partial class GameModePlacementRpg
             case State.Battle: SetUiBattling(); break;
             case State.RoomFailed: SetUiIdle(false); break;
             case State.DungeonFailed:
-                if (_gameOverReason != GameOverProperties.ReasonType.Aborted) SetUiIdle(true);
+                if (!IsGivenUp) SetUiIdle(true);
                 break;
             case State.RoomReset:
                 PresentRefresh("cheat reset room");

@@ -17,12 +17,15 @@ public sealed partial class GameModePlacementRpg
         if (_showLifeLostAnimations) ClientScene?.SkeletalAnimations.PrepareSkeletalAnim(Heartbreak, "UI/InGame/Heartbreak_Signposting");
     }
 
+    /// Read here, since the states of an update are entered before the run's own reason is known.
+    private bool IsGivenUp => GameOverProperties?.Reason == GameOverProperties.ReasonType.Aborted;
+
     private void EnterSignposts(State state)
     {
         if (state == State.Placement) _hasShownPlacementPhaseSignpost = false;
         if (state == State.RoomFailed) _hasShownRoomLossAnim = false;
         if (state == State.DungeonCompleted) ShowBattleVictoryAnim();
-        if (state == State.DungeonFailed && _gameOverReason != GameOverProperties.ReasonType.Aborted && !_gameOverContinues.HasAnyResurrectionsAvailable()) ShowBattleDefeatAnim();
+        if (state == State.DungeonFailed && !IsGivenUp && !_gameOverContinues.HasAnyResurrectionsAvailable()) ShowBattleDefeatAnim();
     }
 
     public void ShowBattleVictoryAnim() => _signposting?.TriggerDungeonVictory();

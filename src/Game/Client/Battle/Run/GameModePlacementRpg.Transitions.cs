@@ -28,8 +28,7 @@ public sealed partial class GameModePlacementRpg
         else
         {
             if (isAfterWin) SetBackdropForRoom();
-            float left = MathTools.RemapClamped(time, _fadeOutTime, _fadeOutTime + _fadeInTime, 1, 0);
-            Cover(MathTools.RemapClamped(time, OpensAt, _fadeOutTime + _fadeInTime, 1, 0), panIn * (left * (2 - left)));
+            Cover(MathTools.RemapClamped(time, OpensAt, _fadeOutTime + _fadeInTime, 1, 0), panIn * MathTools.RemapClampedFn(time, _fadeOutTime, _fadeOutTime + _fadeInTime, 1, 0, Easing.QuadEaseOut));
             if (!_hasTriggeredTransitionTurningPointOnClient) ShowNewRoomAfterTransition();
         }
     }

@@ -17,6 +17,8 @@ public static partial class BoostTools
         if (!string.IsNullOrEmpty(boostDef.OverrideName)) return Resolve(boostDef.OverrideName, toUpper);
         return boostDef.Effect switch
         {
+            { Type: BoostEffect.ApplyStatBonus, StatBonus: { } bonus } => OnOneLine(StatsOutputTools.CreateString(bonus), toUpper),
+            { Type: BoostEffect.ApplyPower, Power: { } power } => OnOneLine(StatsOutputTools.CreateString(power, 1, 1, 1, false, false), toUpper),
             { Type: BoostEffect.ApplyPassiveAbility, Passive: { } passive } => Resolve(passive.LocalizedTitle, toUpper),
             { Type: BoostEffect.IncreaseSpecialAbilityLevel } => Resolve(FindUpgrade(boostDef, roomCharacters, playerTeam, level)?.NameText is { Length: > 0 } name ? name : SkillBoost, toUpper),
             { Type: BoostEffect.CastSpell, SpellId: var spell } when NewCharacterAssets.Instance?.GetSpellAsset(spell) is { } asset => Resolve(asset.LocalizedName, toUpper),
@@ -57,6 +59,12 @@ public static partial class BoostTools
         var affected = roomCharacters.Where(character => CharacterPassesBoostTargetFilter(character, boostDef.Target, playerTeam, level)).Take(2).ToList();
         if (affected is not [var hero] || hero.GetCharacterDef()?.SpecialAbilityUpgrades is not { Length: > 0 } steps) return null;
         return steps[Math.Clamp(hero.GetSpecialAbilityLevel() + effect.SpecialAbilityLevelIncrease - 1, 0, steps.Length - 1)];
+    }
+
+    private static string OnOneLine(string stats, bool toUpper)
+    {
+        string line = string.Join(' ', stats.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries));
+        return toUpper ? line.ToUpper(Texts.Culture) : line;
     }
 
     private static string Resolve(string key, bool toUpper) => Resolve(LocalizedKey.FromFullId(key, LocalizationEntries.LOC_METAGAME_TEXTS), toUpper);
