@@ -54,6 +54,7 @@ public sealed class BeamAct : AttackActBase
             _effectParameter = _character.GetEffectParameter(_ability, IsSpecialAbility);
             StartAbilityEffect(Vector3.Zero, _processedAim.Direction3D)?.SetParameter(EffectDistance);
             TriggerAndTrackVfx(_def.StartEffects, _processedAim.Direction3D, EffectDistance);
+            PostSound(ref _def.AttackSound, "_ability.Beam.AttackSound");
             return;
         }
         _damagedEnemies!.Reset();
