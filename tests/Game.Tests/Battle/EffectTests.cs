@@ -48,6 +48,18 @@ public sealed class EffectTests : IDisposable
         Assert.Same(spark, Play("Spark"));
     }
 
+    [Fact]
+    public void Who_had_an_effect_before_does_not_end_it_for_the_next()
+    {
+        VfxHandle first = Play("Spark");
+        Run(0.7f);
+        VfxHandle next = Play("Spark");
+        first.RunToEnd();
+        first.Stop();
+        Assert.Null(first.Playing);
+        Assert.NotNull(next.Playing);
+    }
+
     [Theory]
     [InlineData("Aura", 0.3f)]      // fades out
     [InlineData("Storm", 0.5f)]     // its last particles fly on

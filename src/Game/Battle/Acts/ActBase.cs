@@ -11,7 +11,7 @@ public abstract partial class ActBase(CharacterGo character, string name, Abilit
 
     protected readonly CharacterGo _character = character;
     protected readonly AbilityDef? _ability = ability;
-    private List<RootVfx>? _startedEffects;                 // on a client
+    private List<VfxHandle>? _startedEffects;                // on a client
     private bool _ended;
 
     public AbilityDef? Def => _ability;

@@ -8,7 +8,7 @@ public sealed partial class DeathAct(CharacterGo character) : ActBase(character,
 
     private float _timer, _animTime;                        // seconds
     private bool _completed, _hasSetVisible, _hasSetDeath, _hasShownEfect;
-    private RootVfx? _vfx;
+    private VfxHandle _vfx;
 
     /// The character may go.
     public bool IsReadyToDie => _completed;
@@ -54,6 +54,6 @@ public sealed partial class DeathAct(CharacterGo character) : ActBase(character,
     public override void End()
     {
         base.End();
-        if (IsClient && _vfx is not null && _vfx.IsPlaying()) _vfx.RunToEnd();
+        _vfx.RunToEnd();
     }
 }

@@ -10,7 +10,7 @@ public sealed class FallingAct(CharacterGo character) : ActBase(character, "Fall
 
     private bool _isFalling;
     private float _timer;                                   // seconds, since the start or the landing
-    private readonly List<RootVfx> _landingVfx = new(1);
+    private readonly List<VfxHandle> _landingVfx = new(1);
 
     public override bool IsDone() => !_isFalling && _timer >= POST_FALL_TIME;
     public override bool CanBeInterrupted() => IsDone();
@@ -41,8 +41,7 @@ public sealed class FallingAct(CharacterGo character) : ActBase(character, "Fall
     public override void End()
     {
         base.End();
-        foreach (var effect in _landingVfx)
-            if (effect.IsPlaying()) effect.RunToEnd();
+        foreach (var effect in _landingVfx) effect.RunToEnd();
         _landingVfx.Clear();
     }
 }

@@ -11,7 +11,7 @@ public sealed class SideEffectEntry
     public readonly List<SideEffectInstanceEntry> Instances = [];       // on the server
     public readonly Debounce<bool> ShowOnClient = new Debounce<bool>(false, SideEffectComponent.ClientSideEffectShowTime)
         .SetAlternateTimeThreshold(false, SideEffectComponent.ClientSideEffectHideTime);
-    public RootVfx? Vfx;
+    public VfxHandle Vfx;
     public bool ShownVisuals, ShownText;
 
     public void Reset()
@@ -19,7 +19,7 @@ public sealed class SideEffectEntry
         Id = SideEffectId.None;
         Instances.Clear();
         ShowOnClient.Reset(false);
-        Vfx = null;
+        Vfx = default;
         ShownVisuals = ShownText = false;
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class FlightData
     private float _curveAmplitude, _circleStartAngle, _waitTime;
     private Vector2 _curveCenter;
     private float _flightDistance, _remainingFlightDistance, _lastDelta;
-    private RootVfx? _runningVfx;
+    private VfxHandle _runningVfx;
     private bool _shouldTriggerPowerDef, _hasInvokedPathPointEnded = true;
 
     public PathEventCallback? PathPointStarted, PathPointEnded, PathDone;
@@ -70,8 +70,8 @@ public sealed partial class FlightData
 
     public void End()
     {
-        if (_runningVfx.Exists()) _runningVfx.RunToEnd();
-        _runningVfx = null;
+        _runningVfx.RunToEnd();
+        _runningVfx = default;
     }
 
     public void Update(float dt) => Update(Vector2.Zero, dt);
@@ -87,8 +87,7 @@ public sealed partial class FlightData
         if (Progress < 1) Fly(isLast ? overriddenLastPosition : null, dt);
         else Wait(isLast ? overriddenLastPosition : null, dt);
 
-        if (!_runningVfx.Exists()) return;
-        var transform = _runningVfx.Transform;
+        if (_runningVfx.Playing is not { Transform: var transform }) return;
         transform.Position = Position;
         if (segment >= 0) transform.Rotation = Quaternion.AngleAxis(_points[segment].RotationSpeed, Vector3.Forward) * transform.Rotation;
     }

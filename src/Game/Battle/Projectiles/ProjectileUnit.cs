@@ -8,7 +8,7 @@ public sealed class ProjectileUnit
     /// One of the effects that fly along.
     public struct Vfx
     {
-        public RootVfx? vfx;
+        public VfxHandle vfx;
         public float curveFrequency, curveMagnitude;
         public bool leftDirection;
     }

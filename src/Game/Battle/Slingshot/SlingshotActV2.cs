@@ -46,7 +46,7 @@ public sealed partial class SlingshotActV2 : ActBase
     // A client's
     private float _clientTime;
     private Vector2 _clientPositionalError;
-    private RootVfx? _currentSegmentVfx;
+    private VfxHandle _currentSegmentVfx;
     private VfxSetupDef? _currentSegmentVfxSetup;
 
     public SlingshotActV2(CharacterGo character, SlingshotDef def) : base(character, "Slingshot", null)
@@ -92,7 +92,7 @@ public sealed partial class SlingshotActV2 : ActBase
         _numCharactersHit = _numTrajectoriesCompleted = 0;
         _character.SetTargetingPriority(PriorityChanger.Slingshot, CharacterDef.PriorityType.None);
 
-        (_clientTime, _clientPositionalError, _currentSegmentVfx) = (0, Vector2.Zero, null);
+        (_clientTime, _clientPositionalError, _currentSegmentVfx) = (0, Vector2.Zero, default);
     }
 
     public override void Tick()

@@ -56,7 +56,7 @@ public abstract partial class MagicInstanceGo
         _baseSpellAsset = NewCharacterAssets.Instance?.GetSpellAsset(spellId) ?? throw new InvalidOperationException($"Spell {spellId} has no asset: check content/spells.");
         MoveTo(pos);
         (_serverDirection, _altitude, _powerTags, _modIds) = (dir, altitude, tagsToPassAlong, modIds);
-        _runningVfx = null;
+        _runningVfx = default;
         _shownRunningVfx = _shownStopVfx = false;
         _spellDef = SpellBuilder.BuildCast(_baseSpellAsset.Def, _aspectLevel, modIds);
         _damageBooked = false;

@@ -26,8 +26,8 @@ public abstract partial class MagicInstanceGo : NetworkBehaviour, ITickable, Com
     private Combat.PowerTags _powerTags;
     private AimResult _aim;
     private bool _magicStarted, _magicStopped;
-    protected RootVfx? _runningVfx, _startVfx, _stopVfx;
-    private readonly List<RootVfx> _characterVfx = [];
+    protected VfxHandle _runningVfx, _startVfx, _stopVfx;
+    private readonly List<VfxHandle> _characterVfx = [];
     private float _characterVfxTrimTimer = CHARACTER_VFX_TRIM_TIME;
     protected bool _shownRunningVfx, _shownStopVfx;
     private bool _hadPackSpawn;

@@ -17,7 +17,7 @@ public sealed partial class ChargeAct : AttackActBase
     private PathDef? _path, _sourcePath;
     private AimResult _processedAim;
     private ResolvePowerParcel _powerParcel;
-    private RootVfx? _startEffect, _movingEffect, _endEffect;                               // a client's
+    private VfxHandle _startEffect, _movingEffect, _endEffect;                              // a client's
 
     public ChargeAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong) : base(character, "Charge", ability, tagsToPassAlong)
     {
@@ -42,7 +42,7 @@ public sealed partial class ChargeAct : AttackActBase
         _powerTimeEnd = _def.PowerTimeEnd;
         StartPoses(_actParameters.MinTimeBeforePower);
         _character.EnableCollision(false);
-        (_startEffect, _movingEffect, _endEffect) = (null, null, null);
+        (_startEffect, _movingEffect, _endEffect) = (default, default, default);
         _powerDone = _pathDone = false;
         _flightData = null;
         _damagedEnemies?.Reset();
@@ -72,7 +72,7 @@ public sealed partial class ChargeAct : AttackActBase
             return;
         }
         PostSound(ref _def.AttackSound, "_ability.Charge.AttackSound");
-        _startEffect ??= TriggerAndTrackVfx(_def.AbilityStartEffect, MoveDirection);
+        _startEffect = TriggerAndTrackVfx(_def.AbilityStartEffect, MoveDirection);
     }
 
     /// A path of its own: others fly the authored one at the same time, each at its own speed.
@@ -179,7 +179,7 @@ public sealed partial class ChargeAct : AttackActBase
         _damagedEnemies?.Reset();
         if (IsClient)
         {
-            _movingEffect ??= TriggerAndTrackVfx(_def.AbilityMovingEffect, MoveDirection);
+            if (_movingEffect.Playing is null) _movingEffect = TriggerAndTrackVfx(_def.AbilityMovingEffect, MoveDirection);
             if (_def.HideWhenMoving) ShowCharacter(false);
         }
         _triggers?.Trigger(TriggerType.StartOfChargePathPoint);
@@ -198,7 +198,7 @@ public sealed partial class ChargeAct : AttackActBase
     private void PathDone()
     {
         _pathDone = true;
-        _endEffect ??= TriggerAndTrackVfx(_def.AbilityEndEffect, MoveDirection);
+        _endEffect = TriggerAndTrackVfx(_def.AbilityEndEffect, MoveDirection);
         _triggers?.Trigger(TriggerType.EndOfChargePath);
     }
 

@@ -21,7 +21,7 @@ public sealed class ChargeChainAct : AttackActBase
     private CatchArea _catchArea;
     private AimResult _processedAim;
     private ResolvePowerParcel _powerParcel;
-    private RootVfx? _startEffect, _movingEffect, _endEffect;                               // a client's
+    private VfxHandle _startEffect, _movingEffect, _endEffect;                              // a client's
 
     public ChargeChainAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong) : base(character, "ChargeChain", ability, tagsToPassAlong)
     {
@@ -40,7 +40,7 @@ public sealed class ChargeChainAct : AttackActBase
         _character.SetTargetingPriority(CharacterGo.PriorityChanger.Acts, CharacterDef.PriorityType.None);
         _ignoreTargets.Clear();
         (_targetCount, _remainingDist, _nextMoveTime, _isVisible, _curTarget) = (0, 0, 0, true, null);
-        (_startEffect, _movingEffect, _endEffect) = (null, null, null);
+        (_startEffect, _movingEffect, _endEffect) = (default, default, default);
         _state = State.ToFirstTarget;
         if (!ProcessAim(out _processedAim))
         {

@@ -15,7 +15,7 @@ public sealed class JumpAttackAct : AttackActBase
     private CatchArea _catchArea;
     private State _state;
     private Vector2 _startPosition;
-    private RootVfx? _startEffect, _movingEffect, _endEffect;                               // a client's
+    private VfxHandle _startEffect, _movingEffect, _endEffect;                              // a client's
 
     public JumpAttackAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong) : base(character, "JumpAttack", ability, tagsToPassAlong)
     {
@@ -30,7 +30,7 @@ public sealed class JumpAttackAct : AttackActBase
         StartPoses(0);
         _pathDone = false;
         _state = State.Anticipation;
-        (_startEffect, _movingEffect, _endEffect) = (null, null, null);
+        (_startEffect, _movingEffect, _endEffect) = (default, default, default);
         _character.EnableCollision(false);
         if (!ProcessAim(out _lastProcessedAimResult))
         {
@@ -88,7 +88,7 @@ public sealed class JumpAttackAct : AttackActBase
         _state = State.Movement;
         if (IsClient)
         {
-            _movingEffect ??= TriggerAndTrackVfx(_def.AbilityMovingEffect, _character.Forward);
+            _movingEffect = TriggerAndTrackVfx(_def.AbilityMovingEffect, _character.Forward);
             if (_def.HideWhenMoving) ShowCharacter(false);
             if (_def.ForceLookAtTarget) _character.EnableFacingAngleInterpolation(false);
         }
@@ -137,7 +137,7 @@ public sealed class JumpAttackAct : AttackActBase
     private void PathDone()
     {
         _pathDone = true;
-        _endEffect ??= TriggerAndTrackVfx(_def.AbilityEndEffect, _character.Forward);
+        _endEffect = TriggerAndTrackVfx(_def.AbilityEndEffect, _character.Forward);
     }
 
     private void ExecutePower()

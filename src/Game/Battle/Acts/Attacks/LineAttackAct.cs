@@ -20,7 +20,7 @@ public sealed partial class LineAttackAct : AttackActBase
     private AimResult _processedAim;
 
     // A client's
-    private RootVfx? _wrapVfx, _lineSegmentRootVfx;
+    private VfxHandle _wrapVfx, _lineSegmentRootVfx;
     private LineVfx? _lineSegment;
 
     public LineAttackAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong) : base(character, "LineAttackAct", ability, tagsToPassAlong)

@@ -19,7 +19,7 @@ public sealed class MoveAttackAct : AttackActBase
     private float _stopAnimDistance;                        // world units that the stopping takes
     private bool _startedLoopStopAnim;
     private State _state;
-    private RootVfx? _anticipationEffect, _loopEffect, _endEffect;                          // a client's
+    private VfxHandle _anticipationEffect, _loopEffect, _endEffect;                         // a client's
 
     public MoveAttackAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong) : base(character, "MoveAttack", ability, tagsToPassAlong)
     {
@@ -33,7 +33,7 @@ public sealed class MoveAttackAct : AttackActBase
     {
         base.Run(runParams);
         LogAim();
-        (_anticipationEffect, _loopEffect, _endEffect) = (null, null, null);
+        (_anticipationEffect, _loopEffect, _endEffect) = (default, default, default);
         SetState(State.Anticipation);
         if (!ProcessAim(out var aim))
         {

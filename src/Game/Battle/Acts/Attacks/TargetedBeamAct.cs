@@ -16,7 +16,7 @@ public sealed partial class TargetedBeamAct : AttackActBase
     private bool _foundTargets, _syncTargets, _endPowerExecuted, _finishedBeam;
 
     // A client's
-    private readonly List<RootVfx> _powerTimeEffects = [];
+    private readonly List<VfxHandle> _powerTimeEffects = [];
     private readonly List<TargetVfxTracker> _powerTimeTargetEffects = [], _characterEffects = [];
     private bool _receivedTargets, _powerTimeEffectsTriggered;
 

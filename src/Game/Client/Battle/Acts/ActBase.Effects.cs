@@ -27,7 +27,7 @@ public abstract partial class ActBase
     protected void TriggerAndTrackVfx(VfxSetupDef[]? vfxSetup, Vector3 direction, float generalParameter) =>
         TriggerAndTrackVfx(vfxSetup, direction, null, generalParameter);
 
-    public void TriggerAndTrackVfx(VfxSetupDef[]? vfxSetup, Vector3 direction, List<RootVfx>? results, float generalParameter)
+    public void TriggerAndTrackVfx(VfxSetupDef[]? vfxSetup, Vector3 direction, List<VfxHandle>? results, float generalParameter)
     {
         results?.Clear();
         if (vfxSetup is null || IsServer) return;
@@ -60,12 +60,7 @@ public abstract partial class ActBase
     {
         _character.AssertIsClient();
         if (_startedEffects is null) return;
-        foreach (var effect in _startedEffects)
-        {
-            if (!effect.Exists() || !effect.IsPlaying()) continue;
-            if (killNow) effect.Stop();
-            else effect.RunToEnd();
-        }
+        foreach (var effect in _startedEffects) effect.End(killNow);
         _startedEffects.Clear();
     }
 

@@ -12,9 +12,9 @@ public abstract partial class AttackActBase
         _character.ShowHealthAndLevelBar(show);
     }
 
-    protected static void RunToEnd(ref RootVfx? effect)
+    protected static void RunToEnd(ref VfxHandle effect)
     {
-        if (effect.Exists() && effect.IsPlaying()) effect.RunToEnd();
-        effect = null;
+        effect.RunToEnd();
+        effect = default;
     }
 }

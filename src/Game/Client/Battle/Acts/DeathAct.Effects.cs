@@ -11,8 +11,11 @@ public sealed partial class DeathAct
 
         VfxRefDef effect = Tweaked(_character.Def.DeathEffect);
         if (effect.IsSet && !DebugGlobals.RecordingModeHideCharacterDeathVfx)
-            _vfx = Effects?.TriggerEffect(effect, _character.SceneNode.LocalPosition, _character.SizeComponent.GetCharacterAreaRadius(), EffectPool.TrackingCategory.None);
-        _vfx?.SetEmitterMeshes(_character.Renderer?.Surface);
+        {
+            var shown = Effects?.TriggerEffect(effect, _character.SceneNode.LocalPosition, _character.SizeComponent.GetCharacterAreaRadius(), EffectPool.TrackingCategory.None);
+            shown?.SetEmitterMeshes(_character.Renderer?.Surface);
+            _vfx = shown;
+        }
         _character.TriggerDeathFlash();
     }
 }

@@ -14,21 +14,24 @@ public sealed partial class LineAttackAct
         return Vector2.Lerp(start, end - (end - start).Normalized * _abilityDef.EndOffset, fraction);
     }
 
-    private void DrawLine(float fraction) => _lineSegment?.SetEnds(LineStart, LineEnd(fraction));
+    private void DrawLine(float fraction)
+    {
+        if (_lineSegmentRootVfx.Playing is not null) _lineSegment?.SetEnds(LineStart, LineEnd(fraction));
+    }
 
     private void ShowLine()
     {
-        _lineSegmentRootVfx = Effects?.BorrowEffect(Tweaked(_abilityDef.LineSegmentEffectName));
-        _lineSegment = _lineSegmentRootVfx?.GetFirstComponentInChildrenCached<LineVfx>();
-        _lineSegmentRootVfx?.Play();
+        var line = Effects?.BorrowEffect(Tweaked(_abilityDef.LineSegmentEffectName));
+        (_lineSegmentRootVfx, _lineSegment) = (line, line?.GetFirstComponentInChildrenCached<LineVfx>());
+        line?.Play();
         DrawLine(0);
     }
 
     private void ShowPull(CharacterGo target)
     {
-        _wrapVfx = Effects?.BorrowEffect(Tweaked(_abilityDef.TargetPullingEffect));
-        if (_wrapVfx is null) return;
-        _wrapVfx.Transform.SetParent(target.SceneNode, false);
-        _wrapVfx.Play();
+        if (Effects?.BorrowEffect(Tweaked(_abilityDef.TargetPullingEffect)) is not { } wrap) return;
+        wrap.Transform.SetParent(target.SceneNode, false);
+        wrap.Play();
+        _wrapVfx = wrap;
     }
 }

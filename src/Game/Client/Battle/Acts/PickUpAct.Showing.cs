@@ -6,9 +6,9 @@ public sealed partial class PickUpAct
     private const float DANGLING_ANGLE = 270, DANGLING_HEIGHT = 80;
 
     private bool _playedLandingVfx;
-    private RootVfx? _landingVfx;
+    private VfxHandle _landingVfx;
 
-    private void StartShowing() => (_playedLandingVfx, _landingVfx) = (false, null);
+    private void StartShowing() => (_playedLandingVfx, _landingVfx) = (false, default);
 
     private void Dangle()
     {
@@ -32,7 +32,7 @@ public sealed partial class PickUpAct
     private void EndShowing()
     {
         StopDangling();
-        if (_landingVfx.Exists() && _landingVfx.IsPlaying()) _landingVfx.RunToEnd();
-        _landingVfx = null;
+        _landingVfx.RunToEnd();
+        _landingVfx = default;
     }
 }

@@ -33,15 +33,15 @@ public sealed partial class SlingshotActV2
 
     private void UpdateSegmentVfx(SlingshotTrajectorySegment.Player player)
     {
-        if (!_currentSegmentVfx.Exists()) return;
-        _currentSegmentVfx.SetDirection(player.GetDirection3D());
-        if (_currentSegmentVfxSetup is { AttachToCharacter: false }) _currentSegmentVfx.SetPos(player.GetPosition3D());
+        if (_currentSegmentVfx.Playing is not { } effect) return;
+        effect.SetDirection(player.GetDirection3D());
+        if (_currentSegmentVfxSetup is { AttachToCharacter: false }) effect.SetPos(player.GetPosition3D());
     }
 
     private void EndSegmentVfx()
     {
-        if (_currentSegmentVfx.Exists() && _currentSegmentVfx.IsPlaying()) _currentSegmentVfx.RunToEnd();
-        (_currentSegmentVfx, _currentSegmentVfxSetup) = (null, null);
+        _currentSegmentVfx.RunToEnd();
+        (_currentSegmentVfx, _currentSegmentVfxSetup) = (default, null);
     }
 
     private void EndShowing()

@@ -10,7 +10,7 @@ public sealed partial class TargetedBeamAct
     {
         public readonly CharacterGo Target = target;
         public readonly VfxSetupDef Def = def;
-        public readonly RootVfx Vfx = vfx;
+        public readonly VfxHandle Vfx = vfx;
         public readonly QuadVfx? QuadVfx = vfx.GetFirstComponentInChildrenCached<QuadVfx>();
         public bool HadFirstTick;
     }
@@ -53,18 +53,18 @@ public sealed partial class TargetedBeamAct
         {
             Vector3 direction = _def.VfxBehavior == TargetedBeamVfxBehavior.TowardsTargetsCentroid && FindTargetsCentroid(out var middle)
                 ? (middle - _character.Position).Normalized : _processedAim.Direction;
-            foreach (var effect in _powerTimeEffects) effect.SetDirection(direction);
+            foreach (var effect in _powerTimeEffects) effect.Playing?.SetDirection(direction);
         }
 
         if (_def.CharacterVfxBehavior != TargetedBeamCharacterVfxBehavior.TowardsSource) return;
         foreach (var tracker in _characterEffects)
-            if (tracker.Target.Exists()) tracker.Vfx.SetDirection((_character.Position - tracker.Target.Position).Normalized);
+            if (tracker.Target.Exists()) tracker.Vfx.Playing?.SetDirection((_character.Position - tracker.Target.Position).Normalized);
     }
 
     private void Steer(TargetVfxTracker tracker)
     {
-        if (!tracker.Target.Exists()) return;
-        if (tracker.QuadVfx is not { } quad) tracker.Vfx.SetDirection((tracker.Target.Position - _character.Position).Normalized);
+        if (!tracker.Target.Exists() || tracker.Vfx.Playing is not { } effect) return;
+        if (tracker.QuadVfx is not { } quad) effect.SetDirection((tracker.Target.Position - _character.Position).Normalized);
         else if (!tracker.HadFirstTick || tracker.Def.AttachToCharacter)
         {
             var from = _character.Position;

@@ -8,7 +8,7 @@ public sealed class VfxComponent(CharacterGo character, ActBase actBase) : Trigg
     private sealed class Entry(VfxComponentDef def)
     {
         public readonly VfxComponentDef _def = def;
-        public readonly List<RootVfx> _vfx = [];
+        public readonly List<VfxHandle> _vfx = [];
         public float _runTimer;                             // seconds
         public bool _hasRunToEnd, _hasStopped;
 
@@ -17,7 +17,7 @@ public sealed class VfxComponent(CharacterGo character, ActBase actBase) : Trigg
         public void Tick()
         {
             for (int i = _vfx.Count - 1; i >= 0; i--)
-                if (!_vfx[i].Exists() || !_vfx[i].IsPlaying()) _vfx.RemoveAt(i);
+                if (_vfx[i].Playing is null) _vfx.RemoveAt(i);
             if (_vfx.Count == 0) return;
 
             _runTimer += Dt.Fixed;

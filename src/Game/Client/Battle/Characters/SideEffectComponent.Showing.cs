@@ -52,7 +52,7 @@ public partial class SideEffectComponent
             else if (SideEffectVfxMap.TryGetValue(entry.Id, out var effect)) entry.Vfx = StartEffect(effect);
         }
         ShowLook(entry.Id, true);
-        if (entry.Id == SideEffectId.Protected) entry.Vfx?.Transform.SetLocalZ(-1);
+        if (entry.Id == SideEffectId.Protected) entry.Vfx.Playing?.Transform.SetLocalZ(-1);
     }
 
     private RootVfx? StartEffect(GlobalEffectId effect) =>
@@ -62,9 +62,8 @@ public partial class SideEffectComponent
     {
         if (!entry.ShownVisuals) return;
         entry.ShownVisuals = false;
-        if (immediately) entry.Vfx?.Stop();
-        else entry.Vfx?.RunToEnd();
-        entry.Vfx = null;
+        entry.Vfx.End(immediately);
+        entry.Vfx = default;
         ShowLook(entry.Id, false);
     }
 

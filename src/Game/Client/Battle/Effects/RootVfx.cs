@@ -108,5 +108,9 @@ public partial class RootVfx : Component
 
     public void SetArgs(VfxPlayArgs vfxPlayArgs) => _playArgs = vfxPlayArgs;
     public void SetClientLevelScene(ClientLevelScene? scene) => _clientLevelScene = scene;
-    internal void Bind(EffectPool? pool) => _pool = pool;
+
+    /// Changes whenever the effect is lent or given back.
+    internal int Loan { get; private set; }
+
+    internal void Bind(EffectPool? pool) => (_pool, Loan) = (pool, Loan + 1);
 }

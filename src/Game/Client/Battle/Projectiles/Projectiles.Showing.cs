@@ -85,10 +85,10 @@ public sealed partial class Projectiles
             var side = way.Normalized;
             foreach (var flying in unit.vfxList)
             {
-                if (!flying.vfx.Exists()) continue;
+                if (flying.vfx.Playing is not { } effect) continue;
                 float wave = flying.curveMagnitude * MathF.Sin(t * flying.curveFrequency);
                 var shift = new Vector3(side.Y * wave, -side.X * wave, 0);
-                flying.vfx.SetPos(flying.leftDirection ? place + shift : place - shift);
+                effect.SetPos(flying.leftDirection ? place + shift : place - shift);
             }
         }
 
@@ -134,9 +134,9 @@ public sealed partial class Projectiles
     {
         foreach (var flying in unit.vfxList)
         {
-            if (!flying.vfx.Exists()) continue;
-            if (unit.def is not { EffectStaysAfterHit: true }) flying.vfx.RunToEnd();
-            flying.vfx.Transform.SetParent(ClientScene.EffectParent);
+            if (flying.vfx.Playing is not { } effect) continue;
+            effect.Transform.SetParent(ClientScene.EffectParent);
+            if (unit.def is not { EffectStaysAfterHit: true }) effect.RunToEnd();
         }
         unit.vfxList.Clear();
         if (unit.go.Exists()) unit.go.ActiveSelf = false;

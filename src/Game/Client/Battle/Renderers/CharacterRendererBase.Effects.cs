@@ -8,12 +8,10 @@ public abstract partial class CharacterRendererBase
     protected sealed class RunningAttachedVfx(string apName, RootVfx vfx, VfxSetupDef source, bool fromAnimDef)
     {
         public readonly string ApName = apName;
-        public readonly RootVfx Vfx = vfx;
+        public readonly VfxHandle Vfx = vfx;
         public readonly VfxSetupDef Source = source;
         public readonly bool FromAnimDef = fromAnimDef;
         public bool Stopping;
-
-        public bool IsOver => !Vfx.Exists() || !Vfx.IsPlaying();
     }
 
     /// Where particles come off the character. None until it is seen.
@@ -74,8 +72,7 @@ public abstract partial class CharacterRendererBase
 
     public virtual void StopAllAttachedVfx()
     {
-        foreach (var running in _runningVfx)
-            if (running.Vfx.Exists()) running.Vfx.Stop();
+        foreach (var running in _runningVfx) running.Vfx.Stop();
     }
 
     public virtual void UpdateAttachedVfx() { }
@@ -84,7 +81,7 @@ public abstract partial class CharacterRendererBase
     {
         for (int i = _runningVfx.Count - 1; i >= 0; i--)
         {
-            if (!_runningVfx[i].IsOver) continue;
+            if (_runningVfx[i].Vfx.Playing is not null) continue;
             _runningVfx[i] = _runningVfx[^1];
             _runningVfx.RemoveAt(_runningVfx.Count - 1);
         }

@@ -117,7 +117,7 @@ public sealed partial class ScaffoldRenderer : CharacterRendererBase
     public override void UpdateAttachedVfx()
     {
         foreach (var running in _runningVfx)
-            if (!running.IsOver) running.Vfx.Transform.LocalPosition = Vector3.Zero;
+            if (running.Vfx.Playing is { } effect) effect.Transform.LocalPosition = Vector3.Zero;
         RemoveStoppedAttachedVfx();
     }
 }

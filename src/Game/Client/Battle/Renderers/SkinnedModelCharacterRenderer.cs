@@ -169,10 +169,8 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
     public override void UpdateAttachedVfx()
     {
         foreach (var running in _runningVfx)
-        {
-            if (running.IsOver) continue;
-            running.Vfx.Transform.LocalPosition = GetAttachmentWorldTransform(running.ApName, out var place, out _) ? place - _effectParent.Position : Vector3.Zero;
-        }
+            if (running.Vfx.Playing is { } effect)
+                effect.Transform.LocalPosition = GetAttachmentWorldTransform(running.ApName, out var place, out _) ? place - _effectParent.Position : Vector3.Zero;
         RemoveStoppedAttachedVfx();
     }
 }

@@ -39,7 +39,7 @@ public abstract partial class MagicInstanceGo
             return;
         }
         if (!_shownStopVfx) ShowStopVfx();
-        if (_stopVfx.Exists()) ClientLevelScene?.Effects?.TrackEffect(_stopVfx, EffectPool.TrackingCategory.Magic);
+        if (_stopVfx.Playing is { } stop) ClientLevelScene?.Effects?.TrackEffect(stop, EffectPool.TrackingCategory.Magic);
     }
 
     /// For a character that was hit, or for a place where nobody was.
@@ -67,7 +67,7 @@ public abstract partial class MagicInstanceGo
 
     public void StopCharacterVfx(bool immediate)
     {
-        foreach (var effect in _characterVfx) StopVfx(effect, immediate);
+        foreach (var effect in _characterVfx) effect.End(immediate);
     }
 
     private void TrimCharacterVfx()
@@ -77,7 +77,7 @@ public abstract partial class MagicInstanceGo
         _characterVfxTrimTimer = CHARACTER_VFX_TRIM_TIME;
     }
 
-    private static readonly Predicate<RootVfx> HasEnded = effect => !effect.Exists() || !effect.IsPlaying();
+    private static readonly Predicate<VfxHandle> HasEnded = effect => effect.Playing is null;
 
     /// A caster's skin may have other effects.
     protected VfxRefDef Tweaked(VfxRefDef effect) => _source.Exists() && _source.VisualTweaks is { } tweaks ? tweaks.TweakVfx(effect) : effect;
@@ -95,13 +95,6 @@ public abstract partial class MagicInstanceGo
         if (playArgs is not null) playing.SetArgs(playArgs);
         playing.Play(Position + SceneOffset);
         return playing;
-    }
-
-    protected static void StopVfx(RootVfx? effect, bool instant)
-    {
-        if (!effect.Exists()) return;
-        if (instant) effect.Stop();
-        else effect.RunToEnd();
     }
 
     internal void PostSound(ref SoundDef sound, string label)

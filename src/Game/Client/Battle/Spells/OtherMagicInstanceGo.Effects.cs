@@ -25,8 +25,8 @@ public sealed partial class OtherMagicInstanceGo
         _stopVfx = Play(Tweaked(_spellDef.StopEffect), null, false);
     }
 
-    public override RootVfx? GetRunningVfx() => _runningVfx;
-    public override void StopStartVfx(bool instant) => StopVfx(_startVfx, instant);
-    public override void StopRunningVfx(bool instant) => StopVfx(_runningVfx, instant);
-    public override void StopStopVfx(bool instant) => StopVfx(_stopVfx, instant);
+    public override RootVfx? GetRunningVfx() => _runningVfx.Playing;
+    public override void StopStartVfx(bool instant) => _startVfx.End(instant);
+    public override void StopRunningVfx(bool instant) => _runningVfx.End(instant);
+    public override void StopStopVfx(bool instant) => _stopVfx.End(instant);
 }

@@ -21,7 +21,7 @@ public sealed partial class PlayerMagicInstanceGo
             _spellVfxHandler.ShowRunningVfx();
             return;
         }
-        StopVfx(_startVfx, false);
+        _startVfx.RunToEnd();
         _runningVfx = Play(_spellDef.RunningEffect, PlayArgs, true);
     }
 
@@ -35,20 +35,24 @@ public sealed partial class PlayerMagicInstanceGo
     public override RootVfx? GetRunningVfx()
     {
         AssertIsClient();
-        return _spellVfxHandler?.RunningVfx ?? _runningVfx;
+        return (_spellVfxHandler?.RunningVfx ?? _runningVfx).Playing;
     }
 
     public override void StopStartVfx(bool instant)
     {
         AssertIsClient();
-        StopVfx(_spellVfxHandler?.StartVfx ?? _startVfx, instant);
+        (_spellVfxHandler?.StartVfx ?? _startVfx).End(instant);
     }
 
-    public override void StopRunningVfx(bool instant) => StopVfx(GetRunningVfx(), instant);
+    public override void StopRunningVfx(bool instant)
+    {
+        AssertIsClient();
+        (_spellVfxHandler?.RunningVfx ?? _runningVfx).End(instant);
+    }
 
     public override void StopStopVfx(bool instant)
     {
         AssertIsClient();
-        StopVfx(_spellVfxHandler?.StopVfx ?? _stopVfx, instant);
+        (_spellVfxHandler?.StopVfx ?? _stopVfx).End(instant);
     }
 }

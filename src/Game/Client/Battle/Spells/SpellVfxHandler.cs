@@ -17,7 +17,7 @@ public sealed class SpellVfxHandler
     private readonly Vector2 _pos;
     private readonly VfxPlayArgs _vfxPlayArgs;
     private MagicInstanceGo? _magicInstance;
-    private RootVfx? _startVfx, _dragSpellUi, _runningVfx, _stopVfx;
+    private VfxHandle _startVfx, _dragSpellUi, _runningVfx, _stopVfx;
     private bool _stopCalled;
 
     public SpellVfxHandler(PlayerGo parent, NewSpellAsset spell, Vector2 pos, VfxPlayArgs vfxPlayArgs)
@@ -30,10 +30,10 @@ public sealed class SpellVfxHandler
 
     public SpellVfxHandlerInstanceId SpellVfxHandlerInstanceId { get; }
     public float TimeSinceStarted => Clock.Time - _startedAt;
-    public bool IsDone => _stopCalled && (!_stopVfx.Exists() || !_stopVfx.IsRunning);
-    public RootVfx? StartVfx => _startVfx;
-    public RootVfx? RunningVfx => _runningVfx;
-    public RootVfx? StopVfx => _stopVfx;
+    public bool IsDone => _stopCalled && _stopVfx.Playing is null;
+    public VfxHandle StartVfx => _startVfx;
+    public VfxHandle RunningVfx => _runningVfx;
+    public VfxHandle StopVfx => _stopVfx;
     public NewSpellAsset SpellAsset => _spell;
 
     /// Without a start effect the card's own one goes on. False leaves it to the caller.
@@ -54,25 +54,18 @@ public sealed class SpellVfxHandler
 
     public void ShowRunningVfx()
     {
-        if (_dragSpellUi.Exists()) _dragSpellUi.Stop();
-        if (_startVfx is not null && _spell.Def.StartEffect.Path == _spell.Def.RunningEffect.Path)
+        _dragSpellUi.Stop();
+        if (_spell.Def.StartEffect.IsSet && _spell.Def.StartEffect.Path == _spell.Def.RunningEffect.Path)
         {
-            (_runningVfx, _startVfx) = (_startVfx, null);
+            (_runningVfx, _startVfx) = (_startVfx, default);
             return;
         }
         StopStartVfx();
         _runningVfx = Make(_spell.Def.RunningEffect);
     }
 
-    public void StopStartVfx()
-    {
-        if (_startVfx.Exists()) _startVfx.RunToEnd();
-    }
-
-    public void StopRunningVfx()
-    {
-        if (_runningVfx.Exists()) _runningVfx.RunToEnd();
-    }
+    public void StopStartVfx() => _startVfx.RunToEnd();
+    public void StopRunningVfx() => _runningVfx.RunToEnd();
 
     public void ShowStopVfx()
     {

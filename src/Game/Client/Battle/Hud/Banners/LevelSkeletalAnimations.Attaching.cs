@@ -95,9 +95,9 @@ public sealed partial class LevelSkeletalAnimations
     /// They end where they are.
     private void StopAttachedEffects(SkeletalState state)
     {
-        foreach (var effect in state.AttachedEffects)
+        foreach (var held in state.AttachedEffects)
         {
-            if (!effect.Exists() || !effect.IsPlaying()) continue;
+            if (held.Playing is not { } effect) continue;
             effect.Transform.SetParent(_skeletalAnimsRect);
             effect.RunToEnd();
         }

@@ -13,7 +13,7 @@ public sealed partial class LevelSkeletalAnimations
     {
         public required string AnimPrefix;
         public required Puppet SkeletonView;
-        public readonly List<RootVfx> AttachedEffects = [];
+        public readonly List<VfxHandle> AttachedEffects = [];
         public readonly List<(SceneObject Object, Transform? Home)> AttachedObjects = [];
         public readonly List<LocalizedTextLabel> AttachedTexts = [];
         public float PersistUntil;      // game time

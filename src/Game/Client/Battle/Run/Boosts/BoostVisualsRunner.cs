@@ -19,7 +19,7 @@ public sealed partial class BoostVisualsRunner
     private readonly UiRect? _startUiTransform;
     private readonly BoostTriggerVisualsDef? _visualsDef;
     private readonly List<ProjectileUnit> _projectiles = [];
-    private readonly List<RootVfx> _vfx = [];
+    private readonly List<VfxHandle> _vfx = [];
     private bool _hasShownText;
     private float _timer;
 
@@ -80,7 +80,7 @@ public sealed partial class BoostVisualsRunner
             if (_projectiles[i].IsDone) Land(_projectiles[i]);
         }
         _projectiles.RemoveAll(static projectile => projectile.IsDone);
-        _vfx.RemoveAll(static effect => !effect.Exists() || !effect.IsPlaying());
+        _vfx.RemoveAll(static effect => effect.Playing is null);
         if (_projectiles.Count == 0 || _timer >= TIMEOUT_BEFORE_SHOWING_TEXT) TriggerTextOverlay();
     }
 
