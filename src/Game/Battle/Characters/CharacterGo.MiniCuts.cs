@@ -30,9 +30,8 @@ public abstract partial class CharacterGo : IMiniCutActor
         return true;
     }
 
-    void IMiniCutActor.PlayEffect(VfxSetupDef effect) => PlayMiniCutEffect(effect);
+    void IMiniCutActor.PlayEffect(VfxSetupDef effect) => _charRender?.PlayEffect(effect, Vector3.Zero);
     void IMiniCutActor.StopEffect(VfxSetupDef effect) => _charRender?.StopEffects([effect]);
     void IMiniCutActor.SetVisible(bool visible) => SetVisible(visible);
     void IMiniCutActor.SetUiVisible(bool visible) => ShowHealthAndLevelBar(visible);
-    partial void PlayMiniCutEffect(VfxSetupDef effect);
 }

@@ -97,7 +97,7 @@ public sealed partial class GameModePlacementRpg
             SetHealthFractionHeroes(_reviveHealthFraction);
             _reviveHealthFraction = -1;
         }
-        if (_playingRoomTransitionMiniCut) _miniCuts.StopMiniCut(RoomTransition, TeamId.Everyone, true);
+        if (_playingRoomTransitionMiniCut) _miniCuts.StopMiniCut(RoomTransition, TeamId.Everyone, false);
         _playingRoomTransitionMiniCut = false;
         _hasReachedTransitionTurningPoint = true;
     }

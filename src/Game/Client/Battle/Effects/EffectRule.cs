@@ -14,7 +14,7 @@ public sealed class EffectRule : ContentRule
         if (index.Find(Pools, [".template"]) is null) yield break;
         foreach (var id in Enum.GetValues<GlobalEffectId>())
             if (id != GlobalEffectId.None && FaultOf(EffectPool.GetVfxPath(id)) is { } fault) yield return $"content/effects/addresses.txt: GlobalEffectId.{id}: {fault}";
-        foreach (var effect in PlacementRpgBoosts.EffectNames)
+        foreach (var effect in PlacementRpgBoosts.EffectNames.Append(PickUpAct.LANDING_VFX_SETUP.Vfx.Path!))
             if (FaultOf(effect) is { } fault) yield return $"content/effects/addresses.txt: {fault}";
 
         foreach (var model in index.Files.Where(file => file.StartsWith("Levels/Models/") && file.EndsWith(".template")))

@@ -1,0 +1,52 @@
+using Battles;
+using Engine;
+using Game.Battle;
+using Game.Client;
+using Proto;
+using Proto.GameData.GameMode;
+using static Battles.DungeonRun;
+using static Proto.GameData.GameMode.ResurrectionRules.Types;
+using TeamId = Game.Battle.CombatMaths.TeamId;
+
+/// Rules that a battle can have beside those of the campaign.
+public class BattleRulesTests
+{
+    private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard, Warrior = CharacterTypeId.BrodmarGenericWarrior, Pig = CharacterTypeId.ShieldlessPig;
+
+    private static DungeonRun With(Action<BattleRules> change) =>
+        new([Wizard, Warrior], [[Foe(Pig, 4, 10)]], arrange: (_, world) => change(world.BattleRules.Single(rules => rules.Header.Id == StandardRules)));
+
+    [Fact]
+    public void The_dead_come_back_as_often_as_the_rules_allow()
+    {
+        using var run = With(rules => rules.Resurrections = new ResurrectionRules
+        {
+            Entries =
+            {
+                new Entry
+                {
+                    TeamMask = new TeamMask { Includes = { Proto.TeamId.HeroesA } }, DelayTimes = { 2 }, MaxResurrectionsPerCharacter = 1, LevelAddPerResurrection = 0.5f,
+                    Position = new() { PositionType = ResurrectionPosition.Types.PositionType.InitialRoomPosition },
+                },
+            },
+        });
+        Assets.LoadNow<Template>("Assets/Startup/Pools").Result!.Instantiate();
+        var client = run.Join();
+        run.Fight();
+        run.Foes[0].SetInvulnerable(true);
+        var hero = run.Heroes[0];
+        float level = hero.Level;
+        hero.DieOnServer(null, TeamId.None, "test", false);
+        run.Step(40);
+        Assert.True(hero.IsDead());
+        Assert.InRange(client.GameMode.Resurrections.GetResurrectProgress(hero.SyncedObjectId), 0.2f, 0.9f);
+
+        Assert.True(run.StepUntil(() => !hero.IsDead(), 2));
+        Assert.Equal(level + 0.5f, hero.Level);
+        Assert.True(run.StepUntil(() => run.Host.Scenes.FindAll<RootVfx>().Any(effect => effect.IsPlaying() && effect.Name == "Puff"), 1), "it is seen");
+
+        hero.DieOnServer(null, TeamId.None, "test", false);
+        Assert.False(run.StepUntil(() => !hero.IsDead(), 4));
+        Assert.Equal("", run.Faults);
+    }
+}
