@@ -15,7 +15,6 @@ public partial class UIGameCurrency : Component
 
     [Authored] private CurrencyEnumRef _currencyId = new();
     [Authored] private CurrencyConfig? _currencyConfig;
-    [Authored] private bool _showsPlus = true;      // not where nothing can be bought
 
     private ValueSource _valueSource;
     private bool _isInitialized, _pendingInventoryChange, _hasSubscribedToInventoryChangeEvent;
