@@ -56,6 +56,7 @@ public sealed class EventsTests : IDisposable
         using (var player = Enter())
         {
             folder = GameFiles.Folder;
+            Assert.Equal(4, (MainMenuScene.Instance!.GetPanel(Proto.MainMenuScene.Types.Panel.Battle) as BattlePanel)?.GetSeasonPassNotificationInfoCount());
             player.Press("Events");
             player.Press("Tap to collect");
             player.Press("Button reward");

@@ -8,6 +8,8 @@ public sealed class SeasonPassNextVisual : Component
     [Authored] private UIProgressBar? _seasonPassProgress;
     [Authored] private Label? _seasonPassProgressText, _seasonPassRankText;
 
+    private const float SignWidth = 36;
+
     private int _seasonPassCollectCount;
 
     public int GetSeasonPassCollectCount() => _seasonPassCollectCount;
@@ -18,8 +20,13 @@ public sealed class SeasonPassNextVisual : Component
         var bar = UIProgressBar.Create(place, 1);
         bar.Rect.Fill();
         bar.EnableProgressText(false);
-        var text = Kit.Text(place, "", 18);
-        return place.Object.Add<SeasonPassNextVisual>(made => (made._seasonPassProgress, made._seasonPassProgressText) = (bar, text));
+        var text = Kit.Text(place, "", 20);
+        text.Rect.Fill(SignWidth / 2, 0, 0, 0);
+        var sign = Kit.Picture(place, "level");
+        sign.Rect.Center(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(SignWidth, SignWidth * 1.1f));
+        var rank = Kit.Text(sign.Transform, "", 20);
+        foreach (var written in new[] { text, rank }) (written.Wraps, written.SmallestSize) = (false, 10);
+        return place.Object.Add<SeasonPassNextVisual>(made => (made._seasonPassProgress, made._seasonPassProgressText, made._seasonPassRankText) = (bar, text, rank));
     }
 
     /// Rewards that are ready.

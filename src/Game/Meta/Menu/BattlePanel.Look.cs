@@ -32,6 +32,8 @@ public sealed partial class BattlePanel
         (_dailyLoginBonusButton, _dailyLoginBonusButtonUnlockTween) = AddFeature<ScalingButton>(left, FeatureId.DailyBonus, "events", MenuTexts.DailyGift, OpenDailyBonus);
         (_luckySpinButton, _luckySpinButtonUnlockTween) = AddFeature<UIGenericButton>(left, FeatureId.DailySpin, "wheel-ticket", MenuTexts.DailySpin, () => DailySpinModal.OpenCurrent());
         _seasonPassButton = AddButton<UIGenericButton>(left, "trophy", MenuTexts.Season, () => ExpectScreen(SeasonPassModal.Open()));
+        _seasonPassNextVisual = SeasonPassNextVisual.Create(_seasonPassButton.Transform);
+        ((UiRect)_seasonPassNextVisual.Transform).Center(new Vector2(0.5f, 0), new Vector2(8, 12), new Vector2(88, 28));
         (_dailyDamageButton, _dailyDamageButtonUnlockTween) =
             AddFeature<ScalingButton>(left, FeatureId.GameModeDailyDamage, "role-attack", MenuTexts.DailyDamage, () => OpenMode("DailyDamage"));
 
