@@ -56,7 +56,7 @@ public sealed partial class LeaderboardView
         BuildOwn();
     }
 
-    /// The last season's best three scroll with the list.
+    /// The last season's best three scroll with the list, and lead to all of its board.
     private void BuildPrevious(UiRect content)
     {
         var box = content.AddRect("Last season").Top(PreviousHeight);
@@ -68,6 +68,11 @@ public sealed partial class LeaderboardView
             return label;
         }).ToArray();
         (_previousRank1Text, _previousRank2Text, _previousRank3Text) = (lines[0], lines[1], lines[2]);
+        box.Object.Add<HitArea>();
+        box.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (box.Object, 0.98f));
+        var next = Kit.Picture(box, "next", 0.7f);
+        next.Rect.Center(new Vector2(1, 0.5f), new Vector2(-36, -10), next.Rect.Size);
+        _previousButton = box.Object.Add<LeaderboardButton>();
         _previousLeaderboardView = box.Object;
         _previousLeaderboardView.ActiveSelf = false;
     }

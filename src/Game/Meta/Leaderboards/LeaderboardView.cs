@@ -13,6 +13,7 @@ public sealed partial class LeaderboardView : Component
     [Authored] private LocalizedTextLabel _yourScoreText = null!, _yourRankText = null!;
     [Authored] private Label _previousRank1Text = null!, _previousRank2Text = null!, _previousRank3Text = null!;
     [Authored] private SceneObject _previousLeaderboardView = null!, _emptyText = null!;
+    [Authored] private LeaderboardButton _previousButton = null!;
     [Authored] private SceneObject? _debugCheaterLeaderboardIndicator;
     [Authored] private RecyclingList _scrollController = null!;
 
@@ -40,6 +41,7 @@ public sealed partial class LeaderboardView : Component
         _yourRankText.SetNonLocalizedText("-");
         _payoutsButton.Object.ActiveSelf = config is not null;
         _previousLeaderboardView.ActiveSelf = false;
+        _previousButton.Setup(previousLeaderBoard, null);
         // A board counts players or clans, never both.
         if (!_hasSoloType) _tabController.SetButtonState((int)ELeaderboardTabs.Solo, false, true, false);
         if (!_hasClanType) _tabController.SetButtonState((int)ELeaderboardTabs.Clans, false, true, false);
@@ -83,7 +85,9 @@ public sealed partial class LeaderboardView : Component
 
     protected override void Update()
     {
-        if (ExpireAt > 0) _endTimer.UpdateTimer(ExpireAt - (Rozaru.Player.Get()?.ServerTimeRaw ?? 0));
+        long left = ExpireAt - (Rozaru.Player.Get()?.ServerTimeRaw ?? 0);
+        _endTimer.Object.ActiveSelf = left > 0;
+        if (left > 0) _endTimer.UpdateTimer(left);
     }
 
     private void RequestPage()

@@ -8,10 +8,15 @@ public sealed partial class TrophyProgressPanel
 
     private ScrollView _scroll = null!;
     private Column _list = null!;
+    private LeaderboardButton _seasonBoard = null!;
 
     private void BuildLook()
     {
         var frame = BuildPage(MenuTexts.Trophies, PlayerNameAndTrophyCountTitleBar.Height + 20);
+        var board = GameKit.Round<ScalingButton>(Rect, "medal");
+        board.Rect.Center(Vector2.One, new Vector2(-66, -TopBarHeight - 54), board.Rect.Size);
+        board.Name = "Season board";
+        _seasonBoard = board.Object.Add<LeaderboardButton>();
         _trophyBar = PlayerNameAndTrophyCountTitleBar.Create(Rect);
         _trophyBar.Rect.Top(PlayerNameAndTrophyCountTitleBar.Height, TopBarHeight + 118, 12);
 

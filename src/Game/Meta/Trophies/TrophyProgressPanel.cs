@@ -30,6 +30,7 @@ public sealed partial class TrophyProgressPanel : MainMenuPanelBase
     protected override void OnFirstFrame()
     {
         _trophyBar.PointsButton.Interactable = false;
+        if (Player is not null) _seasonBoard.SetupSeasonButton(LeaderboardView.ELeaderboardTabs.Solo);
         _trophyProgress = Player?.GameConfiguration.CurrentSeason?.TrophyProgress ?? new TrophyProgress();
         BuildList();
         DrawProgress();
