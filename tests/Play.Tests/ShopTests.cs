@@ -88,6 +88,18 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void A_pack_that_is_too_dear_says_so()
+    {
+        using var player = Enter(gems: 5);
+        player.Press("Packs");
+        player.Press("60 <sprite=gem>");
+        player.Until(() => player.Sees("Ends in"), "The pack");
+        player.Press("60 <sprite=gem>");
+        player.Until(() => player.Sees("You can't afford that yet."), "The refusal");
+        Assert.Equal(5, GemsNow);
+    }
+
+    [Fact]
     public void Whoever_is_short_of_gold_is_led_to_where_it_is_sold()
     {
         using var player = Enter(gold: 10);

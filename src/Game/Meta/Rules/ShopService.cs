@@ -81,7 +81,7 @@ public sealed partial class ShopService : Service<IOrrishBase, Player>
         {
             HandleRequestEndSuccess(product, call, action);
             if (call.Response?.Error is null && onPurchaseSuccessCallback is not null) action.Queue(onPurchaseSuccessCallback);
-        }));
+        }, _ => _waitingForPurchase = false));
         _waitingForPurchase = true;
         Init.Instance.GameActions.Start(false);
     }

@@ -24,6 +24,11 @@ public static partial class ShopUtils
             return;
         }
         if (Rozaru.Shop.Get() is not { } shop) return;
+        if (!product.CanPlayerAfford())
+        {
+            ShopLook.SayWhatIsMissing(product);
+            return;
+        }
         GlobalAudioHandler.Instance?.PlayPurchaseSound(product.PriceCase);
         shop.PurchaseProduct(product, null);
     }

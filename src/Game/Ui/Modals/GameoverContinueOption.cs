@@ -52,6 +52,9 @@ public sealed class GameoverContinueOption : Component
             if (video is null) player.UpdateInventoryByServer(call.Response?.NewInventory, "Resurrection");
             else player.SetAvailableAdPlacements(call.Response?.AdStatus, false);
             _onReviveFn?.Invoke(_gameoverContinue);
+        }, _ =>
+        {
+            if (video is not null) player.PauseAdPlacements(false);
         }));
         init.GameActions.Start(false);
     }

@@ -57,9 +57,10 @@ public sealed partial class ChestInfo : Component
     /// Keys that still fly are not undone by what the backend says meanwhile.
     private void OnInventoryChanged()
     {
-        if (Rozaru.Player.Get() is { } player && !player.Pending.ArenaKeys.Has() && !player.Pending.ScratchKeys.Has()) SetProgress(Keys, 0, NextChest);
+        if (Rozaru.Player.Get() is { } player && !player.Pending.ArenaKeys.Has() && !player.Pending.ScratchKeys.Has()) ShowHeldKeys();
     }
 
+    public void ShowHeldKeys() => SetProgress(Keys, 0, NextChest);
     public void AddKeyReward(int amount, float duration) => SetProgress(_currentProgressValue + amount, duration, NextChest);
 
     public void SetProgress(int newValue, float duration, string chestId)
@@ -105,8 +106,8 @@ public sealed partial class ChestInfo : Component
                 player.ClientStateSnapshotUpdate(action.Response?.Snapshot, "open chest");
                 if (action.Response?.Chest is { } chest) action.QueueAfter(new GameActionOpenChest(chest, null, false));
             }
-            SetProgress(Keys, 0, NextChest);
-        }, _ => SetProgress(Keys, 0, NextChest)));
+            ShowHeldKeys();
+        }, _ => ShowHeldKeys()));
         actions.Start(false);
     }
 }

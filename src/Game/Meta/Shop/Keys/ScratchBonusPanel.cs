@@ -54,7 +54,7 @@ public sealed partial class ScratchBonusPanel : Component
         _scratchesLeftText.Text = LocalizationEntries.EMPTY.GetLocalizedString();
     }
 
-    /// The keys are shown at once; the reply corrects them.
+    /// The keys are shown at once; the reply corrects them, and a refusal closes the box again.
     public void OnClickScratchButton(ScratchBonusButton button)
     {
         if (_scratchesLeft <= 0 || Rozaru.Player.Get() is not { } player || Init.Instance is not { } init) return;
@@ -65,7 +65,13 @@ public sealed partial class ScratchBonusPanel : Component
         var call = player.APIClient.CollectScratchBonus(new CollectScratchRewardRequest { ScratchedSlot = button.Slot });
         init.GameActions.Queue(GameActionWaitForServer.New(call, _ =>
         {
-            if (call.Response?.Error is { Error: not Error.Ok } error) ErrorBroker.ReportServerError(error, call);
+            if (call.Response?.Error is { Error: not Error.Ok } error)
+            {
+                ErrorBroker.ReportServerError(error, call);
+                if (!this.Exists()) return;
+                RefreshState();
+                _missionChest?.ShowHeldKeys();
+            }
             else player.UpdateInventoryByServer(call.Response?.NewInventory, "Collect scratch bonus");
         }, _ => { }));
         init.GameActions.Start(false);
