@@ -40,15 +40,17 @@ public sealed class BonusCalendarItem : TolvenarkFiniteStateMachine, IApplyRewar
         CreateState(EItemState.Missed, null, null, null);
     }
 
-    public void SetButtonInteractable(bool isInteractable) => _box.Button.Interactable = isInteractable;
+    /// Otherwise the cards answer themselves.
+    public void SetButtonInteractable(bool isInteractable) => _box.Button.Interactable = _box.Button.Object.ActiveSelf = isInteractable;
 
     public void Setup(DailyBonus item)
     {
         _bonusItem = item;
         if (item.Collectable is null) return;
         ShowDay();
-        _box.Show(item.Collectable.Reward);
-        ChangeState(ChooseState());
+        var state = ChooseState();
+        _box.Show(item.Collectable.Reward, tellsWhatItIs: state != EItemState.WaitingToCollect);
+        ChangeState(state);
     }
 
     private void ShowDay() => _box.DayText.SetLocalizationReference(LocalizationEntries.UI_DAY_NR, _bonusItem.DayIndex + 1);

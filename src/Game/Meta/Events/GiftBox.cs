@@ -15,6 +15,7 @@ internal sealed class GiftBox : Component
     public ScalingButton Button { get; private set; } = null!;
     public UiRect ClockPin { get; private set; } = null!;
     private ProductContentArea _things = null!;
+    private Image _board = null!;
 
     public static GiftBox Create(Transform parent) => SceneObject.Build("Gift", parent, made => made.Add<GiftBox>().BuildLook(), isRect: true).Get<GiftBox>()!;
 
@@ -24,7 +25,8 @@ internal sealed class GiftBox : Component
         frame.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Ink, 30, false));
         frame.AddRect("Gold").Fill(5, 5, 5, 5).Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Critical, 26, false));
         Frame = frame.Object;
-        var box = Kit.Frame(Transform, "row").Rect.Fill(12, 14, 12, 32);
+        _board = Kit.Frame(Transform, "row");
+        var box = _board.Rect.Fill(12, 14, 12, 32);
         _things = ProductContentArea.Create(box.AddRect("Things").Center(new Vector2(0.5f, 0.5f), new Vector2(0, -2), new Vector2(240, 140)), 4);
         Button = Transform.AddRect("Touch").Fill(0, 0, 0, 0).Object.Add<HitArea>().Object.Add<ScalingButton>(button => button.ScaledRoot = Object);
         var board = Kit.Frame(Transform, "plank");
@@ -41,12 +43,14 @@ internal sealed class GiftBox : Component
         (Checkmark.ActiveSelf, Frame.ActiveSelf, ClockPin.Object.ActiveSelf) = (false, false, false);
     }
 
-    public void Show(Prize? prize)
+    public void Show(Prize? prize, bool tellsWhatItIs = false)
     {
-        int count = _things.Fill(prize, CardCollection.CardSettings);
+        int count = _things.Fill(prize, tellsWhatItIs ? CardCollection.CardSettingsWithToast : CardCollection.CardSettings);
         float scale = count < 2 ? 1.24f : count == 2 ? 0.78f : 0.52f;
         _things.Rect.LocalScale = new Vector3(scale, scale, 1);
     }
+
+    public void SetGolden(bool isGolden) => _board.Color = isGolden ? Palette.Critical : Color.White;
 
     public void SetTaken(bool isTaken)
     {

@@ -12,7 +12,7 @@ public sealed partial class SeasonPassModal
     private CurrencyPaymentButton _purchasePassButton = null!;
     private ScalingButton _collectAllButton = null!, _collectStretchGoalButton = null!;
     private SceneObject _stretchGoalParent = null!, _stretchGoalCompletedImage = null!;
-    private Label _stretchGoalMaxText = null!;
+    private LocalizedTextLabel _stretchGoalMaxText = null!;
     private ClockTimer _seasonEndTimer = null!;
     private TolvenarkBadge _collectBadge = null!;
 
@@ -82,7 +82,7 @@ public sealed partial class SeasonPassModal
         var gold = Kit.Picture(box, "gold-barrel", 0.6f);
         gold.Rect.Center(new Vector2(0, 0.5f), new Vector2(80, 4), new Vector2(96, 96));
         gold.KeepsAspect = true;
-        _stretchGoalMaxText = Kit.Print(box, "", 36);
+        _stretchGoalMaxText = GameKit.Print(box, 26);
         _stretchGoalMaxText.Rect.Fill(150, 10, 250, 10);
         _collectStretchGoalButton = GameKit.Button(box, "reward", LocalizationEntries.UI_COLLECT, CollectStretchGoal, 34);
         _collectStretchGoalButton.Rect.Center(new Vector2(1, 0.5f), new Vector2(-130, 2), new Vector2(220, 106));

@@ -88,7 +88,7 @@ public sealed partial class SeasonPassModal : Modal
         (_collectStretchGoalButton.Object.ActiveSelf, _stretchGoalCompletedImage.ActiveSelf) = (false, false);
         if (pass.StretchGoal is not { } goal || _progress is not { } progress) return;
         int each = goal.Reward?.GameCurrencies.FirstOrDefault()?.Count ?? 0;
-        _stretchGoalMaxText.Text = $"{each * progress.StretchGoalCompletions}/{each * goal.CompletionLimit}";
+        _stretchGoalMaxText.SetLocalizationReference(EventTexts.GoldCollected, each * progress.StretchGoalCompletions, each * goal.CompletionLimit);
         _stretchGoalCompletedImage.ActiveSelf = progress.StretchGoalCompletions >= goal.CompletionLimit;
         _collectStretchGoalButton.Object.ActiveSelf = CanCollectStretchGoal(pass, progress);
     }

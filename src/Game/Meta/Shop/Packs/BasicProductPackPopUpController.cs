@@ -15,9 +15,9 @@ public sealed class BasicProductPackPopUpController : ProductUiTemplateControlle
         var board = BuildPopUp("ember");
         (_titleText, _descriptionTextOnlyOne, _titleImage, _titleBackgroundImage, _productContentArea) = (board.Title, board.Description, board.Picture, board.Background, board.Cards);
         _descriptionTextUpper = GameKit.Print(board.Face, 28);
-        _descriptionTextUpper.Rect.Top(42, 370, 24);
+        _descriptionTextUpper.Rect.Top(34, 364, 24);
         _descriptionTextLower = GameKit.Print(board.Face, 26, isSecond: true);
-        _descriptionTextLower.Rect.Top(42, 412, 24);
+        _descriptionTextLower.Rect.Top(34, 398, 24);
         _descriptionTextUpper.SmallestSize = _descriptionTextLower.SmallestSize = 18;
     }
 

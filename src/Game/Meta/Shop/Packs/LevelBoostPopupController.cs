@@ -16,7 +16,7 @@ public sealed class LevelBoostPopupController : ProductUiTemplateControllerTyped
         var board = BuildPopUp("sky");
         (_titleText, _descriptionText, _modalImage, _cardImage) = (board.Title, board.Description, board.Background, board.Picture.Image);
         board.Cards.Object.ActiveSelf = false;
-        (_currentLevelText, _plusLevelText, _newLevelText) = BuildLevels(board.Face.AddRect("Levels").Top(120, 480, 40), isOnBirch: true);
+        (_currentLevelText, _plusLevelText, _newLevelText) = BuildLevels(board.Face.AddRect("Levels").Top(120, 456, 40), isOnBirch: true);
     }
 
     public override void MatchTemplate()

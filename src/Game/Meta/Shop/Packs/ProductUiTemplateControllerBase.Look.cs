@@ -96,11 +96,11 @@ public abstract partial class ProductUiTemplateControllerBase
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, 6), new Vector2(560, 116));
         title.Wraps = false;
         var description = GameKit.Print(face, 30);
-        description.Rect.Top(84, 370, 24);
+        description.Rect.Top(68, 366, 24);
         description.SmallestSize = 20;
-        var cards = ProductContentArea.Create(face.AddRect("Cards").Top(180, 440, 10), 14);
+        var cards = ProductContentArea.Create(face.AddRect("Cards").Top(150, 430, 10), 14);
         cards.Transform.LocalScale = Vector3.One * 1.15f;
-        _timerParent = face.AddRect("Time").Bottom(44, 172, 40);
+        _timerParent = face.AddRect("Time").Bottom(44, 168, 40);
         _clockTimer = ClockTimer.Print(_timerParent, new Vector2(0.5f, 0.5f));
         _buyButton = ShopLook.PriceButton(face, "go", new Vector2(440, 120));
         _buyButton.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 104), _buyButton.Rect.SizeDelta);

@@ -53,6 +53,7 @@ public sealed partial class MenuShopItem
         _redBanner = ShopLook.Ticket(stand, Color.Parse("#EB4A48"));
         _blueBanner = ShopLook.Ticket(stand, Color.Parse("#2F93E4"));
         _yellowBanner = ShopLook.Ticket(stand, Color.Parse("#FFAE26"));
+        foreach (var banner in new[] { _redBanner, _blueBanner, _yellowBanner }) banner.Image.Rect.Center(new Vector2(0.24f, 0.84f), Vector2.Zero, new Vector2(126, 38));      // over a corner of the goods
         _productBonusAnchor = stand.AddRect("Bonus").Center(new Vector2(0.16f, 0.75f), Vector2.Zero, new Vector2(80, 80));
     }
 
