@@ -14,7 +14,7 @@ using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
 public sealed class BackendPlayer : TimeProvider
 {
     private const string Token = "ada.1";
-    public const ulong Campaign = 207633551678201;
+    public const ulong Campaign = 207633551678201, DailyDamage = 207633551678203;
     public static readonly GameRecords Records = GameRecords.Read(Path.Combine(ContentIndex.Default.Folder!, "world"));
 
     private readonly Backend _backend;
@@ -50,9 +50,9 @@ public sealed class BackendPlayer : TimeProvider
     public TReply Ask<TReply>(string path, IMessage request) where TReply : class, IMessage => _backend.Ask<TReply>(path, request);
 
     /// The dungeon that comes next, or the first of all.
-    public GameModeStartResponse Start(bool isFirst = false) => Ask<GameModeStartResponse>("gamemode/start", new GameModeStartRequest
+    public GameModeStartResponse Start(bool isFirst = false, ulong slot = Campaign) => Ask<GameModeStartResponse>("gamemode/start", new GameModeStartRequest
     {
-        SlotId = Campaign, RequestType = GameModeStartRequest.Types.RequestType.BySlot, SelectUsage = isFirst ? GameModeStartRequest.Types.SelectedUsage.OverrideSelectedPointer : 0,
+        SlotId = slot, RequestType = GameModeStartRequest.Types.RequestType.BySlot, SelectUsage = isFirst ? GameModeStartRequest.Types.SelectedUsage.OverrideSelectedPointer : 0,
     });
 
     /// Reports what a client would after so many rooms, with everything that lay in them.

@@ -160,4 +160,17 @@ public sealed class EventsTests : IDisposable
         player.Until(() => player.Sees("2m 0s") && !player.Sees("On the way"), "The trip, still at home");
         Assert.Equal((0, before), (GiftsTaken, Purse));
     }
+
+    [Fact]
+    public void Beaten_giants_add_up_to_rewards()
+    {
+        _past.Inventory.Player.Level = 12;
+        _past.End(_past.Start(slot: BackendPlayer.DailyDamage));
+        using var player = Enter();
+        Proto.Totalizer.Progress? Points() => Rozaru.GameModes.Get()?.GetActiveGameMode((Game.Assets.EnumId)BackendPlayer.DailyDamage)?.TotalizerProgress;
+        Assert.Equal(1, Points()?.Points);
+        player.Press("role-attack");
+        player.Press("Reward");
+        player.Until(() => Points()?.CollectedCheckpointPoints.Contains(1) == true, "The first reward");
+    }
 }

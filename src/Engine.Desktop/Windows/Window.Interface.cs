@@ -8,5 +8,6 @@ public sealed partial class Window
         var room = new ArtRoom(host);
         host.Part<WordCache>().Typesetter = room.Letters;
         Assets.Register(new SpriteLoader(room));
+        Assets.Register(new TextureLoader());
     }
 }

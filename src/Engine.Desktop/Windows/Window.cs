@@ -57,7 +57,6 @@ public sealed partial class Window : IDisposable
         host.SetPart<IPictureDecoder>(new PictureDecoder());
         host.SetPart<IFigureGraphics>(_figures ??= new FigureGraphics(Graphics));
         host.Screen.Size = Graphics.Size;
-        host.Part<AssetStore>().Register(new TextureLoader());
         ServeInterface(host);
         SoundDevice.Serve(host.Part<SoundRoom>().Mixer);
     }

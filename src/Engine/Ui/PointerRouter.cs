@@ -14,6 +14,9 @@ public sealed partial class PointerRouter(Interface ui)
     /// Input filters answer false for what may not be touched now; what lies behind it is not touched either.
     public Func<Graphic, bool>? Filter { get; set; }
 
+    /// Off: lists and whatever else follows a finger stay where they are.
+    public bool CanDrag { get; set; } = true;
+
     /// The mouse or a finger is on the interface, not on the scene behind it.
     public bool IsOverInterface(Vector2 screen) => Foremost(screen) is not null;
 
@@ -43,7 +46,7 @@ public sealed partial class PointerRouter(Interface ui)
         now.Under = Hit(pointer.Position);
         if (now.Id != 0) Hover(now, now.Under);      // the mouse hovers all the time
         if (isNew && now.Under is { } pressed) Press(now, pressed);
-        if ((now.IsDragging || now.Pressed.Exists()) && (now.Movement.X != 0 || now.Movement.Y != 0)) Drag(now);
+        if (CanDrag && (now.IsDragging || now.Pressed.Exists()) && (now.Movement.X != 0 || now.Movement.Y != 0)) Drag(now);
         if (now.IsClickCancelled) LetGo(now);
         if (pointer.Phase == PointerPhase.Released) Release(now);
     }

@@ -20,7 +20,7 @@ internal sealed class RandomWishes(Random random)
         uint Element() => Pick(city.CityElements.Select(element => element.Uid), 99u);
         switch (random.Next(48))
         {
-            case 0 or 1 or 2 or 3: return ("gamemode/start", new GameModeStartRequest { SlotId = BackendPlayer.Campaign, RequestType = GameModeStartRequest.Types.RequestType.BySlot, SelectUsage = (GameModeStartRequest.Types.SelectedUsage)random.Next(2), SelectAreaIndex = random.Next(2), SelectDungeonIndex = random.Next(4) });
+            case 0 or 1 or 2 or 3: return ("gamemode/start", new GameModeStartRequest { SlotId = random.Next(4) == 0 ? BackendPlayer.DailyDamage : BackendPlayer.Campaign, RequestType = GameModeStartRequest.Types.RequestType.BySlot, SelectUsage = (GameModeStartRequest.Types.SelectedUsage)random.Next(2), SelectAreaIndex = random.Next(2), SelectDungeonIndex = random.Next(4) });
             case 4 or 5: return ("levelup", new PlayerLevelUpRequest { CurrentLevel = inventory.Player.Level - (random.Next(10) == 0 ? 1 : 0) });
             case 6 or 7 or 8: return ("hero_levelup", new HeroLevelUpRequest { HeroId = Hero(inventory) });
             case 9: return ("hero_evolve", new HeroEvolveRequest { HeroId = Hero(inventory) });
@@ -60,7 +60,7 @@ internal sealed class RandomWishes(Random random)
                 : ("home_base/object/fulfill", new HomeBaseObjectFulfillRequestRequest { ElementUid = Element(), RequestSlotId = random.Next(3) });
             case 40: return ("timer/speed_up", new TimerSpeedUpRequest { TimerUid = Pick(inventory.DurationTimers.Timers_.Keys, 9ul), SpeedUpType = (TimerSpeedUpRequest.Types.SpeedUpType)random.Next(3) });
             case 41: return random.Next(2) == 0 ? ("gamemode/trade", new GameModeTradeRequest { SlotId = BackendPlayer.Campaign }) : ("home_base/object/delete", new HomeBaseObjectDeleteRequest { ElementUid = Element() });
-            case 42: return ("gamemode/totalizer_consume", new ConsumeGameModeTotalizerCheckpointRequest { SlotId = BackendPlayer.Campaign, GameModeId = 7421, CheckpointPointer = new() { TotalizerId = 8701, PointsRequirement = random.Next(1, 5) * 10 } });
+            case 42: return ("gamemode/totalizer_consume", new ConsumeGameModeTotalizerCheckpointRequest { SlotId = BackendPlayer.DailyDamage, GameModeId = 7423, CheckpointPointer = new() { TotalizerId = 8701, PointsRequirement = random.Next(1, 3) } });
             case 43: return ("join_clan", new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = $"sim-clan-{random.Next(13)}" });
             case 44:
                 var mates = player.Documents.Local.Clan is { } own ? player.Ask<ClanInfoResponse>("clan_info", new ClanInfoRequest { ClanKey = own.Key }).PlayerDbKeys : [];

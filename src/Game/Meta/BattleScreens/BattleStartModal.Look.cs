@@ -9,8 +9,9 @@ namespace Game.Meta;
 public partial class BattleStartModal
 {
     private const float FoeHeight = 560, PanelHeight = 250;      // logical units
+    private const float TotalizerRoom = UITotalizer.Height + 14;
 
-    private UiRect _foePlace = null!;
+    private UiRect _foePlace = null!, _panel = null!, _names = null!;
 
     protected override void Build()
     {
@@ -21,14 +22,18 @@ public partial class BattleStartModal
         (rays.Color, rays.Blend) = (Color.Parse("#B58AE6"), Blend.Screen);
         _foePlace = screen.AddRect("Foe").Center(new Vector2(0.5f, 0.5f), new Vector2(0, -10), Vector2.Zero);
 
-        var (cloth, title) = GameKit.Ribbon(screen, 56, 112);
+        _names = screen.AddRect("Names").Fill();
+        var (cloth, title) = GameKit.Ribbon(_names, 56, 112);
         cloth.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -60), new Vector2(610, 122));
         (gameModeTitle, title.Wraps) = (title, false);
-        dungeonTitle = GameKit.Text(screen, 36);
+        dungeonTitle = GameKit.Text(_names, 36);
         dungeonTitle.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -152), new Vector2(700, 50));
 
-        var panel = Kit.Frame(screen, "panel").Rect.Bottom(PanelHeight, 206, 16);
-        var stats = panel.AddRect("Stats").Fill(34, 40, 34, 30);
+        _panel = Kit.Frame(screen, "panel").Rect.Bottom(PanelHeight, 206, 16);
+        totalizer = UITotalizer.Create(_panel);
+        totalizer.Rect.Top(UITotalizer.Height, 32, 38);
+        totalizer.Object.ActiveSelf = false;
+        var stats = _panel.AddRect("Stats").Bottom(PanelHeight - 70, 40, 34);
         stats.Object.Add<Column>(column => (column.Spacing, column.Alignment) = (new Vector2(0, 10), new Vector2(0.5f, 0.5f)));
         statTrackers = [AddStat(stats, LocalizationEntries.UI_ROOMS_COMPLETED, BattleEndStatTracker.StatToTrack.RoomsCompleted), AddStat(stats, LocalizationEntries.UI_DAMAGE, BattleEndStatTracker.StatToTrack.DamageDealt)];
 
@@ -42,6 +47,16 @@ public partial class BattleStartModal
         var back = GameKit.Round<ScalingButton>(screen, "back");
         back.Rect.Center(new Vector2(0, 1), new Vector2(66, -62), back.Rect.Size);
         CloseButton = back;
+    }
+
+    /// What stands above moves up.
+    private void MakeRoom(bool hasTotalizer)
+    {
+        float more = hasTotalizer ? TotalizerRoom : 0;
+        _panel.SizeDelta = _panel.SizeDelta.WithY(PanelHeight + more);
+        _names.Fill(0, more, 0, -more);
+        _foePlace.AnchoredPosition = new Vector2(0, more - 10);
+        _foePlace.LocalScale = Vector3.One * (hasTotalizer ? 0.82f : 1);
     }
 
     private static BattleEndStatTracker AddStat(UiRect column, LocalizedKey caption, BattleEndStatTracker.StatToTrack stat)
@@ -60,7 +75,7 @@ public partial class BattleStartModal
     /// Who waits in the last room, as large as life.
     private void ShowEnemies(DungeonWrapper dungeon)
     {
-        foreach (var old in _foePlace.Children) old.Object.Destroy();
+        foreach (var old in _foePlace.Children.ToArray()) old.Object.Destroy();
         var rooms = dungeon.Data.RoomChains.ElementAtOrDefault(dungeon.Data.FirstRoomChainIdx)?.Rooms;
         if (rooms is not [.., var last] || Rozaru.GameData.Get()?.GetAssetRawByGuid<Room>(last.RoomId, out var room) != true) return;
         var strongest = room!.EnemyLayout?.Entries.OrderByDescending(foe => foe.IsBoss).ThenByDescending(foe => foe.BaseFractionalLevel).FirstOrDefault();

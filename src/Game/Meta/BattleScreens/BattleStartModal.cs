@@ -19,6 +19,7 @@ public partial class BattleStartModal : Modal, IBattleStartModal
     [Authored] private protected ButtonBase? startBattleButton;
     [Authored] private protected ClockTimer? moreTicketsTimerUi;
     [Authored] private protected UIGameCurrency? currencyStockUi;
+    [Authored] private protected UITotalizer? totalizer;
     [Authored] private protected BattleEndStatTracker[] statTrackers = [];
 
     private bool _needsInit;
@@ -91,6 +92,7 @@ public partial class BattleStartModal : Modal, IBattleStartModal
         ShowTitle(gameModeTitle, mode.GetTitle());
         ShowTitle(dungeonTitle, mode.GetDungeonTitle());
         foreach (var tracker in statTrackers) tracker.Setup(mode.GameResultStats, dungeon);
+        ShowTotalizer(mode);
         ShowEnemies(dungeon!);
     }
 

@@ -23,9 +23,10 @@ public sealed class GameModeSlotButton : GameModeButtonBase
     public void Refresh() => UpdateState();
 
     /// 1 when the player can go, or has something to collect.
-    public int BadgeInfoGetter()
-    {
-        if (_startRequest.activeGameModeWrapper is not { } mode) return 0;
-        return Rozaru.Currency.Get()?.CanAfford(mode.GetCost()) == true ? 1 : 0;
-    }
+    public int BadgeInfoGetter() =>
+        _startRequest.activeGameModeWrapper is { } mode && (Rozaru.Currency.Get()?.CanAfford(mode.GetCost()) == true || CountRewards(mode) > 0) ? 1 : 0;
+
+    /// Of the mode's points.
+    public static int CountRewards(GameModes.ActiveGameModeWrapper? mode) =>
+        mode?.TotalizerProgress is { } points ? Rozaru.Player.Get()?.MetaGame?.GetTotalizerCollectCount(points, mode.TotalizerId) ?? 0 : 0;
 }

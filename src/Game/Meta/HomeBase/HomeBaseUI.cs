@@ -58,7 +58,7 @@ public sealed partial class HomeBaseUI : Component
         for (int i = 0; i < _questLineButtons.Count; i++)
         {
             _questLineButtons[i].Object.ActiveSelf = i < lines.Count;
-            if (i < lines.Count) _questLineButtons[i].Setup(lines[i].Id);
+            if (i < lines.Count) _questLineButtons[i].Setup(lines[i].Id, _homeBase);
         }
     }
 

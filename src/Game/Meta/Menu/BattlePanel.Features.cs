@@ -75,9 +75,12 @@ public sealed partial class BattlePanel
     }
 
     /// The game mode that a slot has today.
+    private static GameModes.ActiveGameModeWrapper? FindMode(string slotName) =>
+        Rozaru.GameData.Get()?.Enums.GetEnumValueId(Proto.GameData.GameDataEnums.Types.EnumType.GameModeSlot, slotName, out var slot) == true ? Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)slot) : null;
+
     private static void OpenMode(string slotName)
     {
-        if (Rozaru.GameData.Get()?.Enums.GetEnumValueId(Proto.GameData.GameDataEnums.Types.EnumType.GameModeSlot, slotName, out var slot) == true && Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)slot) is { } mode)
+        if (FindMode(slotName) is { } mode)
             Rozaru.BattleFlow.Get()?.HandleStartRequest(BattleFlowService.BattleStartRequest.CreateFromGameMode(mode));
         else TolvenarkFloatingTextManager.ShowComingSoonToast();
     }

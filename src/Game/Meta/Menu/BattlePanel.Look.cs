@@ -36,6 +36,7 @@ public sealed partial class BattlePanel
         ((UiRect)_seasonPassNextVisual.Transform).Center(new Vector2(0.5f, 0), new Vector2(8, 12), new Vector2(88, 28));
         (_dailyDamageButton, _dailyDamageButtonUnlockTween) =
             AddFeature<ScalingButton>(left, FeatureId.GameModeDailyDamage, "role-attack", MenuTexts.DailyDamage, () => OpenMode("DailyDamage"));
+        AddBadge(_dailyDamageButton).AddInfoGetter(() => GameModeSlotButton.CountRewards(FindMode("DailyDamage")));
 
         var right = Side(1);
         SettingsButton.AddTo(AddButton<ScalingButton>(right, "settings", LocalizationEntries.UI_SETTINGS, null));

@@ -9,11 +9,13 @@ namespace Game.Meta;
 public sealed partial class QuestTabGroupsDisplay : QuestGroupsDisplay
 {
     private const int FirstRows = 10;
+    private const float BetweenRefreshes = 30;      // seconds: a backend may answer with quests that have ended, too
 
     private int[] _pendingCollectCount = [];
     private readonly List<PanelTabButton> _tabs = [];
     private readonly List<QuestDisplay> _visibleQuestDisplays = [];
     private long _nextRefresh = long.MaxValue;
+    private float _refreshedAt = float.NegativeInfinity;
     private bool _pendingRefresh;
 
     public int ShownGroupIndex { get; private set; } = -1;
@@ -153,8 +155,8 @@ public sealed partial class QuestTabGroupsDisplay : QuestGroupsDisplay
 
     public void RefreshQuests()
     {
-        if (Player is not { } player) return;
-        _nextRefresh = long.MaxValue;
+        if (Player is not { } player || Clock.UnscaledTime < _refreshedAt + BetweenRefreshes) return;
+        (_nextRefresh, _refreshedAt) = (long.MaxValue, Clock.UnscaledTime);
         EventCalls.Send(player.APIClient.RefreshQuests(new RefreshQuestsRequest()), reply => reply.Error, reply =>
         {
             if (reply.NewInventory is not null) player.UpdateInventoryByServer(reply.NewInventory, "Refresh quests resp.");

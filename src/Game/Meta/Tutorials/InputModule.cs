@@ -13,13 +13,14 @@ public sealed class InputModule
     public void AllowAllTargets()
     {
         (_allowedTargets, _allowedCallbacks) = (null, null);
-        Interface.Current.Pointers.Filter = null;
+        (Interface.Current.Pointers.Filter, Interface.Current.Pointers.CanDrag) = (null, true);
     }
 
     public void BlockAllTargets()
     {
         (_allowedTargets, _allowedCallbacks) = ([], []);
         Interface.Current.Pointers.Filter = graphic => IsAllowed(graphic.Object);
+        Interface.Current.Pointers.CanDrag = false;      // a list would take away what is pointed at
     }
 
     public void AllowTarget(SceneObject target) => (_allowedTargets ??= []).Add(target.Transform);

@@ -62,6 +62,11 @@ public static partial class TutorialHelper
             case StateCase.DungeonCompleted:
                 var done = state.DungeonCompleted;
                 return Rozaru.GameModes.Get()!.GetDungeonProgress(done.GameModeSlotName, done.AreaIndex, done.DungeonIndex).BestStarResult > 0;
+            case StateCase.SeasonPassRewardUnlocked:
+                return SeasonPassModal.HavePlayerUnlockedReward(state.SeasonPassRewardUnlocked.SeasonId, (int)state.SeasonPassRewardUnlocked.EntryIndex);
+            case StateCase.AppConfigExperimentsState:
+                var trial = state.AppConfigExperimentsState;
+                return trial.HasPickUp && trial.PickUp == (Rozaru.SaveGame.Get()!.Load().Dev?.EnablePickUpHeroes ?? false);
             case StateCase.LoadoutHasAllHeroes or StateCase.LoadoutHasAllSpells or StateCase.LoadoutModalState or StateCase.LoadoutState or StateCase.LoadoutGameplayConfig or StateCase.LoadoutNotHasAllHeroes: return false;
             default:
                 Log.Tutorials?.ErrorFormat("unknown tutorial trigger state: {0}", state.StateCase);
@@ -123,7 +128,7 @@ public static partial class TutorialHelper
             case ModalOpen.Types.Modal.ChestOpen: return modal is OpenChestModal;
             case ModalOpen.Types.Modal.BattleStart: return modal is IBattleStartModal;
             case ModalOpen.Types.Modal.SeasonPass: return modal is SeasonPassModal;
-            case ModalOpen.Types.Modal.DailySpin: return modal?.GetType().Name == "DailySpinModal";
+            case ModalOpen.Types.Modal.DailySpin: return modal is DailySpinModal;
             default:
                 if (modal is not null) Log.Tutorials?.Error($"unknown tutorial modal type: {type}");
                 return false;

@@ -150,6 +150,11 @@ public sealed partial class TutorialRunner
             text.Append(TutorialHelper.IsTriggerTrue(alone) ? "<color=\"green\">OK:</color>\n" : "<color=\"red\">FAIL:</color>\n").Append(state).Append("\n\n");
         }
         var box = MessageBoxLargeModal.Open().SetMessage("Requirement not met", text.ToString());
-        box.OnClosedCallback += () => _runningTutorialEnumerator.Push(RunTutorial(tutorial));
+        box.ButtonText.SetNonLocalizedText("Continue anyway");
+        box.SetScrollable(true).SetClickHandler(() =>
+        {
+            box.Close();
+            _runningTutorialEnumerator.Push(RunTutorial(tutorial));
+        });
     }
 }
