@@ -1,3 +1,4 @@
+using Core;
 using Proto;
 using Proto.Api.Game;
 using Proto.GameData;
@@ -11,6 +12,7 @@ using Proto.Player.PlayerHomeBase;
 using Proto.Player.Progress;
 using Proto.Player.Quests;
 using static Proto.Api.Game.GameModeStartRequest.Types;
+using static Proto.CombatModifier.Types;
 using Kind = Proto.InventoryTransaction.InventoryTransactionType;
 using Node = Proto.GameData.GameMode.DungeonNode.Types.NodeType;
 
@@ -50,11 +52,12 @@ public sealed partial class Backend
 
         var progress = ProgressOf(wanted.Slot);
         if (request is { RequestType: RequestType.BySlot, SelectUsage: SelectedUsage.SetSelectedPointer }) progress.SelectedPointer = wanted.Place;
-        int attempts = ++DungeonAt(wanted.Mode, progress, wanted.Place).Attempts;
+        var tries = DungeonAt(wanted.Mode, progress, wanted.Place);
+        tries.Attempts++;
         var run = Account.LastStartedGameMode = new LastStartedGameMode
         {
             Timestamp = Now, MatchId = Guid.NewGuid().ToString("N"), SlotId = wanted.Slot, GameModeId = wanted.Mode.Header.Id, DungeonId = wanted.Node.NodeAssetId,
-            QuestId = request.RequestType == RequestType.Quest ? request.QuestId : 0, GameplayConfig = Describe(wanted, attempts),
+            QuestId = request.RequestType == RequestType.Quest ? request.QuestId : 0, GameplayConfig = Describe(wanted, tries),
         };
         if (request.RequestType == RequestType.HomeBaseObject) (run.HomeBaseCityUid, run.HomeBaseElementUid) = (request.HomeBaseCityUid, request.HomeBaseElementUid);
 
@@ -95,7 +98,7 @@ public sealed partial class Backend
         return new(source.GameModeSlotEnumId, ModeOf(source.GameModeSlotEnumId), source.DungeonSource.DungeonNodes[won % source.DungeonSource.DungeonNodes.Count], new());
     }
 
-    private GameplayConfig Describe(Wanted wanted, int attempts)
+    private GameplayConfig Describe(Wanted wanted, DungeonProgress tries)
     {
         var (slot, mode, node, place) = wanted;
         var dungeon = _world.Find<Dungeon>(node.NodeAssetId)!;
@@ -125,8 +128,19 @@ public sealed partial class Backend
         return new GameplayConfig
         {
             Mode = GameplayConfig.Types.GameModeType.PlacementRpg, GameModeId = mode.Header.Id, GameModeSlot = slot, ParamsPlacementRpg = run,
-            AnalyticsData = new() { Attempts = attempts, GlobalDungeonIndex = NodesBefore(mode, place.CurrentDungeonAreaIdx) + place.CurrentDungeonIdx },
+            ParamsGeneric = HasAreas(mode) ? HelpWhenStuck(tries) : null,
+            AnalyticsData = new() { Attempts = tries.Attempts, GlobalDungeonIndex = NodesBefore(mode, place.CurrentDungeonAreaIdx) + place.CurrentDungeonIdx },
         };
+    }
+
+    /// Enemies grow weaker for who keeps failing, until the dungeon is done.
+    private GameplayConfig.Types.GenericParams? HelpWhenStuck(DungeonProgress tries)
+    {
+        if (tries.Completions > 0 || Rules.Campaign?.DynamicDifficultyWhenStuck is not { } rule || tries.Fails < rule.FailedAttemptsThresholdStart) return null;
+        float factor = MathTools.Remap(tries.Fails, rule.FailedAttemptsThresholdStart, rule.FailedAttemptsThresholdEnd, rule.FailedAttemptsEnemyStatsMultiplierAtStart, rule.FailedAttemptsEnemyStatsMultiplierAtEnd);
+        return new() { CombatModifiers = { Weaken(CombatModifierType.EnemyAndSummonsHealthScale), Weaken(CombatModifierType.EnemyAndSummonsDamageOutputScale) } };
+
+        CombatModifier Weaken(CombatModifierType type) => new() { Type = type, Value = factor, Source = CombatModifierSource.SourceCampaignStuckFactor };
     }
 
     private GameoverContinue? ContinueOf(string guid, BattleRules? rules) =>

@@ -6,6 +6,7 @@ using Proto.GameData.Features;
 using Proto.GameData.GameMode;
 using Proto.Matchmaker;
 using Proto.Player;
+using Proto.Player.Progress;
 using static LocalBackend.People;
 using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
 using PlayResult = Proto.MatchViewResult.Types.PlayResult;
@@ -130,7 +131,7 @@ public sealed partial class Backend
         var (slot, mode) = Arena;
         int place = RankOf(Inventory.Player.Trophies);
         var node = mode.Selector.DungeonInstances[Math.Clamp(place, 0, mode.Selector.DungeonInstances.Count - 1)];
-        var config = Describe(new Wanted(slot, mode, node, new()), 1);
+        var config = Describe(new Wanted(slot, mode, node, new()), new DungeonProgress { Attempts = 1 });
         config.ParamsPlacementRpg.Difficulty = DifficultyOf(person);
         if (isFriendly) config.ParamsPlacementRpg.GeneratedLoot.Clear();
 

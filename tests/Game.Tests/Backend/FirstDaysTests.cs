@@ -46,6 +46,23 @@ public class FirstDaysTests(ITestOutputHelper output)
         Assert.NotEmpty(update.LoadoutInfo.SavedLoadouts);
     }
 
+    [Fact]
+    public void Enemies_grow_weaker_for_who_keeps_failing_a_dungeon_until_it_is_done()
+    {
+        var player = new BackendPlayer();
+        var factors = new List<float>();
+        for (int i = 0; i < 7; i++)
+        {
+            player.Wait(24);
+            var start = player.Start(isFirst: true);
+            factors.Add(start.GameplayConfig.ParamsGeneric?.CombatModifiers.Min(modifier => modifier.Value) ?? 1);
+            player.End(start, rooms: i < 6 ? 1 : int.MaxValue);
+        }
+        Assert.Equal([1, 1, 0.95f, 0.9f, 0.85f, 0.8f, 0.8f], factors.Select(factor => MathF.Round(factor, 3)));
+        player.Wait(24);
+        Assert.Null(player.Start(isFirst: true).GameplayConfig.ParamsGeneric);
+    }
+
     /// Who plays two dungeons a day, and never gets beyond the first floor, still sees heroes grow.
     [Fact]
     public void Within_days_a_hero_gains_a_star_and_everything_is_there_after_a_new_start()
