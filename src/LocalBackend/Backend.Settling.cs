@@ -14,6 +14,7 @@ public sealed partial class Backend
         SettleBalances();
         SettleCity();
         SettleModes();
+        SettleModeBoards();
         SettleArenaKeys();
         SettleDay();
         SettleWheel();

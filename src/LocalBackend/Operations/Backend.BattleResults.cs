@@ -154,6 +154,7 @@ public sealed partial class Backend
         var progress = ProgressOf(run.SlotId);
         progress.AggregateGameResultStats.TotalDamageDealt += result.Damage;
         progress.AggregateGameResultStats.TotalRoomsCompleted += result.Rooms;
+        PostScores(mode, progress);
         var ever = progress.GlobalAggregateGameResultStats ??= new();
         ever.TotalEnemiesPopped += result.Kills.Sum(kill => (long)kill.Count);
         ever.TotalSlingshotsFired += result.Shots;

@@ -13,7 +13,8 @@ namespace LocalBackend;
 public sealed partial class Backend
 {
     private const string OfClans = ":clan";
-    private const int MostReports = 50;
+    private const int MostReports = 50, MostBoards = 12;
+    private const long ShownAfterItsEnd = 3 * Day;
 
     private void DefineBoards()
     {
@@ -28,7 +29,7 @@ public sealed partial class Backend
     private string PlayerKey => _player.Length > 0 ? _player : "player";
     private Board? FindBoard(string id) => Progress.LeaderBoardProgress?.Boards.FirstOrDefault(board => board.LeaderboardId == id);
 
-    /// The player appears with the first run of the season.
+    /// The player appears with the first battle. Boards where nothing happens any more go first.
     private void PostScore(string id, long score)
     {
         if (id.Length == 0) return;
@@ -36,7 +37,7 @@ public sealed partial class Backend
         if (FindBoard(id) is not { } board) all.Add(board = new Board { LeaderboardId = id, PlayerLevelAtFirstPost = (uint)Inventory.Player.Level });
         board.LastPostedScore = score;
         board.LastPostTimestamp = new Timestamp { Seconds = Now };
-        while (all.Count > 12) all.RemoveAt(0);
+        while (all.Count > MostBoards) all.Remove(all.MinBy(known => known.LastPostTimestamp?.Seconds ?? 0)!);
     }
 
     /// One of players, which the season names, and one of their clans.
@@ -53,14 +54,20 @@ public sealed partial class Backend
         return (start.ToUnixTimeSeconds(), start.AddMonths(1).ToUnixTimeSeconds());
     }
 
-    /// Everybody on the board of a season, best first; none for unknown boards, which stay empty pages.
-    private List<LeaderboardEntry> RankedPlayers(string season)
+    /// Everybody on a board, best first; none for unknown boards, which stay empty pages.
+    private List<LeaderboardEntry> RankedPlayers(string id)
     {
-        if (season.Length != 7 || _world.SeasonOf(season) is null) return [];
-        var (start, end) = TimesOf(season);
-        bool isNow = season == SeasonId;
-        var entries = People.All.Select(person => Entry(isNow ? TrophiesOf(person) : TrophiesAt(person, start, end), person.Key, person.Name, ClanOf(person), PictureOf(person), FrameOf(person))).ToList();
-        if (FindBoard(season) is { } own) entries.Add(Entry(own.LastPostedScore, PlayerKey, Local.DisplayName, FindClan(Local.Clan?.Key), Inventory.Player.CurrentIconV2, Inventory.Player.CurrentIconFrameV2));
+        if (FindModeBoard(id) is { } board) return RankedPlayers(id, person => ScoreOf(person, board));
+        if (id.Length != 7 || _world.SeasonOf(id) is null) return [];
+        var (start, end) = TimesOf(id);
+        return RankedPlayers(id, id == SeasonId ? person => TrophiesOf(person) : person => TrophiesAt(person, start, end));
+    }
+
+    private List<LeaderboardEntry> RankedPlayers(string id, Func<Person, long> scoreOf)
+    {
+        var entries = People.All.Select(person => (Person: person, Score: scoreOf(person))).Where(ranked => ranked.Score > 0)
+            .Select(ranked => Entry(ranked.Score, ranked.Person.Key, ranked.Person.Name, ClanOf(ranked.Person), PictureOf(ranked.Person), FrameOf(ranked.Person))).ToList();
+        if (FindBoard(id) is { } own) entries.Add(Entry(own.LastPostedScore, PlayerKey, Local.DisplayName, FindClan(Local.Clan?.Key), Inventory.Player.CurrentIconV2, Inventory.Player.CurrentIconFrameV2));
         return Numbered(entries.OrderByDescending(entry => entry.Score).ThenBy(entry => entry.PlayerEntry.PlayerKey, StringComparer.Ordinal));
 
         static LeaderboardEntry Entry(long score, string key, string name, Clan? clan, ulong picture, ulong frame) => new()
@@ -93,17 +100,29 @@ public sealed partial class Backend
         const int most = 100;
         var entries = Ranked(request.BoardId);
         int own = entries.FindIndex(IsOwn);
-        string season = request.BoardId.Replace(OfClans, "");
         return new()
         {
             Entries = { entries.Skip((int)Math.Min(request.Offset, int.MaxValue)).Take((int)Math.Clamp(request.Limit, 1, most)) }, PlayerRank = own, PlayerScore = own < 0 ? -1 : entries[own].Score, PlayerSegmentIdx = 0,
-            ExpireAt = season.Length == 7 && _world.SeasonOf(season) is not null ? TimesOf(season).End : 0, PreviousEntries = { request.PreviousBoardId.Length > 0 ? Ranked(request.PreviousBoardId).Take(3) : [] },
+            ExpireAt = EndOf(request.BoardId.Replace(OfClans, "")), PreviousEntries = { request.PreviousBoardId.Length > 0 ? Ranked(request.PreviousBoardId).Take(3) : [] },
         };
     }
 
+    private long EndOf(string board) => FindModeBoard(board)?.End ?? (board.Length == 7 && _world.SeasonOf(board) is not null ? TimesOf(board).End : 0);
+
+    /// Those of modes come first: they end soon, or have just ended.
     private GetLeaderBoardsListResponse ListBoards(GetLeaderBoardsListRequest request)
     {
         var reply = new GetLeaderBoardsListResponse();
+        foreach (var posted in (Progress.LeaderBoardProgress?.Boards ?? []).Reverse())
+        {
+            if (FindModeBoard(posted.LeaderboardId) is not { } board || board.End <= Now - ShownAfterItsEnd) continue;
+            var title = board.Mode.Presentation?.Title;
+            reply.Entries.Add(new BoardEntry
+            {
+                BoardId = posted.LeaderboardId, LeaderboardConfigId = board.Config.Header.Id, Title = title is null ? null : new() { Ref = new() { Id = new() { Table = (uint)title.TableId, Entry = (ulong)title.KeyId } } },
+                PlayerRank = Ranked(posted.LeaderboardId).Find(IsOwn)?.Rank ?? 0, PlayerScore = posted.LastPostedScore, ExpireAt = board.End,
+            });
+        }
         foreach (var (id, config) in BoardsOf(SeasonId))
         {
             var own = Ranked(id).Find(IsOwn);
@@ -120,15 +139,16 @@ public sealed partial class Backend
     private void PayBoards(string season)
     {
         if (FindBoard(season) is not { PayoutDone: false } board) return;
+        foreach (var (id, config) in BoardsOf(season)) PayBoard(board, id, config, config.Type == BoardType.Clan ? "inbox:clan_board" : "inbox:board");
+    }
+
+    private void PayBoard(Board board, string id, LeaderboardConfig config, string letter)
+    {
         board.PayoutDone = true;
-        foreach (var (id, config) in BoardsOf(season))
-        {
-            if (Ranked(id).Find(IsOwn) is not { Rank: var rank }) continue;      // in no clan
-            if (id == season) board.LastRank = (uint)rank;
-            var segment = config.Segments.FirstOrDefault(segment => board.PlayerLevelAtFirstPost >= segment.MinPlayerLevel && (segment.MaxPlayerLevel == 0 || board.PlayerLevelAtFirstPost <= segment.MaxPlayerLevel));
-            string letter = config.Type == BoardType.Clan ? "inbox:clan_board" : "inbox:board";
-            Post(segment?.Rewards.FirstOrDefault(reward => rank >= reward.MinRank && (reward.MaxRank == 0 || rank <= reward.MaxRank))?.Reward_, InboxItem.Types.Type.LeaderboardReward, InboxItem.Types.Icon.Leaderboard, letter, letter + "_message");
-        }
+        if (Ranked(id).Find(IsOwn) is not { Rank: var rank }) return;      // in no clan
+        if (id == board.LeaderboardId) board.LastRank = (uint)rank;
+        var segment = config.Segments.FirstOrDefault(segment => board.PlayerLevelAtFirstPost >= segment.MinPlayerLevel && (segment.MaxPlayerLevel == 0 || board.PlayerLevelAtFirstPost <= segment.MaxPlayerLevel));
+        Post(segment?.Rewards.FirstOrDefault(reward => rank >= reward.MinRank && (reward.MaxRank == 0 || rank <= reward.MaxRank))?.Reward_, InboxItem.Types.Type.LeaderboardReward, InboxItem.Types.Icon.Leaderboard, letter, letter + "_message");
     }
 
     private GetLeaderBoardClanContributionResponse ShowContribution(GetLeaderBoardClanContributionRequest request)

@@ -97,8 +97,6 @@ public sealed partial class Backend
         return active;
     }
 
-    private static string BoardOf(Proto.GameData.GameMode.Leaderboard board, GameModeProgress progress) => $"{board.ConfigId}/{progress.TickTimer.NextCycleAt}";
-
     private int NodesBefore(GameMode mode, int area) => Enumerable.Range(0, Math.Max(0, area)).Sum(index => AreaOf(mode, index)?.Nodes.Count ?? 0);
 
     // Dungeons count over all areas, trades included.

@@ -22,6 +22,9 @@ public sealed class People
     public List<Person> All { get; } = [];
     public List<Clan> Clans { get; } = [];
 
+    /// What a battle brings them, by the configuration of a game mode's board.
+    public Dictionary<ulong, int> ScoresOfABattle { get; } = [];
+
     /// By occasion; each line by language.
     public Dictionary<string, List<IReadOnlyDictionary<string, string>>> Lines { get; } = [];
 
@@ -40,6 +43,8 @@ public sealed class People
         }
         if (file.RootElement.TryGetProperty("chat", out var chat))
             foreach (var occasion in chat.EnumerateObject()) people.Lines[occasion.Name] = [.. occasion.Value.EnumerateArray().Select(Languages)];
+        if (file.RootElement.TryGetProperty("scores_of_a_battle", out var scores))
+            foreach (var board in scores.EnumerateObject()) people.ScoresOfABattle[ulong.Parse(board.Name)] = board.Value.GetInt32();
         return people;
 
         static string Text(JsonElement entry, string name) => entry.TryGetProperty(name, out var value) ? value.GetString() ?? "" : "";

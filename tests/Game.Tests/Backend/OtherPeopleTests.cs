@@ -25,6 +25,30 @@ public class OtherPeopleTests
     }
 
     [Fact]
+    public void A_days_damage_is_ranked_until_midnight_and_paid_by_mail()
+    {
+        var player = new BackendPlayer();
+        player.Inventory.Player.Level = 12;
+        player.Wait(10);      // others have been at it
+        string Board() => player.Login().ClientState.SnapshotUpdate.ActiveGameModes.GameModes.Single(mode => mode.SlotId == BackendPlayer.DailyDamage).LeaderboardStateData.Values.Single().BoardId;
+        GetLeaderBoardResponse Show(string board) => player.Ask<GetLeaderBoardResponse>("leaderboard/get", new GetLeaderBoardRequest { BoardId = board, Limit = 100 });
+
+        string today = Board();
+        Assert.Equal(-1, Show(today).PlayerRank);
+        Assert.Empty(Show(today[..5] + "99999999999").Entries);      // a day that never comes
+        var report = BackendPlayer.Report(player.Start(slot: BackendPlayer.DailyDamage), 1, 3);
+        report.GameResult.GameplayResult.TotalDamageDealt = 1_000_000;
+        player.Ask<GameModeEndResponse>("gamemode/end", report);
+        Assert.Equal((0, 1_000_000), (Show(today).PlayerRank, Show(today).PlayerScore));
+        Assert.Equal(today, player.Ask<GetLeaderBoardsListResponse>("leaderboard/list", new GetLeaderBoardsListRequest()).Entries[0].BoardId);
+
+        player.Wait(24);
+        Assert.NotEqual(today, Board());
+        Assert.Single(player.Documents.Account.Inbox, letter => letter.Type == InboxItem.Types.Type.LeaderboardReward);
+        Assert.Equal(0, Show(today).PlayerRank);      // as it ended
+    }
+
+    [Fact]
     public void A_clan_goes_through_its_week_and_gives_a_chest_to_those_who_did_their_share()
     {
         var player = new BackendPlayer();

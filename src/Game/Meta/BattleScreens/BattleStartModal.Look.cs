@@ -44,6 +44,10 @@ public partial class BattleStartModal
         currencyStockUi.Rect.Place(Vector2.One, new Vector2(-12, -10), new Vector2(210, 96));
         moreTicketsTimerUi = ClockTimer.Create(screen);
         moreTicketsTimerUi.Rect.Place(Vector2.One, new Vector2(-16, -106), new Vector2(200, 48));
+        var board = GameKit.Round<ScalingButton>(screen, "medal");
+        board.Rect.Center(new Vector2(0, 1), new Vector2(66, -182), board.Rect.Size);
+        board.Name = "Board";
+        leaderboardButton = board.Object.Add<LeaderboardButton>();
         var back = GameKit.Round<ScalingButton>(screen, "back");
         back.Rect.Center(new Vector2(0, 1), new Vector2(66, -62), back.Rect.Size);
         CloseButton = back;

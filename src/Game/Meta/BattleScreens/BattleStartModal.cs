@@ -21,6 +21,7 @@ public partial class BattleStartModal : Modal, IBattleStartModal
     [Authored] private protected UIGameCurrency? currencyStockUi;
     [Authored] private protected UITotalizer? totalizer;
     [Authored] private protected BattleEndStatTracker[] statTrackers = [];
+    [Authored] private protected LeaderboardButton? leaderboardButton;
 
     private bool _needsInit;
     private int _lastKnownSnapshotGeneration;
@@ -91,9 +92,18 @@ public partial class BattleStartModal : Modal, IBattleStartModal
         if (moreTicketsTimerUi is { } timer) timer.Object.ActiveSelf = mode.NextTickAt != 0;
         ShowTitle(gameModeTitle, mode.GetTitle());
         ShowTitle(dungeonTitle, mode.GetDungeonTitle());
+        ShowBoard(mode);
         foreach (var tracker in statTrackers) tracker.Setup(mode.GameResultStats, dungeon);
         ShowTotalizer(mode);
         ShowEnemies(dungeon!);
+    }
+
+    private void ShowBoard(ActiveGameModeWrapper mode)
+    {
+        if (leaderboardButton is not { } button) return;
+        var (state, config) = mode.GetFirstLeaderboardState();
+        button.Object.ActiveSelf = state is not null && Rozaru.Player.Get()?.MetaGame?.GetLeaderboardConfigById(config) is not null;
+        button.Setup(state is null ? null : new() { BoardId = state.BoardId, BoardPayoutId = config, LocalizedTitle = LocalizedKey.FromTextRef(mode.GetTitle()) }, null);
     }
 
     private static void ShowTitle(LocalizedTextLabel? label, Proto.Vantor.TextRef? title)

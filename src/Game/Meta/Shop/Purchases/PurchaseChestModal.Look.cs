@@ -51,7 +51,7 @@ public sealed partial class PurchaseChestModal
     private void MakeRoomFor(int cards)
     {
         float rows = Math.Clamp((cards + CardsInRow - 1) / CardsInRow, 1, MostRows);
-        _cardsHeight.Preferred = new Vector2(-1, rows * (_cell.Y + 6) * CardsScale);
+        _cardsHeight.Preferred = new Vector2(-1, (rows * (_cell.Y + 6) + NameHeight / 3) * CardsScale);      // the last names hang lower
     }
 
     private void ShowChances(Chest.Types.ChestContents contents)
