@@ -125,11 +125,12 @@ public sealed partial class Backend
 
     private ReminderDismissResponse DismissReminder(ReminderDismissRequest request)
     {
-        Require(_world.World.Reminders.Any(reminder => reminder.Id == request.ReminderId), Error.InvalidData, "There is no such reminder.");
+        if (_world.World.Reminders.FirstOrDefault(reminder => reminder.Id == request.ReminderId) is not { } reminder) throw new Refusal(Error.InvalidData, "There is no such reminder.");
         var tracking = Inventory.ReminderTracking;
         if (tracking.ReminderData.FirstOrDefault(data => data.Id == request.ReminderId) is not { } shown) tracking.ReminderData.Add(shown = new() { Id = request.ReminderId });
-        shown.LastShown = Now;
         shown.TimesShown++;
+        bool isLast = reminder.TimesShownMax > 0 && shown.TimesShown >= reminder.TimesShownMax;
+        shown.LastShown = isLast ? DateTimeOffset.MaxValue.ToUnixTimeSeconds() : Now;       // clients know no limit, only a rest since the last time
         tracking.GlobalCooldownEnds = Now + (_world.World.MetaGame?.ReminderRules?.GlobalCooldownHours ?? 0) * 3600L;
         return new();
     }

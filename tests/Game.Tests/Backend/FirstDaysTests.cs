@@ -63,6 +63,20 @@ public class FirstDaysTests(ITestOutputHelper output)
         Assert.Null(player.Start(isFirst: true).GameplayConfig.ParamsGeneric);
     }
 
+    [Fact]
+    public void A_reminder_rests_for_good_once_it_was_shown_often_enough()
+    {
+        var player = new BackendPlayer();
+        var reminder = BackendPlayer.Records.World.Reminders.First(reminder => reminder.TimesShownMax > 1);
+        for (int i = 1; i <= reminder.TimesShownMax; i++)
+        {
+            player.Wait(48);
+            var shown = player.Ask<ReminderDismissResponse>("dismiss_reminder", new ReminderDismissRequest { ReminderId = reminder.Id }).Inventory.ReminderTracking.ReminderData.Single();
+            bool isReady = shown.LastShown + reminder.CooldownHours * 3600L < player.GetUtcNow().AddYears(10).ToUnixTimeSeconds();
+            Assert.Equal(i < reminder.TimesShownMax, isReady);
+        }
+    }
+
     /// Who plays two dungeons a day, and never gets beyond the first floor, still sees heroes grow.
     [Fact]
     public void Within_days_a_hero_gains_a_star_and_everything_is_there_after_a_new_start()
