@@ -6,7 +6,7 @@ public partial class UIGameCurrency
 {
     private const float IconSize = 70;
 
-    /// A dark pill with the currency's picture at its left end. All of it is the button.
+    /// A dark pill with the currency's picture at its left end and a plus at its right one. All of it is the button.
     private void BuildLook()
     {
         Object.Add<HitArea>();
@@ -19,8 +19,13 @@ public partial class UIGameCurrency
         var icon = pill.Transform.AddRect("Icon").Center(new Vector2(0, 0.5f), new Vector2(8, 2), new Vector2(IconSize, IconSize)).AddRect("Picture").Fill();
         icon.Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
         _icon = icon.Object.Add<AsyncImageLoader>();
+        if (_showsPlus)
+        {
+            var plus = Kit.Picture(pill.Transform, "plus", 0.82f);
+            plus.Rect.Center(new Vector2(1, 0.5f), new Vector2(-25, 2), plus.Rect.Size);
+        }
         _amountText = Kit.Text(pill.Transform, "", 30);
-        _amountText.Rect.Fill(43, 4, 14, 2);
+        _amountText.Rect.Fill(43, 4, _showsPlus ? 46 : 14, 2);
         (_amountText.SmallestSize, _amountText.Wraps) = (18, false);
         _addButton = Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (pill.Object, 0.94f));
     }

@@ -15,6 +15,7 @@ public partial class UIGameCurrency : Component
 
     [Authored] private CurrencyEnumRef _currencyId = new();
     [Authored] private CurrencyConfig? _currencyConfig;
+    [Authored] private bool _showsPlus = true;      // not where nothing can be bought
 
     private ValueSource _valueSource;
     private bool _isInitialized, _pendingInventoryChange, _hasSubscribedToInventoryChangeEvent;
