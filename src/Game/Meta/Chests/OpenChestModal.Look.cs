@@ -5,9 +5,10 @@ namespace Game.Meta;
 
 public sealed partial class OpenChestModal
 {
-    private const float CardHeight = 0.64f;      // share of the screen's height
+    private const float CardHeight = 0.64f, ChestHeight = 0.21f;      // shares of the screen's height
     private const int Columns = 4;
 
+    private static readonly Vector2 ChestSize = new(330, 330);
     private static readonly Color Backdrop = Color.Parse("#6A32B4"), RayColor = Color.Parse("#B77CF2");
 
     private ChestFigure _chest = null!;
@@ -29,8 +30,8 @@ public sealed partial class OpenChestModal
         rays.Rect.Center(new Vector2(0.5f, CardHeight), Vector2.Zero, rays.Rect.Size);
         (rays.Color, rays.Blend, rays.Alpha) = (RayColor, Blend.Screen, 0.7f);
 
-        var tapArea = screen.AddRect("Tap").Fill();
-        tapArea.Object.Add<HitArea>();
+        var tapArea = screen.AddRect("Tap").Center(new Vector2(0.5f, ChestHeight), Vector2.Zero, ChestSize);      // where the first lesson points; taps count everywhere
+        tapArea.AddRect("Everywhere").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, 10 * ChestSize).Object.Add<HitArea>();
         tapArea.Object.Add<InvisibleButton>(area => area.OnClick.AddListener(OnTapOnScreen));
         TutorialUiElement.Mark(tapArea.Object, UIElementId.ElementOpenchestClickArea);
 
@@ -39,8 +40,8 @@ public sealed partial class OpenChestModal
         (_title = title).Wraps = false;
         title.SetLocalizationReference(LocalizationEntries.UI_REWARD);
 
-        _chest = ChestFigure.Create(screen, 330);
-        _chest.Rect.Center(new Vector2(0.5f, 0.21f), Vector2.Zero, new Vector2(330, 330));
+        _chest = ChestFigure.Create(screen, ChestSize.X);
+        _chest.Rect.Center(new Vector2(0.5f, ChestHeight), Vector2.Zero, ChestSize);
         _chest.Completed += OnChestMoved;
         _chest.Happened += OnChestEvent;
         BuildBadge(_chest.Transform);

@@ -15,7 +15,7 @@ public sealed partial class TutorialRunner
     private const float Calm = 0.12f, CalmsDown = 0.25f;      // of the normal speed; seconds
     private const float StrapLength = 200, Crowd = 170;       // world units; how near to each other foes are a crowd
     private const float Lit = 230;                            // logical units
-    private const int Cells = 2;                              // so far the hand moves a hero
+    private const int Cells = 2;                              // so far the hand moves a hero, towards the middle
 
     private BattleLesson _lesson;
     private Vector2? _handFrom, _handTo;      // where the lesson began: what fights moves on
@@ -98,7 +98,7 @@ public sealed partial class TutorialRunner
                 break;
             case BattleLesson.Move when heroes.Count > 0:
                 _handFrom ??= ToScreen(heroes[^1].Position);
-                _handTo ??= ToScreen(heroes[^1].Position + LevelGo.FromGridSpaceTile(new Vector2(0, -Cells)));
+                _handTo ??= ToScreen(heroes[^1].Position + LevelGo.FromGridSpaceTile(new Vector2(heroes[^1].Position.X > 0 ? -Cells : Cells, 0)));
                 ui.HandAnim.Drag(_handFrom.Value, _handTo.Value, 0.6f, 0.7f, 0.3f);
                 break;
         }

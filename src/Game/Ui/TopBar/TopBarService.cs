@@ -29,6 +29,9 @@ public sealed partial class TopBarService : ComponentService
 
     public bool IsVisible => _isVisible;
 
+    /// A player pressed a counter's plus. Nobody hears it where nothing is sold.
+    public event Action<CurrencyEnum>? MoreWanted;
+
     protected override void OnCreated()
     {
         BuildLook();
@@ -106,6 +109,7 @@ public sealed partial class TopBarService : ComponentService
         return null;
     }
 
+    public void AskForMore(CurrencyEnum currency) => MoreWanted?.Invoke(currency);
     public CurrencyConfig? GetDefaultCurrencyConfig(CurrencyEnum currency) => _defaultCurrenciesConfig.GetCurrencyConfig(currency);
 
     private static string NameOf(CurrencyEnum currency)

@@ -78,7 +78,7 @@ public partial class UIGameCurrency : Component
     protected override void OnDestroyed() => StopFollowing();
 
     public void OnInventoryChanged() => _pendingInventoryChange = true;
-    public void OnClickAddButton() { }
+    public void OnClickAddButton() => Rozaru.TopBar.Get()?.AskForMore(CurrencyEnumId);
     public Transform GetIconTransform() => _icon.Transform;
 
     /// Once for each change, however many came in a frame.

@@ -44,6 +44,13 @@ public sealed partial class ShopPanel : MainMenuPanelBase
         BuildLook();
         foreach (var panel in SubPanels) AddPanelBaseAsTab(panel, _panelTabParent);
         _tabController.OnInit(SetShopTab, ShopPanelTabs.StandardShop);
+        if (Rozaru.TopBar.Get() is { } topBar) topBar.MoreWanted += OfferMore;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Rozaru.TopBar.Get() is { } topBar) topBar.MoreWanted -= OfferMore;
+        base.OnDestroyed();
     }
 
     protected override void OnFirstFrame()
@@ -101,8 +108,14 @@ public sealed partial class ShopPanel : MainMenuPanelBase
         ShowChosenTab();
     }
 
-    /// False when no shelf has this currency.
-    public bool ShowWhereSold(ulong currency)
+    /// Leads to the shelf that has this currency, or says that it is won elsewhere.
+    public void OfferMore(CurrencyEnum currency)
+    {
+        if (ShowWhereSold(currency)) Rozaru.Modals.Get()?.CloseAllModal(false, false);
+        else MessageBoxSmallModal.Open().SetLocalizedTitle(ShopTexts.GetMore).SetLocalizedMessage(ShopTexts.WonElsewhere);
+    }
+
+    private bool ShowWhereSold(CurrencyEnum currency)
     {
         if (!_plainShopPanel.ShowWhereSold(currency)) return false;
         if (_tabController.CurrentTab != ShopPanelTabs.StandardShop) _tabController.SwitchTab(ShopPanelTabs.StandardShop);

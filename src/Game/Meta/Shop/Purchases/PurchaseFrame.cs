@@ -67,8 +67,7 @@ internal sealed class PurchaseFrame
     private void ShowWhereMoreIs()
     {
         if (_product is null || ShopLook.MissingOf(_product) is not { } missing) return;
-        if (MainMenuScene.Instance?.GetPanel(MenuPanel.Shop) is ShopPanel shop && shop.ShowWhereSold(missing.CurrencyEnumId)) _modal.Close();
-        else MessageBoxSmallModal.Open().SetLocalizedTitle(ShopTexts.GetMore).SetLocalizedMessage(ShopTexts.WonElsewhere);
+        (MainMenuScene.Instance?.GetPanel(MenuPanel.Shop) as ShopPanel)?.OfferMore((CurrencyEnum)missing.CurrencyEnumId);
     }
 
     public void AddAboveFoot(Component part) => part.Transform.SiblingIndex = _foot.SiblingIndex;
