@@ -141,4 +141,20 @@ public class CameraTests
     [InlineData(40, 30)]
     [InlineData(1000, 40)]
     public void Effects_are_made_ready_by_how_many_use_them(int references, int copies) => Assert.Equal(copies, ClientLevelScene.GetPooledAssetPreloadCount(references));
+
+    [Theory]
+    [InlineData(450, 770, true)]
+    [InlineData(450, 1900, true)]
+    [InlineData(450, 2400, false)]
+    [InlineData(-40, 770, true)]         // its rim
+    [InlineData(-400, 770, false)]
+    public void The_tilted_camera_sees_who_stands_in_its_picture(float x, float y, bool isSeen)
+    {
+        using var battle = Battle.With(seed: 1, Hero(CharacterTypeId.Orvik, x: 3, y: 2));
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.HalfHeight = 450 / camera.Aspect;
+        BattleView.Aim(camera, new Vector2(450, 770));
+        battle.Heroes[0].Position = new Vector2(x, y);
+        Assert.Equal(isSeen, CameraVisibilityTools.CharacterIsInCameraView(camera, battle.Heroes[0], CameraVisibilityTools.DefaultBuffer));
+    }
 }

@@ -48,6 +48,21 @@ public sealed class AudioTests : IDisposable
         Assert.Contains("PostEvent stop_mus_song_all", _said);
     }
 
+    [Theory]
+    [InlineData(GlobalAudioHandler.Music.st_mus_dungeon)]      // one battle after another
+    [InlineData(GlobalAudioHandler.Music.st_mus_meta)]
+    public void A_song_begins_again_after_a_loading_screen_and_only_then(GlobalAudioHandler.Music song)
+    {
+        void Ask() => _handler.SetMusicState(song, GlobalAudioHandler.LevelType.st_leveltype_regular, false);
+        int Begun() => _said.Count(said => said == "PostEvent play_mus_song");
+        Ask();
+        Ask();
+        Assert.Equal(1, Begun());
+        _handler.EnterLoadingScreen();
+        Ask();
+        Assert.Equal(2, Begun());
+    }
+
     [Fact]
     public void Fast_battles_stretch_the_sounds_once()
     {

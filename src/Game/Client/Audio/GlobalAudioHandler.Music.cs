@@ -11,7 +11,7 @@ public sealed partial class GlobalAudioHandler
         if (!IsInit()) return;
         var name = musicState.ToString();
         if (musicState == Music.Undefined) Log.Audio?.Warning("PlayMusic request denied: Undefined AudioScene.");
-        else if (name == m_previousMusicState && musicState == Music.st_mus_meta && !allowDuplication) Log.Audio?.Log("PlayMusic request denied: Same AudioScene as the current one.");
+        else if (m_musicPlaying && name == m_previousMusicState && musicState == Music.st_mus_meta && !allowDuplication) Log.Audio?.Log("PlayMusic request denied: Same AudioScene as the current one.");
         else PlayMusic(name, level, false);
     }
 
@@ -26,7 +26,7 @@ public sealed partial class GlobalAudioHandler
         }
         if (m_previousMusicState.Length > 0 && m_previousMusicState != musicState) StopPreviousSong();
         m_levelStateForMusic = levelState.ToString();
-        if (musicState.Length == 0 || musicState == m_previousMusicState) return;
+        if (musicState.Length == 0 || m_musicPlaying && musicState == m_previousMusicState) return;      // a clean-up may have stopped it
         LoadBank(GetBankNameForMusicState(musicState));
         m_waitingStateForMusicBank = musicState;
         if (!TryPlayingMusicIfBankLoaded()) Log.Audio?.Log($"Waiting soundbank to load for music song: {m_waitingStateForMusicBank}");
@@ -150,6 +150,7 @@ public sealed partial class GlobalAudioHandler
         {
             SetState("ST_Music", m_previousMusicState);
             Post(PlaySong);
+            m_musicPlaying = true;
             return;
         }
         LoadBank(bank);

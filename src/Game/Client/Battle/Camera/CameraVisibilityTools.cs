@@ -6,11 +6,14 @@ public static class CameraVisibilityTools
 {
     public const float DefaultBuffer = 100;     // world units
 
+    /// The camera is tilted, and stands far beside what it sees.
     public static bool CharacterIsInCameraView(Camera? cam, CharacterGo character, float buffer)
     {
         if (!cam.Exists()) return false;
-        var (eye, place) = (cam.Transform.Position, character.Position);
-        float reach = character.SizeComponent.GetCharacterAreaRadius() + buffer, height = cam.HalfHeight + reach, width = cam.HalfHeight * cam.Aspect + reach;
-        return MathF.Abs(place.X - eye.X) <= width && MathF.Abs(place.Y - eye.Y) <= height;
+        var seen = cam.WorldToView(character.Position);
+        float margin = (character.SizeComponent.GetCharacterAreaRadius() + buffer) / (2 * cam.HalfHeight);
+        return IsBetween(seen.X, margin / cam.Aspect) && IsBetween(seen.Y, margin);
+
+        static bool IsBetween(float share, float margin) => share >= -margin && share <= 1 + margin;
     }
 }

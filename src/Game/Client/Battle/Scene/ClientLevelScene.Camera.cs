@@ -16,14 +16,7 @@ public sealed partial class ClientLevelScene
 
     public float VisibleMapWidth => _cameraTileWidth * TileWidth;
     public float VisibleMapHeight => _visibleMapHeight;
-    public Rect CameraRect
-    {
-        get
-        {
-            var size = new Vector2(VisibleMapWidth, VisibleMapHeight);
-            return new Rect((Vector2)(_camera?.Transform.LocalPosition ?? Vector3.Zero) - size * 0.5f, size);
-        }
-    }
+    public Rect CameraRect => new(_cameraPos - new Vector2(VisibleMapWidth, VisibleMapHeight) * 0.5f, new Vector2(VisibleMapWidth, VisibleMapHeight));
 
     private void CalcRootTransform(CameraController controller)
     {
