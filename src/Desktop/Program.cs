@@ -18,6 +18,7 @@ if (args is ["check"])
 // --battle DUNGEON opens a battle from the menu, by the name of a file in content/world/export/dungeons, perhaps from another --room on; --fight starts every room by itself.
 // --battle Campaign plays what PLAY would, and so for every slot of a game mode; --end won, --end lost (given up) or --end beaten decides it after a second.
 // --tutorials shows what guides new players in pictures, too. Played without pictures, the game always does.
+// --tools shows a button that opens the developers' menu: scenes to try things in, tutorials, a look into battles.
 // -record-playback FILE records it; --watch FILE shows a recording.
 static Vector2Int Size(string text) => text.Split('x') is [var width, var height] ? new Vector2Int(int.Parse(width), int.Parse(height)) : throw new FormatException($"\"{text}\" is no size such as 768x1365.");
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
@@ -47,6 +48,7 @@ try
     Init.ClientInterfaceFactory = ClientInterface.GetInstance;
     Game.DevTools.DebugGlobals.EnableTutorials = args.Contains("--tutorials") || !args.Any(arg => arg is "--shot" or "--battle" or "--watch" or "--fight");
     Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
+    if (args.Contains("--tools")) Game.DevTools.DeveloperButton.Create();
 
     var battle = args.Any(arg => arg is "--battle" or "--watch" or "--fight")
         ? new DirectBattle(Option("--battle"), Option("--watch"), args.Contains("--fight"), int.Parse(Option("--room") ?? "1"), Option("--end")) : null;

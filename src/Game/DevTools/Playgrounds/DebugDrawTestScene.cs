@@ -10,7 +10,7 @@ public sealed class DebugDrawTestScene : Component
 
     private const int CameraDepth = 1001;
     private const float TextTime = 2, LineTime = 2, LineReach = 100;      // seconds, pixels
-    private const float Row = 100, Width = 420;                           // logical units
+    private const float Head = 130, Row = 100, Width = 420;               // logical units
 
     private readonly List<(ScalingButton Button, bool NeedsDrawer)> _buttons = [];
     private Drawer? _debugDraw;
@@ -27,9 +27,9 @@ public sealed class DebugDrawTestScene : Component
     protected override void OnCreated()
     {
         _font = DebugFont.Load();
-        var sheet = Canvas.Create("Debug drawing").Transform;
+        var sheet = Canvas.Create("Debug drawing", scene: Scene).Transform;
         _memory = GameKit.Text(sheet, 24);
-        _memory.Rect.Top(50, 10, 12);
+        _memory.Rect.Top(50, Head, 12);
         AddButton("Create", Action.Create, needsDrawer: false);
         AddButton("Dispose", Action.Dispose);
         AddButton("Dispose (forget)", Action.BadDispose);
@@ -37,15 +37,17 @@ public sealed class DebugDrawTestScene : Component
         AddButton("Remove Graph", Action.RemoveGraph);
         AddButton("Add Text", Action.CreateText);
         var lines = Kit.Toggle(sheet, false, isOn => _addLines = isOn);
-        lines.Rect.Place(new Vector2(0, 1), new Vector2(12, -70 - Row * _buttons.Count), new Vector2(128, 72));
-        GameKit.Text(sheet, 28).SetNonLocalizedText("Add lines");
+        lines.Rect.Place(new Vector2(0, 1), new Vector2(12, -Head - 60 - Row * _buttons.Count), new Vector2(128, 72));
+        var caption = GameKit.Text(sheet, 28);
+        caption.SetNonLocalizedText("Add lines");
+        caption.Rect.Place(new Vector2(0, 1), new Vector2(150, -Head - 60 - Row * _buttons.Count), new Vector2(200, 72));
         _debugDrawCamera = Helpers.CreateScreenCamera(Transform, CameraDepth);
 
         void AddButton(string text, Action action, bool needsDrawer = true)
         {
             var button = GameKit.Button(sheet, "neutral", null, () => Ask(action), 30);
             button.Object.GetInChildren<LocalizedTextLabel>()!.SetNonLocalizedText(text);
-            button.Rect.Place(new Vector2(0, 1), new Vector2(12, -70 - Row * _buttons.Count), new Vector2(Width, Row - 4));
+            button.Rect.Place(new Vector2(0, 1), new Vector2(12, -Head - 60 - Row * _buttons.Count), new Vector2(Width, Row - 4));
             _buttons.Add((button, needsDrawer));
         }
     }

@@ -6,18 +6,19 @@ namespace Game.DevTools;
 public sealed class GalleryScene : SceneRoot
 {
     [Authored] private Sprite[] _sprites = [];
-    [Authored] private Image _image = null!;
-    [Authored] private ScalingButton _closeButton = null!, _prevButton = null!, _nextButton = null!;
+    private Image _image = null!;
     private int _imageIndex;
 
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
         EngineConsole.Info($"{_sprites.Length}");
+        var sheet = Canvas.Create("Pictures", scene: Scene).Transform;
+        _image = sheet.AddRect("Picture").Fill(40, 200, 40, 200).Object.Add<Image>(image => image.KeepsAspect = true);
+        GameKit.Icon(sheet, "close", Leave).Rect.Place(Vector2.One, new Vector2(-20, -130), new Vector2(96, 96));
+        GameKit.Round<ScalingButton>(sheet, "back", () => Step(-1)).Rect.Place(Vector2.Zero, new Vector2(30, 30), new Vector2(100, 100));
+        GameKit.Round<ScalingButton>(sheet, "next", () => Step(1)).Rect.Place(Vector2.Right, new Vector2(-30, 30), new Vector2(100, 100));
         Step(0);
-        _closeButton.OnClick.AddListener(Leave);
-        _prevButton.OnClick.AddListener(() => Step(-1));
-        _nextButton.OnClick.AddListener(() => Step(1));
     }
 
     protected override void Update()

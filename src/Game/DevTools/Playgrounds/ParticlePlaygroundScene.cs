@@ -15,14 +15,14 @@ public sealed class ParticlePlaygroundScene : SceneRoot
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
-        var sheet = Canvas.Create("Effects").Transform;
+        var sheet = Canvas.Create("Effects", scene: Scene).Transform;
         _vfxParent = new SceneObject("Effects", Transform).Transform;
         _sourceText = AddButton(0, ChooseSource);
         _effectText = AddButton(1, ChooseEffect);
         _spawnButtonText = AddButton(2, OnSpawnVfxClicked);
         AddButton(3, OnDestroyAllVfxClicked).SetNonLocalizedText("Destroy all");
         _preloadedListLabel = GameKit.Text(sheet, 22);
-        _preloadedListLabel.Rect.Top(120, 12);
+        _preloadedListLabel.Rect.Top(120, 130);
         SetSource("All", [.. PoolManager.Instance?.DevGetPoolEntryCollection().Select(entry => entry.Id) ?? []]);
 
         LocalizedTextLabel AddButton(int row, Action clicked)
@@ -69,6 +69,7 @@ public sealed class ParticlePlaygroundScene : SceneRoot
         else if (pools.GetObject<RootVfx>(_effect) is { } effect)
         {
             effect.Transform.SetParent(_vfxParent, false);
+            effect.Object.ActiveSelf = true;
             effect.Play(Vector3.Zero);
         }
         SetEffect(_effect);

@@ -8,8 +8,7 @@ public sealed class PerformancePlaygroundScene : SceneRoot
     private const float Pause = 0.1f;      // seconds
 
     [Authored] private SceneObject[] _prototypes = [];
-    [Authored] private LocalizedTextLabel _debugText = null!;
-    [Authored] private ScalingButton _nextPoolButton = null!, _backButton = null!;
+    private LocalizedTextLabel _debugText = null!;
     private int _currentTest;
     private float _timer;
 
@@ -17,8 +16,11 @@ public sealed class PerformancePlaygroundScene : SceneRoot
     {
         base.OnCreated();
         foreach (var prototype in _prototypes) prototype.ActiveSelf = false;
-        _nextPoolButton.OnClick.AddListener(OnClickNextPool);
-        _backButton.OnClick.AddListener(() => Init.Instance!.PopSceneStackAndLoad());
+        var sheet = Canvas.Create("Copies", scene: Scene).Transform;
+        _debugText = GameKit.Text(sheet, 32);
+        _debugText.Rect.Top(60, 130);
+        GameKit.Round<ScalingButton>(sheet, "next", OnClickNextPool).Rect.Place(Vector2.Right, new Vector2(-30, 30), new Vector2(100, 100));
+        GameKit.Round<ScalingButton>(sheet, "back", static () => Init.Instance!.PopSceneStackAndLoad()).Rect.Place(Vector2.Zero, new Vector2(30, 30), new Vector2(100, 100));
     }
 
     protected override void Update()
