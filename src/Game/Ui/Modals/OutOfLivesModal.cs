@@ -34,7 +34,7 @@ public sealed class OutOfLivesModal : Modal
         picture.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightLight, 26, false));
         ShowHeroes(picture.AddRect("Lying").Fill());
         _fakeTimer = UITimer.Create(picture, 92);
-        _fakeTimer.Rect.Place(Vector2.One, new Vector2(-12, -40), new Vector2(92, 92));
+        _fakeTimer.Rect.Place(new Vector2(0, 1), new Vector2(12, -34), new Vector2(92, 92));      // the first one lies below it
         frame.AddText(34).SetLocalizationReference(LocalizationEntries.UI_BRING_THEM_BACK);
 
         _continueOptionsRoot = frame.AddRoom("Ways", OptionHeight);

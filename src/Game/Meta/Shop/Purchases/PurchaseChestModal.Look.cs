@@ -43,8 +43,8 @@ public sealed partial class PurchaseChestModal
         {
             if (card.CardSetup.ToastLocalizedText is not { } name) continue;
             var caption = GameKit.Print(card.Transform, 17, name, isSecond: true);
-            caption.Rect.Bottom(NameHeight, -NameHeight / 2, -2);
-            (caption.SmallestSize, caption.LineHeight, caption.Anchor) = (15.5f, 0.95f, TextAnchor.Top);
+            caption.Rect.Bottom(NameHeight, -NameHeight / 2, 2);
+            (caption.SmallestSize, caption.LineHeight, caption.Anchor) = (14, 0.95f, TextAnchor.Top);
         }
     }
 
