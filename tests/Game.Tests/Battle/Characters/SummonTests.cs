@@ -37,6 +37,14 @@ public class SummonTests
     }
 
     [Fact]
+    public void A_level_names_whom_to_summon_where_the_power_names_nobody()
+    {
+        using var stage = Stage();
+        var summoner = stage.Add(CharacterTypeId.ArcherPig, 3, 8, entity => entity.summoningSetups = [new SummonLevelSetupDef { CharacterId = CharacterTypeId.SmallPigNoarmor }]);
+        Assert.Equal(CharacterTypeId.SmallPigNoarmor, Summon(stage, summoner, new SummonDef()).Single().TypeId);
+    }
+
+    [Fact]
     public void Summons_of_heroes_fight_for_them_and_do_not_hold_up_their_victory()
     {
         using var stage = Stage();

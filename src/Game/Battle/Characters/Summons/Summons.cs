@@ -24,7 +24,7 @@ public sealed partial class Summons(ServerLevelScene scene)
         var own = summoner.LevelStruct;
         return SummonCharactersInternal(summoner, new SummonParams
         {
-            characterIds = [.. CandidatesOf(def).Select(component.GetSummonedCharacterId).Where(id => id != 0)],
+            characterIds = Whom(def, component.GetSummonedCharacterId),
             characterSelector = def.CharacterSelector,
             formation = def.Formation,
             count = count,
@@ -57,11 +57,9 @@ public sealed partial class Summons(ServerLevelScene scene)
         });
     }
 
-    private static IEnumerable<CharacterTypeId> CandidatesOf(SummonDef def)
-    {
-        if (def.CharacterId != 0) yield return def.CharacterId;
-        foreach (var id in def.CharacterIds ?? []) yield return id;
-    }
+    /// A level may name whom to summon even where the power names nobody.
+    private static CharacterTypeId[] Whom(SummonDef def, Func<CharacterTypeId, CharacterTypeId> inLevel) =>
+        [.. new[] { def.CharacterId }.Concat(def.CharacterIds ?? []).Select(inLevel).Where(id => id != 0)];
 
     /// What was left of the hit that killed the summoner.
     private static float CarriedDamage(CharacterGo summoner, SummonDef def)
@@ -132,7 +130,7 @@ public sealed partial class Summons(ServerLevelScene scene)
     /// By nobody, as a curse does.
     public List<SyncedObjectId>? SummonCharacters(SummonDef def, CharacterLevel? summonLevel, TeamId sourceTeam, AimResult aim) => SummonCharactersInternal(null, new SummonParams
     {
-        characterIds = [.. CandidatesOf(def)],
+        characterIds = Whom(def, id => id),
         characterSelector = def.CharacterSelector,
         formation = def.Formation,
         count = def.Count,
