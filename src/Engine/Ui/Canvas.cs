@@ -15,7 +15,13 @@ public sealed class Canvas : Component
     public int Order
     {
         get => _order;
-        set { _order = Math.Min(value, 32767); Touch(); }
+        set
+        {
+            int order = Math.Min(value, 32767);
+            if (order == _order) return;
+            _order = order;
+            Touch();
+        }
     }
 
     /// For a canvas inside another: its order counts among all canvases.
