@@ -81,6 +81,7 @@ public sealed partial class ClientLevelScene
     {
         if (!_asyncInitDone) return;
         _localPlayer!.AssertIsClient();
+        _localPlayer.CleanupAfterGameplayContinue();
         _bottomLayout?.CleanupAfterGameplayContinue();
     }
 
