@@ -11,6 +11,7 @@ namespace Play.Tests;
 public sealed class EventsTests : IDisposable
 {
     private const int Rooms = 40;
+    private const ulong WheelTickets = 254345758341263;
 
     private readonly BackendPlayer _past = new();
     private MovedClock _clock = null!;
@@ -30,6 +31,7 @@ public sealed class EventsTests : IDisposable
         {
             _past.Inventory.Player.Level = 12;
             _past.Inventory.TutorialsSeen = ulong.MaxValue;
+            _past.Inventory.GameCurrencies.First(held => held.CurrencyEnumId == WheelTickets).Count = 5;
             string season = _past.Inventory.LastSeasonId;
             var passes = _past.Documents.State.SnapshotUpdate.Progress.SeasonProgress;
             if (!passes.ContainsKey(season)) passes[season] = new();
@@ -66,6 +68,12 @@ public sealed class EventsTests : IDisposable
             player.Press("Lucky wheel");
             player.Press("Spin x1");
             player.Until(() => Player.GameProgress.DailySpinProgress?.Totalizer?.Points == 1, "What the wheel brings");
+            CloseAfterRewards(player);
+            player.Press("Lucky wheel");
+            player.Press("Spin x5");
+            player.Until(() => player.Host.Scenes.FindFirst<DisplayPrizeModal>() is not null, "Five prizes in a row");
+            ReturnTo<DailySpinModal>(player);
+            Assert.Equal(6, Player.GameProgress.DailySpinProgress?.Totalizer?.Points);
             CloseAfterRewards(player);
 
             player.Press("Season");

@@ -11,6 +11,7 @@ public static class Palette
     public static readonly Color BirchRow = Color.Parse("#FFE9C0");
     public static readonly Color SecondText = Color.Parse("#7A5238");
     public static readonly Color Resting = Color.Parse("#D8DAFF");      // captions of pages and tabs that are not selected
+    public static readonly Color Gain = Color.Parse("#2E8B3A");          // what grows, on birch
     public static readonly Color TooDear = Color.Parse("#FF8A78");
     public static readonly Color Critical = Color.Parse("#FFD23F");
     public static readonly Color Healing = Color.Parse("#9BF06A");

@@ -91,7 +91,7 @@ public sealed partial class LevelUpCard
         _skillIcon = plate.Transform.AddRect("Icon").Center(new Vector2(0.5f, 0.52f), Vector2.Zero, new Vector2(48, 48)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         var caption = GameKit.Print(skill, 26, LocalizationEntries.UI_SKILL_UNLOCKED);
         caption.Rect.Fill(108, 48, 120, 8);
-        (caption.Align, caption.Color) = (TextAlign.Left, Color.Parse("#2E8B3A"));
+        (caption.Align, caption.Color) = (TextAlign.Left, Palette.Gain);
         _skillName = GameKit.Print(skill, 34);
         _skillName.Rect.Fill(108, 10, 120, 38);
         (_skillName.Align, _skillName.SmallestSize, _skillName.Wraps) = (TextAlign.Left, 22, false);

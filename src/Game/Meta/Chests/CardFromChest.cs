@@ -9,9 +9,11 @@ public class CardFromChest : CardBasic
     public static readonly float SHOW_CARD_DELAY = 0.1f;      // seconds that each step of a flying card waits
 
     private static readonly Vector2 _portraitSize = new(252, 320);      // logical units
-    private const float FlightTime = 0.35f, NewFlightTime = 0.75f, Pop = 0.3f, CaptionTime = 0.45f;
+    private const float FlightTime = 0.35f, NewFlightTime = 0.75f, Pop = 0.3f, CaptionTime = 0.45f, BlinkTime = 0.45f;      // seconds
+    private const float BlinkAlpha = 0.2f;
 
-    [Authored] private RootVfx? _effectRootVfx, _newCardUnlockedVfx;
+    [Authored] private RootVfx? _effectRootVfx;
+    [Authored] private Confetti? _newCardUnlockedVfx;
     [Authored] private NewCardSequence? _newCardSequence;
     [Authored] private LocalizedTextLabel? _newCardText, _newCardUnlockedText;
     [Authored] private CanvasGroup? _cardRootCanvasGroup, _progressPanelCanvasGroup;
@@ -20,6 +22,7 @@ public class CardFromChest : CardBasic
     private static readonly Proto.InventoryTransaction.InventoryTransactionType[] _modifierIncludeIn = [Proto.InventoryTransaction.InventoryTransactionType.InsideOfChest];
 
     private BoostBadge? _boostBadge;
+    private Tween? _blinkingStar;
     private List<Vector3>? _cardPath;                         // as seen from where it lies
     private Vector3 _cardEndPosition;
 
@@ -36,9 +39,20 @@ public class CardFromChest : CardBasic
             _starHosts[i].Object.ActiveSelf = Hero is not null;
             _starHosts[i].SelectSpriteByIndex(Hero is { IsItNewUnlock: false } hero && i < hero.StarRank ? 1 : 0, false, false);
         }
+        if (Hero is { IsItNewUnlock: false }) ShowNextStar();
         if (_levelText is not null) _levelText.Object.ActiveSelf = Hero is null;
         if (card.CardType == CardType.HeroSkin && _cardScaleRoot is not null) _cardScaleRoot.SizeDelta = _portraitSize;      // nothing stands below it
         SetupBoost(card);
+    }
+
+    /// The star that his cards are enough for blinks.
+    private void ShowNextStar()
+    {
+        _blinkingStar?.Kill();
+        if (Hero is not { CardsRequired: > 0 } hero || !hero.CanEvolveCard() || hero.IsMaxStarRank() || hero.StarRank >= _starHosts.Length) return;
+        var star = _starHosts[hero.StarRank];
+        star.SelectSpriteByIndex(1, false, false);
+        _blinkingStar = star.Image.FadeTo(BlinkAlpha, BlinkTime).SetLoops(-1, TweenLoop.BackAndForth);
     }
 
     /// Says why there is more gold than usual, or more gems.
@@ -177,9 +191,10 @@ public class CardFromChest : CardBasic
             bar?.SetCardsText($"{hero.CardsOwned} / {hero.CardsRequired}");
         });
         Show(offset + 1.45f, () => _newCardUnlockedText?.TolvenarkTweenShowOutBack(CaptionTime));
-        Show(offset + 1.7f, () => _newCardUnlockedVfx?.Play());
+        Show(offset + 1.7f, () => _newCardUnlockedVfx?.Rain());
         Show(offset + 2.1f, () => _newCardUnlockedText?.TolvenarkTweenHideInBack(Pop, 1));
         if (hero.CardsOwned > 0) Show(offset + 2.4f, () => bar?.TriggerCardProgressBarAnimation(0, hero.CardsOwned, 0.2f));
+        if (hero.CardsOwned > 0) Show(offset + 2.6f, ShowNextStar);
         ConsumeMark(hero.HeroId);
         return hero.CardsOwned > 0 ? 2.7f : 2.4f;
     }

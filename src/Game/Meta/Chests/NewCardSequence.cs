@@ -12,7 +12,7 @@ public sealed class NewCardSequence : Component
     [Authored] private SceneObject _cardImage = null!;
     [Authored] private ImageHost _backCardImage = null!;        // a back for each rarity
     [Authored] private Image? _backGlowCardImage, _cardGlowFrontImage, _sparkle1Image, _sparkle2Image;
-    [Authored] private RootVfx? _newCardFoundVfx;
+    [Authored] private Confetti? _newCardFoundVfx;
 
     private Sequence? _seq;
 
@@ -46,7 +46,7 @@ public sealed class NewCardSequence : Component
         // A flat card narrows and widens as it turns. It gets slower, and ends edge on.
         _seq = Tweens.Sequence().Append(Tweens.Value(0, Turns, FlippingCardDuration, degrees => back.LocalScale = new Vector3(MathF.Cos(degrees * Maths.Deg2Rad), 1, 1)).SetEase(Ease.InOutCubic));
         foreach (var light in Lights) _seq.Insert(0.65f, light.FadeTo(1, 2.2f));
-        _seq.Insert(2.25f, Transform.PunchScale(0.25f, 0.7f, 2)).InsertCall(2.8f, () => _newCardFoundVfx?.Play()).InsertCall(2.85f, TurnOver).InsertCall(2.9f, CameraShake);
+        _seq.Insert(2.25f, Transform.PunchScale(0.25f, 0.7f, 2)).InsertCall(2.8f, () => _newCardFoundVfx?.Rain()).InsertCall(2.85f, TurnOver).InsertCall(2.9f, CameraShake);
         _seq.SetTarget(this);
     }
 

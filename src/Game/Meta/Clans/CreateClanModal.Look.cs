@@ -28,9 +28,9 @@ public sealed partial class CreateClanModal
         ClanNameOnEditText = ClanScreens.Written(frame, 38);
         ClanNameOnEditText.Rect.Place(new Vector2(0, 1), new Vector2(290, -150), new Vector2(380, 56));
         Caption(frame, "ui:clan_type", 284, 234);
-        var before = GameKit.Round<ScalingButton>(frame, "back", OnPreviousClanTypePressed);
+        var before = GameKit.Arrow<ScalingButton>(frame, false, OnPreviousClanTypePressed);
         before.Rect.Place(new Vector2(0, 1), new Vector2(280, -272), before.Rect.Size);
-        var next = GameKit.Round<ScalingButton>(frame, "next", OnNextClanTypePressed);
+        var next = GameKit.Arrow<ScalingButton>(frame, true, OnNextClanTypePressed);
         next.Rect.Place(new Vector2(0, 1), new Vector2(576, -272), next.Rect.Size);
         CurrentSelectedTypeText = GameKit.Print(frame, 30);
         CurrentSelectedTypeText.Rect.Place(new Vector2(0, 1), new Vector2(378, -284), new Vector2(196, 64));

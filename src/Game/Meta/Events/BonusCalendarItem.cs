@@ -91,12 +91,18 @@ public sealed class BonusCalendarItem : TolvenarkFiniteStateMachine, IApplyRewar
         var (player, day) = (Player, _bonusItem.DayIndex);
         var consume = EventCalls.WaitFor(player.APIClient.DailyBonusConsume(new ConsumeDailyBonusRewardRequest { Id = day }), reply => reply.Error, reply =>
         {
+            MarkTaken(player, day);      // news that were under way may have taken the mark away
             if (reply.NewInventory is not null) player.UpdateInventoryByServer(reply.NewInventory, "DailyBonusConsume response");
             RewardManager.Instance?.TopUpChestRewards(reply.ChestsRewards);
         }, () => TakeBack(player, day));
+        MarkTaken(player, day);
+        RewardManager.Instance?.ApplyReward(_bonusItem.Collectable.Reward, this, consume);
+    }
+
+    private static void MarkTaken(Player player, uint day)
+    {
         var progress = player.GameProgress.DailyBonusProgress ??= new();
         if (!progress.ConsumedRewardDayIndex.Contains(day)) progress.ConsumedRewardDayIndex.Add(day);
-        RewardManager.Instance?.ApplyReward(_bonusItem.Collectable.Reward, this, consume);
     }
 
     /// The backend said no: the day still waits.

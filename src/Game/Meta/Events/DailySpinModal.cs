@@ -135,7 +135,9 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
         _clockTimer.UpdateTimer((_activeDailySpin.Timer?.NextCycleAt ?? 0) - Player.ServerTimeRaw);
         _buttonsCanvasGroup.Alpha += Math.Clamp(_buttonsAlpha - _buttonsCanvasGroup.Alpha, -Clock.UnscaledDelta / FadeTime, Clock.UnscaledDelta / FadeTime);
         Turn();
-        if (_untilResult < 0 || (_untilResult -= Clock.UnscaledDelta) >= 0 || _spun >= 0) return;
+        if (_untilResult < 0) return;
+        _untilResult = MathF.Max(0, _untilResult - Clock.UnscaledDelta);
+        if (_untilResult > 0 || _spun >= 0) return;
         _untilResult = -1;
         ShowResults();
     }
@@ -169,10 +171,8 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
 
     private void ShowResults()
     {
-        var all = new Prize();
-        foreach (var payout in _payouts)
-            if (payout.Prize is { } prize) all = (all + prize)!;
-        RewardManager.Instance?.ApplyPayout(new Payout { Prize = all, ChestRewards = { _payouts.SelectMany(payout => payout.ChestRewards) } }, this, true);
+        Init.Instance!.GameActions.Queue(new GameActionWaitForModal(DisplayPrizeModal.Open().Setup([.. _payouts.Select(payout => payout.Prize).OfType<Prize>()])));
+        RewardManager.Instance?.ApplyPrizeAndChestReward(null, _payouts.SelectMany(payout => payout.ChestRewards), this, false);
         ApplySnapshot();
         EnableSpinButtons(true);
     }

@@ -28,7 +28,7 @@ public sealed class HeroStatItem : Component
         (name.Align, name.SmallestSize, name.Wraps) = (TextAlign.Left, 15, false);
         var next = Kit.Print(place, "", 22);
         next.Rect.Place(new Vector2(1, 1), new Vector2(-12, -10), new Vector2(80, 30));
-        (next.Align, next.SmallestSize, next.Wraps, next.Color) = (TextAlign.Right, 15, false, Color.Parse("#2E8B3A"));
+        (next.Align, next.SmallestSize, next.Wraps, next.Color) = (TextAlign.Right, 15, false, Palette.Gain);
         var value = Kit.Print(place, "0", 34);
         value.Rect.Fill(74, 10, 8, 36);
         (value.Align, value.SmallestSize, value.Wraps) = (TextAlign.Left, 22, false);

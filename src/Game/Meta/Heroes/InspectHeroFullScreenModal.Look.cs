@@ -105,7 +105,7 @@ public sealed partial class InspectHeroFullScreenModal
 
     private static ScalingButton AddArrow(UiRect screen, int side, Action pressed)
     {
-        var arrow = GameKit.Round<ScalingButton>(screen, side == 0 ? "back" : "next", pressed);
+        var arrow = GameKit.Arrow<ScalingButton>(screen, side == 1, pressed);
         arrow.Rect.Center(new Vector2(side, 0), new Vector2(side == 0 ? 62 : -62, PanelHeight + 92), arrow.Rect.Size);
         return arrow;
     }

@@ -34,8 +34,8 @@ public sealed partial class InspectPassiveAbilityModal
         RankText = GameKit.Text(plate.Transform, 30);
         RankText.Rect.Bottom(40, -2, -30);
         RankText.Wraps = false;
-        PreviousPassiveButton = AddArrow(stage, "back", 0);
-        NextPassiveButton = AddArrow(stage, "next", 1);
+        PreviousPassiveButton = AddArrow(stage, 0);
+        NextPassiveButton = AddArrow(stage, 1);
         DescriptionText = frame.AddText(30);
 
         var ranks = frame.AddRoom("Ranks", 3 * LineHeight + 20);
@@ -67,9 +67,9 @@ public sealed partial class InspectPassiveAbilityModal
         LevelUpButtonText = LevelUpButton.Face!.Content!.Object.GetInChildren<LocalizedTextLabel>()!;
     }
 
-    private static ScalingButton AddArrow(UiRect stage, string icon, int side)
+    private static ScalingButton AddArrow(UiRect stage, int side)
     {
-        var arrow = GameKit.Round<ScalingButton>(stage, icon);
+        var arrow = GameKit.Arrow<ScalingButton>(stage, side == 1);
         arrow.Rect.Center(new Vector2(side, 0.5f), new Vector2(side == 0 ? 50 : -50, 0), arrow.Rect.Size);
         return arrow;
     }

@@ -50,7 +50,7 @@ public sealed class StatList : Component
         Place(name, 0, 0.5f, TextAlign.Left);
         Place(value, 0.5f, 0.84f, TextAlign.Right);
         Place(benefit, 0.84f, 1, TextAlign.Right);
-        benefit.Color = Color.Parse("#2E8B3A");
+        benefit.Color = Palette.Gain;
         statPair.SetupLocalizedName(name);
         statPair.SetupLocalizedValue(value);
         if (showBenefit) statPair.SetupLocalizedBenefit(benefit);

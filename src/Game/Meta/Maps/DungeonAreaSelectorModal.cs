@@ -71,10 +71,9 @@ public sealed class DungeonAreaSelectorModal : Modal
 
     private void AddArrow(UiRect screen, string name, Vector2 anchor, float offset, int way)
     {
-        var arrow = GameKit.Round<ScalingButton>(screen, "next", () => _dungeonCarousel.SetFocusToSlide(_dungeonCarousel.CurrentSlideIndex + way, true));
+        var arrow = GameKit.Arrow<ScalingButton>(screen, way > 0, () => _dungeonCarousel.SetFocusToSlide(_dungeonCarousel.CurrentSlideIndex + way, true));
         arrow.Object.Name = name;
         arrow.Rect.Center(anchor, new Vector2(offset, -_slideSize.Y / 2 - 6), arrow.Rect.Size);
-        if (way < 0) arrow.Face!.Content!.LocalScale = new Vector3(-1, 1, 1);
     }
 
     public void Setup(ActiveGameModeWrapper gameMode, Action<int>? onDungeonSelected)

@@ -9,13 +9,15 @@ public sealed class PlayerLevelUpModal : Modal
 {
     public enum EDisplayMode { LevelUp, LevelInfo }
 
-    private const float FigureHeight = 250, CheerApart = 0.25f;      // logical units, seconds
+    private const float FigureHeight = 230, FigureApart = 150, RewardScale = 1.3f, RewardRoom = 664, RowHeight = 104;      // logical units
+    private const float CheerApart = 0.25f;                                                                                // seconds
+    private const int MostFigures = 5;
 
     private readonly List<FigureView> _team = [];
-    private LocalizedTextLabel _title = null!, _unlockText = null!;
+    private LocalizedTextLabel _title = null!;
     private Label _level = null!;
     private UIProgressBar _xp = null!;
-    private UiRect _unlocks = null!, _rewards = null!, _screen = null!, _panel = null!;
+    private UiRect _rewards = null!, _screen = null!, _panel = null!;
 
     public static PlayerLevelUpModal? Open(int newLevel, Prize? prize, IReadOnlyList<ChestReward> chests)
     {
@@ -52,14 +54,8 @@ public sealed class PlayerLevelUpModal : Modal
         _xp.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -540), new Vector2(460, 48));
 
         var panel = Kit.Frame(_screen, "panel");
-        panel.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 190), new Vector2(740, 430));
         _panel = panel.Rect;
-        _rewards = panel.Transform.AddRect("Rewards").Top(214, 30, 20);
-        _rewards.LocalScale = Vector3.One * 1.3f;
-        _unlockText = GameKit.Print(panel.Transform, 28);
-        _unlockText.Rect.Bottom(36, 142);
-        _unlocks = panel.Transform.AddRect("Unlocks").Bottom(112, 26, 30);
-        _unlocks.Object.Add<Row>(row => (row.Alignment, row.Spacing) = (new Vector2(0.5f, 0.5f), new Vector2(10, 0)));
+        _rewards = _panel.AddRect("Rewards").Center(new Vector2(0.5f, 1), new Vector2(0, -137), new Vector2(740, 135));
 
         var thanks = GameKit.Button(_screen, "go", LocalizationEntries.UI_COLLECT, null, 54);
         thanks.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 40), new Vector2(360, 132));
@@ -76,6 +72,7 @@ public sealed class PlayerLevelUpModal : Modal
         all.ChestPrizes.AddRange(chestRewards.Select(chest => new ChestPrize { Id = chest.ChestId }));
         GenerateRewards(all, "ui:heroes_unlocked", "ui:spells_unlocked");
         ShowTeam();
+        Confetti.Create(_screen).Rain();
         AudioWrapper.Instance?.PostEvent("play_ui_progress_char_levelup");
     }
 
@@ -90,43 +87,52 @@ public sealed class PlayerLevelUpModal : Modal
         bool isHighest = rules.IsPlayerMaxLevel();
         _xp.SetRange(0, isHighest ? 1 : needed);
         _xp.SetValue(isHighest ? 1 : held);
-        GenerateRewards(rules.GetPlayerLevelUpPrize(level + 1) ?? new Prize(), "ui:heroes_will_be_unlocked", "ui:spells_will_be_unlocked");
+        var prize = rules.GetPlayerLevelUpPrize(level + 1)?.Clone() ?? new Prize();
+        if (!isHighest && prize.ChestPrizes.Count == 0 && MetaGameTools.LevelUpSettings?.LevelUpChestIdCycle.FirstOrDefault() is { } chest) prize.ChestPrizes.Add(new ChestPrize { Id = chest });
+        GenerateRewards(prize, "ui:heroes_will_be_unlocked", "ui:spells_will_be_unlocked");
     }
 
     public void SetDisplayMode(EDisplayMode mode) => _xp.Object.ActiveSelf = mode == EDisplayMode.LevelInfo;
 
     private void GenerateRewards(Prize prize, string heroesText, string spellsText)
     {
-        ProductContentArea.Create(_rewards).Fill(prize, CardCollection.CardSettings);
-        var cards = prize.HeroUnlocks.Select(hero => (CardSetup?)CardSetup.CreateHeroCardFromInventory(hero, CardSetup.NotSet, CardSetup.FormatType.Cross, null))
-            .Concat(prize.SpellIdUnlocks.Select(spell => (CardSetup?)CardSetup.CreateSpellCardFromInventory(spell, CardSetup.NotSet, CardSetup.FormatType.Cross, null))).OfType<CardSetup>().ToList();
-        _unlockText.Object.ActiveSelf = cards.Count > 0;
-        if (cards.Count == 0)
-        {
-            _panel.Place(new Vector2(0.5f, 0), new Vector2(0, 260), new Vector2(740, 290));
-            _rewards.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 8), new Vector2(560, 130));
-            return;
-        }
-        _unlockText.SetLocalizationReference(new LocalizedKey(LocalizationEntries.LOC_GENERAL_TEXTS, prize.HeroUnlocks.Count > 0 ? heroesText : spellsText));
-        var template = Engine.Assets.LoadNow<Template>("Cards/SmallRewardCard").Result!;
-        foreach (var card in cards)
-        {
-            var view = template.Instantiate<CardBasic>(_unlocks);
-            view.Setup(card, CardUtils.GetDefaultCardLayoutOption(card.CardType, CardLayoutOption.ShowAmount(false), CardLayoutOption.ShowCardName(false)));
-            view.Transform.LocalScale = Vector3.One * 0.54f;
-            view.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(92, 112));
-        }
+        int count = ProductContentArea.Create(_rewards).Fill(prize, CardCollection.CardSettings), rows = 0;
+        _rewards.LocalScale = Vector3.One * MathF.Min(RewardScale, RewardRoom / (114 * Math.Max(count, 1)));
+        foreach (var hero in prize.HeroUnlocks) AddUnlock(CardSetup.CreateHeroCardFromInventory(hero, CardSetup.NotSet, CardSetup.FormatType.Cross, null), heroesText, rows++);
+        foreach (var spell in prize.SpellIdUnlocks) AddUnlock(CardSetup.CreateSpellCardFromInventory(spell, CardSetup.NotSet, CardSetup.FormatType.Cross, null), spellsText, rows++);
+        _panel.Place(new Vector2(0.5f, 0), new Vector2(0, rows == 0 ? 260 : 190), new Vector2(740, 290 + rows * (RowHeight + 12)));
+    }
+
+    /// Who or what is there from now on.
+    private void AddUnlock(CardSetup card, string text, int place)
+    {
+        var row = Kit.Frame(_panel, "row").Rect.Bottom(RowHeight, 42 + place * (RowHeight + 8), 26);
+        var view = Engine.Assets.LoadNow<Template>("Cards/LootCard").Result!.Instantiate<CardBasic>(row);
+        view.Setup(card, CardLayoutOption.ShowAmount(false));
+        view.Transform.LocalScale = Vector3.One * 0.66f;
+        view.Rect.Center(new Vector2(0, 0.5f), new Vector2(62, 2), view.Rect.Size);
+        var caption = GameKit.Print(row, 26, new LocalizedKey(LocalizationEntries.LOC_GENERAL_TEXTS, text));
+        caption.Rect.Fill(116, 54, 120, 10);
+        (caption.Align, caption.Color) = (TextAlign.Left, Palette.Gain);
+        var name = GameKit.Print(row, 34, card.LocalizedName);
+        name.Rect.Fill(116, 12, 120, 44);
+        (name.Align, name.SmallestSize, name.Wraps) = (TextAlign.Left, 22, false);
+        var sign = Kit.Picture(row, "badge", 0.9f);
+        sign.Rect.Center(new Vector2(1, 0.5f), new Vector2(-56, 2), sign.Rect.Size);
+        Kit.Text(sign.Transform, "!", 34);
     }
 
     /// The heroes jump one after another.
     private void ShowTeam()
     {
-        var inventory = Rozaru.Player.Get()!.Inventory;
-        var heroes = inventory.Heroes.Select(hero => hero.Id).Take(3).ToList();
-        for (int i = 0; i < heroes.Count; i++)
+        var player = Rozaru.Player.Get()!;
+        var heroes = HeroesRootPanel.TeamOf(player).Union(player.Inventory.Heroes.Select(hero => hero.Id)).Take(MostFigures).ToList();
+        float floor = _panel.AnchoredPosition.Y + _panel.SizeDelta.Y + 34;
+        for (int i = heroes.Count - 1; i >= 0; i--)
         {
             if (HeroStand.FigureOf(heroes[i]) is not { } figure) continue;
-            var feet = _screen.AddRect("Hero").Center(new Vector2(0.5f, 0), new Vector2((i - (heroes.Count - 1) / 2f) * 230, 650), Vector2.Zero);
+            int side = (i + 1) / 2 * (i % 2 == 0 ? 1 : -1);      // the first one stands in the middle, in front
+            var feet = _screen.AddRect("Hero").Center(new Vector2(0.5f, 0), new Vector2(side * FigureApart, floor + 16 * Math.Abs(side)), Vector2.Zero);
             feet.LocalRotation = Quaternion.Euler(-8, 180, 0);
             _team.Add(feet.Object.Add<FigureView>(view =>
             {

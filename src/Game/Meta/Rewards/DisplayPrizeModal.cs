@@ -11,8 +11,8 @@ public sealed class DisplayPrizeModal : Modal
     private const float SparkleTurn = 12;      // degrees a second
     private const int TwoRows = 8;             // cards
 
-    [Authored] private RootVfx? _collectingEnergyVfx, _confettiRainVfx, _impactVfx;
-    [Authored] private Image _sparkleImage = null!;
+    [Authored] private Image _sparkleImage = null!, _collectingEnergyVfx = null!;
+    [Authored] private Confetti _confettiRainVfx = null!;
     [Authored] private UiRect _panelRectTransform = null!, _prizeContentsRoot = null!;
     [Authored] private Template? _rewardCardTemplate;
     [Authored] private CardSpriteSettings? _cardSettings;
@@ -32,6 +32,7 @@ public sealed class DisplayPrizeModal : Modal
         _panelRectTransform = screen.AddRect("Panel").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(768, SmallPanelHeight));
         _sparkleImage = Kit.Picture(_panelRectTransform, "rays", 1.7f);
         (_sparkleImage.Color, _sparkleImage.Blend) = (Palette.Critical, Blend.Screen);
+        _collectingEnergyVfx = AddLight(_panelRectTransform, 4);
         var (cloth, title) = GameKit.Ribbon(_panelRectTransform, 56, 112, LocalizationEntries.UI_REWARD);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -40), new Vector2(560, 116));
         title.Wraps = false;
@@ -41,6 +42,15 @@ public sealed class DisplayPrizeModal : Modal
         GameKit.Text(hint.Transform, 32, LocalizationEntries.UI_TAP_TO_CONTINUE).Wraps = false;
         _prizeContentsRoot = _panelRectTransform.AddRect("Cards").Fill(40, 60, 40, 120);
         _prizeContentsRoot.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment) = (new Vector2(160, 204), new Vector2(16, 54), new Vector2(0.5f, 0.5f)));
+        _confettiRainVfx = Confetti.Create(screen);
+    }
+
+    private static Image AddLight(Transform parent, float size)
+    {
+        var light = Kit.Picture(parent, "glow", size);
+        (light.Color, light.Blend) = (Color.White, Blend.Screen);
+        light.Transform.LocalScale = Vector3.Zero;
+        return light;
     }
 
     protected override void OnCreated()
@@ -62,8 +72,9 @@ public sealed class DisplayPrizeModal : Modal
     {
         _cards.AddRange(MakeCards(prize));
         _panelRectTransform.SizeDelta = _panelRectTransform.SizeDelta.WithY(_cards.Count < 4 ? SmallPanelHeight : LargePanelHeight);
-        _showSeq = Tweens.Sequence().InsertCall(0, () => _collectingEnergyVfx?.Play()).InsertCall(1.05f, CameraShake).Insert(1.2f, _sparkleImage.Transform.ScaleTo(1, 0.3f));
-        _prizeContentsRoot.LocalScale = Vector3.One * (_cards.Count > TwoRows ? 0.76f : 1);
+        _showSeq = Tweens.Sequence().Insert(0, _collectingEnergyVfx.Transform.ScaleTo(1, 1.05f)).InsertCall(1.05f, CameraShake)
+            .Insert(1.2f, _sparkleImage.Transform.ScaleTo(1, 0.3f)).Insert(1.2f, _collectingEnergyVfx.FadeTo(0, 0.3f));
+        Arrange();
         if (_cards.Count == 1) _cards[0].Transform.LocalScale = Vector3.One * 1.4f;
         foreach (var card in _cards) card.ShowCard(1.15f);
         return this;
@@ -81,16 +92,26 @@ public sealed class DisplayPrizeModal : Modal
             after += 0.3f;
             _cards.Add(card);
         }
-        _showSeq.InsertCall(0.5f * after + 0.25f, () => _confettiRainVfx?.Play());
+        Arrange();
+        _showSeq.InsertCall(0.5f * after + 0.25f, _confettiRainVfx.Rain);
         return this;
     }
 
+    /// Four in a row, or five smaller ones.
+    private void Arrange()
+    {
+        bool isTight = _cards.Count is 5 or > TwoRows;
+        _prizeContentsRoot.LocalScale = Vector3.One * (isTight ? 0.76f : 1);
+        _prizeContentsRoot.Fill(isTight ? -70 : 40, 60, isTight ? -70 : 40, 120);
+    }
+
+    /// A flash where it lands.
     private void Hit(SmallRewardCard card)
     {
-        if (_impactVfx is not { } template) return;
-        var made = template.Object.Copy(Transform);
-        made.Transform.Position = card.Transform.Position;
-        made.Get<RootVfx>()!.Play();
+        var light = AddLight(_panelRectTransform, 1.6f);
+        light.Transform.Position = card.Transform.Position;
+        light.Transform.ScaleTo(1, 0.15f);
+        light.FadeTo(0, 0.4f).OnEnd(light.Object.Destroy);
     }
 
     protected override void Update()
@@ -117,7 +138,7 @@ public sealed class DisplayPrizeModal : Modal
     {
         _showSeq?.Kill();
         _sparkleImage.Transform.LocalScale = Vector3.One;
-        _collectingEnergyVfx?.Stop();
+        _collectingEnergyVfx.Alpha = 0;
         foreach (var card in _cards) card.SkipToEnd();
     }
 

@@ -34,7 +34,7 @@ public sealed partial class MetaGameTools
     private DynamicMetaGameSetup Setup => _player.MetaGameSetup;
     private RawWorld WorldConfiguration => _player.GameConfiguration.World;
     private static CurrencyService? Currencies => Rozaru.Currency.Get();
-    private static PlayerProfileSettings.Types.PlayerLevelUpSettings? LevelUpSettings =>
+    internal static PlayerProfileSettings.Types.PlayerLevelUpSettings? LevelUpSettings =>
         Rozaru.GameData.Get()?.PlayerProfileSettings?.Wrapper?.Data?.PlayerLevelUpSettings;
 
     private static int BalanceOf(CurrencyEnum currency) => Currencies?.GetGameCurrencyBalance(currency) ?? 0;

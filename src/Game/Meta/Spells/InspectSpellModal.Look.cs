@@ -87,8 +87,8 @@ public sealed partial class InspectSpellModal
         Description.Rect.Fill(0, 0, 0, 96);
         (Description.Align, Description.Anchor, Description.SmallestSize) = (TextAlign.Left, TextAnchor.Top, 20);
 
-        PreviousSpellButton = AddArrow(head, "back", 0);
-        NextSpellButton = AddArrow(head, "next", 1);
+        PreviousSpellButton = AddArrow(head, 0);
+        NextSpellButton = AddArrow(head, 1);
 
         var boost = frame.AddRoom("Boost", 60);
         UnlockBoostParent = boost.Object;
@@ -107,9 +107,9 @@ public sealed partial class InspectSpellModal
     }
 
     /// Outside the frame, where thumbs are.
-    private static ScalingButton AddArrow(UiRect head, string icon, int side)
+    private static ScalingButton AddArrow(UiRect head, int side)
     {
-        var arrow = GameKit.Round<ScalingButton>(head, icon);
+        var arrow = GameKit.Arrow<ScalingButton>(head, side == 1);
         arrow.Rect.Center(new Vector2(side, 0.5f), new Vector2(side == 0 ? -26 : 26, 0), arrow.Rect.Size);
         return arrow;
     }
@@ -122,7 +122,7 @@ public sealed partial class InspectSpellModal
         Place(name, 0, 0.45f, TextAlign.Left);
         Place(value, 0.45f, 0.82f, TextAlign.Right);
         Place(gain, 0.82f, 1, TextAlign.Right);
-        gain.Color = Color.Parse("#2E8B3A");
+        gain.Color = Palette.Gain;
         return (value, gain);
     }
 

@@ -80,6 +80,16 @@ public static class GameKit
         return Press<T>(rect, image, piece, piece + "-pressed", content, clicked);
     }
 
+    /// To the one before or after: "back" is for leaving.
+    public static T Arrow<T>(Transform parent, bool isForth, Action? clicked = null) where T : PressableButton, new()
+    {
+        var arrow = Round<T>(parent, "next", clicked);
+        if (isForth) return arrow;
+        arrow.Name = "previous";
+        arrow.Face!.Content!.LocalScale = new Vector3(-1, 1, 1);
+        return arrow;
+    }
+
     /// A picture that is a button by itself, such as `close` and `plus`.
     public static ScalingButton Icon(Transform parent, string piece, Action? clicked = null)
     {
