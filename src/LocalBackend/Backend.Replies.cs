@@ -25,7 +25,7 @@ public sealed partial class Backend
     private SnapshotUpdate View() => new()
     {
         Inventory = Inventory, Progress = Progress, PlayerClanInfo = DescribeOwnClan(), LoadoutInfo = State.LoadoutInfo, ModifierInfo = State.ModifierInfo, HomeBase = State.HomeBase,
-        AppConfiguration = ForClients, ActiveGameModes = DescribeModes(), HomeBaseMetadata = DescribeCities(), ActiveDailySpin = DescribeWheel(), ShopInventory = DescribeShop(),
+        AppConfiguration = ForClients, ActiveGameModes = DescribeModes(), HomeBaseMetadata = DescribeCities(), ActiveDailySpin = DescribeWheel(), ShopInventory = DescribeShop(), AdBanners = new() { AdBanners_ = { Banners() } },
     };
 
     /// For replies that carry an update somewhere else than in a field of their own. `always` are parts that go along unchanged.

@@ -30,6 +30,7 @@ public sealed partial class Backend
         OpenFeatures();
         MarkReadyAbilities();
         SettlePacks();
+        Progress.AdBanners = DescribeBannerShops();
         SettleLines();
         MeasureQuests();
         SettleLetters();

@@ -3,6 +3,7 @@ using LocalBackend;
 using Proto;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
+using Proto.Player.Progress;
 
 /// What the shop offers from day to day.
 public sealed class BackendShopTests
@@ -38,6 +39,27 @@ public sealed class BackendShopTests
         Assert.Empty(player.Shop.PackOffers);
         player.Wait(4 * 24);
         Assert.NotEqual(pack.UniqueId, Assert.Single(player.Shop.PackOffers).Product.UniqueId);
+    }
+
+    [Fact]
+    public void The_flea_market_is_there_at_weekends_and_sells_out()
+    {
+        var player = new BackendPlayer();
+        Assert.Empty(Market());
+        player.Wait(3 * 24);      // from Wednesday to Saturday
+        var gift = Assert.Single(Market()).Products.First(product => product.ProductId == "market_gift");
+        Assert.Null(Buy(player, gift).Error);
+        Assert.Equal(Error.ProductConstraintsNotSatisfiedError, Buy(player, gift).Error?.Error);
+        Assert.False(Market()[0].Products.First(product => product.ProductId == "market_gift").CanPurchase);
+        player.Wait(2 * 24);
+        Assert.Empty(Market());
+        Assert.Equal(Error.ProductExpiredError, Buy(player, gift).Error?.Error);
+
+        IList<AdBannerProgress> Market()
+        {
+            player.Login();
+            return player.Documents.State.SnapshotUpdate.Progress.AdBanners.Progress;
+        }
     }
 
     [Fact]

@@ -7,9 +7,10 @@ namespace Game.Meta;
 /// Everything that comes and goes with the days, behind one door.
 public sealed class EventsPanel : MainMenuPanelBase
 {
-    private const float ExpeditionsHeight = 200, TileHeight = 256, Spacing = 10;
+    private const float ExpeditionsHeight = 200, TileHeight = 256, BannerHeight = 230, Spacing = 10;
 
     private readonly List<TolvenarkBadge> _badges = [];
+    private readonly List<(AdTimedBanner View, string Id)> _banners = [];
     private Transform _content = null!;
     private BonusCalendarBanner _calendar = null!;
     private ExpeditionNavigationButton _expeditions = null!;
@@ -91,8 +92,27 @@ public sealed class EventsPanel : MainMenuPanelBase
         if (IsVisible) Refresh();
     }
 
+    /// Below the gifts. One that is over stays until the next visit, and says so.
+    private void ShowBanners()
+    {
+        var shown = Rules?.GetActiveAdBanners() ?? [];
+        if (shown.Select(banner => banner.Id).SequenceEqual(_banners.Select(banner => banner.Id))) return;
+        foreach (var (view, _) in _banners) view.Object.Destroy();
+        _banners.Clear();
+        foreach (var banner in shown)
+        {
+            var place = _content.AddRect("Banner");
+            place.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, BannerHeight));
+            place.SiblingIndex = _calendar.Transform.SiblingIndex + 1;
+            var view = place.Object.Add<AdTimedBanner>();
+            view.Setup(banner);
+            _banners.Add((view, banner.Id));
+        }
+    }
+
     private void Refresh()
     {
+        ShowBanners();
         _calendar.Object.ActiveSelf = Rules?.ShowBonusCalendarBanner() == true;
         if (_calendar.Object.ActiveSelf) _calendar.Setup();
         _expeditions.RefreshVisual();

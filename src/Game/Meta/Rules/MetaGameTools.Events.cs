@@ -32,7 +32,7 @@ public sealed partial class MetaGameTools
     }
 
     public AdBannerProgress? GetAdBannerProgressById(string id) => _player.GameProgress.AdBanners?.Progress.FirstOrDefault(banner => banner.AdBannerId == id);
-    public List<AdBanner> GetActiveAdBanners() => [.. _player.Snapshot.AdBanners?.AdBanners_.Where(banner => banner.TimeValidity.IsInRange(Now)) ?? []];
+    public List<AdBanner> GetActiveAdBanners() => [.. _player.Snapshot.AdBanners?.AdBanners_.Where(banner => banner.TimeValidity?.IsInRange(Now) ?? true) ?? []];
 
     /// Without transaction types, any of that kind. With them, one that is made for one of them. One without an end lasts for the season.
     public Modifier? GetActiveModifierByType(ModifierType modifierType, IList<InventoryTransactionType>? transactionTypes) => _player.Modifiers.FirstOrDefault(modifier =>
