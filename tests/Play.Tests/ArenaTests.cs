@@ -5,6 +5,8 @@ using Game.Battle;
 using Game.Client;
 using Game.Meta;
 using Proto;
+using Proto.Api.Game;
+using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
 using State = Game.Battle.IPlacementStateHandler.State;
 
 namespace Play.Tests;
@@ -12,15 +14,16 @@ namespace Play.Tests;
 /// Against another player, from the search to watching it all again.
 public sealed class ArenaTests : IDisposable
 {
-    private readonly SpoiltBackend _backend;
-    private readonly PlayerOfTheGame _player;
+    private readonly BackendPlayer _past = new();
+    private SpoiltBackend _backend = null!;
+    private PlayerOfTheGame _player = null!;
 
-    public ArenaTests()
+    private void Enter(int level)
     {
-        var past = new BackendPlayer();
-        past.Inventory.Player.Level = 8;
-        _backend = new SpoiltBackend(past.Documents);
+        _past.Inventory.Player.Level = level;
+        _backend = new SpoiltBackend(_past.Documents, time: new MovedClock(_past.GetUtcNow()));
         _player = new PlayerOfTheGame(_backend.Address);
+        _player.ReachMenu();
     }
 
     public void Dispose()
@@ -34,25 +37,34 @@ public sealed class ArenaTests : IDisposable
     private static List<CharacterTypeId> Standing(CombatMaths.TeamId team) =>
         [.. ClientLevelScene.FindCurrentClientScene()!.Registry.AllCharacters.Where(character => character.Team == team && character.IsActiveAndNotDead()).Select(character => character.TypeId).Order()];
 
-    [Fact]
-    public void A_battle_against_a_player_brings_trophies_and_is_watched_again()
+    private void ReachFight()
     {
-        _player.ReachMenu();
-        var me = Rozaru.Player.Get()!;
-        int trophies = me.Inventory.Player.Trophies, keys = me.Inventory.Rewards.DailyModeKeys;
-        _player.Press("Arena");
-        _player.Press("Find an opponent");
         _player.Until(() => Run?.CurrentState is State.TeamSelection or State.Placement && Rozaru.Modals.Get()!.IsModalOpen() == false, "An opponent", 40);
         if (Run!.CurrentState == State.TeamSelection) _player.Press("To battle");
         _player.Until(() => Run!.CurrentState == State.Placement, "The arena");
         _player.Press("To battle");
         _player.Until(() => Run!.CurrentState == State.Battle, "The fight");
-        var foes = Standing(CombatMaths.TeamId.Enemies);
-        Assert.Equal(Standing(CombatMaths.TeamId.HeroesA).Count, foes.Count);
+    }
+
+    private void Win(string opponent = "")
+    {
         _player.Wait(2);
         ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).KillAllRemainingRoomEnemies("test");
+        _player.Until(() => _player.Sees("Victory!") && _player.Sees("against " + opponent), "What it brought");
+    }
 
-        _player.Until(() => _player.Sees("Victory!") && _player.Sees("against "), "What it brought");
+    [Fact]
+    public void A_battle_against_a_player_brings_trophies_and_is_watched_again()
+    {
+        Enter(level: 8);
+        var me = Rozaru.Player.Get()!;
+        int trophies = me.Inventory.Player.Trophies, keys = me.Inventory.Rewards.DailyModeKeys;
+        _player.Press("Arena");
+        _player.Press("Find an opponent");
+        ReachFight();
+        var foes = Standing(CombatMaths.TeamId.Enemies);
+        Assert.Equal(Standing(CombatMaths.TeamId.HeroesA).Count, foes.Count);
+        Win();
         _player.ReachMenu();
         Assert.True(me.Inventory.Player.Trophies > trophies && me.Inventory.Rewards.DailyModeKeys > keys);
 
@@ -61,5 +73,36 @@ public sealed class ArenaTests : IDisposable
         _player.Until(() => Run?.CurrentState == State.Battle, "The same battle again", 40);
         Assert.Equal(foes, Standing(CombatMaths.TeamId.Enemies));
         _player.Until(() => _player.IsInMenu, "The end of the recording", 40);
+    }
+
+    [Fact]
+    public void Friends_meet_for_fun_by_invitation_and_by_call()
+    {
+        _past.Inventory.Player.Level = 20;
+        _past.Inventory.TutorialsSeen = ulong.MaxValue;
+        var clan = _past.Ask<ClanInfoListResponse>("clan_info_list", new ClanInfoListRequest()).Clans.First(clan => clan.ClanType == ClanType.Open);
+        _past.Ask<JoinClanResponse>("join_clan", new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = clan.ClanDbKey });
+        FriendlyMatchData? open;
+        while ((open = _past.Ask<GetFriendlyMatchesResponse>("mm/friendly_list", new GetFriendlyMatchesRequest { MatchType = MatchType.ClanFriendly }).Matches.FirstOrDefault()) is null) _past.Wait(0.25);
+        Enter(level: 20);
+        _player.ReachQuietMenu();
+        int trophies = Rozaru.Player.Get()!.Inventory.Player.Trophies;
+
+        string friend = open.PlayerInfo.DisplayName;
+        _player.Press("Arena");
+        _player.Press("Friendly");
+        _player.Until(() => _player.Sees(friend), "Who wants to play");
+        _player.Press("Join");
+        ReachFight();
+        Win(friend);
+        _player.ReachMenu();
+
+        _player.Press("Friendly");
+        _player.Press("New battle");
+        _player.Press("Somebody of the clan");
+        ReachFight();
+        Win();
+        _player.ReachMenu();
+        Assert.Equal(trophies, Rozaru.Player.Get()!.Inventory.Player.Trophies);
     }
 }
