@@ -23,14 +23,14 @@ public sealed partial class Backend
         yield return next;
     }
 
-    /// What open shops have for this player.
+    /// What their shops have for this player. Those of this week go along before they open, for a game that runs past midnight.
     private AdBannerProgresses DescribeBannerShops()
     {
         var shops = new AdBannerProgresses();
         foreach (var banner in Banners().Where(banner => banner.ActionType == AdBanner.Types.ActionType.Shop))
         {
             var (from, to) = (banner.TimeValidity?.From?.Seconds ?? 0, banner.TimeValidity?.To?.Seconds ?? 0);
-            if (Now < from || to > 0 && Now >= to) continue;
+            if (to > 0 && Now >= to) continue;
             shops.Progress.Add(new AdBannerProgress
             {
                 AdBannerId = banner.Id, OriginId = banner.OriginId, ProductsVersion = banner.ShopInfo.Version, TimeValidity = banner.TimeValidity,
@@ -39,4 +39,6 @@ public sealed partial class Backend
         }
         return shops;
     }
+
+    private IEnumerable<ShopProductV2> ProductsOfOpenBannerShops() => DescribeBannerShops().Progress.Where(shop => !(shop.TimeValidity?.From?.Seconds > Now)).SelectMany(shop => shop.Products);
 }

@@ -222,7 +222,7 @@ public sealed partial class Backend
     {
         var plan = Plans().FirstOrDefault(plan => plan.Product.UniqueId == request.UniqueProductId);
         var pack = Packs().FirstOrDefault(pack => pack.Product.UniqueId == request.UniqueProductId);
-        var product = plan?.Product ?? pack?.Product ?? Products().Concat(ScheduledDeals().SelectMany(deal => deal.Products)).Concat(DescribeBannerShops().Progress.SelectMany(shop => shop.Products)).FirstOrDefault(product => product.UniqueId == request.UniqueProductId);
+        var product = plan?.Product ?? pack?.Product ?? Products().Concat(ScheduledDeals().SelectMany(deal => deal.Products)).Concat(ProductsOfOpenBannerShops()).FirstOrDefault(product => product.UniqueId == request.UniqueProductId);
         if (product is null) throw new Refusal(Error.ProductExpiredError, "This isn't on offer.");
         Require(Local.Clan is not null || !product.UiId.StartsWith("clan_", StringComparison.Ordinal), Error.NotUnlocked, "This is for members of a clan.");
         Require(product.CanPurchase, Error.ProductConstraintsNotSatisfiedError, "It is sold out.");

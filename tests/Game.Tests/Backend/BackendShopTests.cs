@@ -45,15 +45,14 @@ public sealed class BackendShopTests
     public void The_flea_market_is_there_at_weekends_and_sells_out()
     {
         var player = new BackendPlayer();
-        Assert.Empty(Market());
-        player.Wait(3 * 24);      // from Wednesday to Saturday
         var gift = Assert.Single(Market()).Products.First(product => product.ProductId == "market_gift");
+        Assert.Equal(Error.ProductExpiredError, Buy(player, gift).Error?.Error);      // it is only Wednesday
+        player.Wait(3 * 24);
         Assert.Null(Buy(player, gift).Error);
         Assert.Equal(Error.ProductConstraintsNotSatisfiedError, Buy(player, gift).Error?.Error);
         Assert.False(Market()[0].Products.First(product => product.ProductId == "market_gift").CanPurchase);
         player.Wait(2 * 24);
-        Assert.Empty(Market());
-        Assert.Equal(Error.ProductExpiredError, Buy(player, gift).Error?.Error);
+        Assert.NotEqual(gift.UniqueId, Market()[0].Products.First(product => product.ProductId == "market_gift").UniqueId);
 
         IList<AdBannerProgress> Market()
         {
