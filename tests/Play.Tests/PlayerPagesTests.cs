@@ -53,6 +53,18 @@ public sealed class PlayerPagesTests : IDisposable
     }
 
     [Fact]
+    public void The_profile_tells_what_the_next_level_brings()
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachMenu();
+        player.Press("Player icon");
+        player.Press("Your level");
+        player.Until(() => player.Sees("Rewards at level 2"), "What comes next");
+        player.Press("OK");
+        player.Until(() => player.Sees("Foes beaten") && !player.Sees("Rewards at level 2"), "The profile");
+    }
+
+    [Fact]
     public void A_wait_ends_for_gems()
     {
         using var player = new PlayerOfTheGame(_backend.Address);

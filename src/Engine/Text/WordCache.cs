@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text;
+
 namespace Engine;
 
 /// Shaped words, kept: most of what a screen says, it says again. Numbers are put together from their digits, so that counters leave nothing behind.
@@ -30,6 +33,15 @@ public sealed class WordCache
             return;
         }
         foreach (var glyph in Find(word, style, rightToLeft)) glyphs.Add(glyph);
+    }
+
+    /// Whether some font has it. Marks and joiners change what is before them, and have no picture of their own.
+    public bool CanDraw(Rune sign)
+    {
+        if (Rune.GetUnicodeCategory(sign) is UnicodeCategory.Format or UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark) return true;
+        Span<char> word = stackalloc char[2];
+        var glyphs = Find(word[..sign.EncodeToUtf16(word)], FontStyle.Plain, false);
+        return Array.TrueForAll(glyphs, glyph => glyph.Id != 0);
     }
 
     private Glyph[] Find(ReadOnlySpan<char> word, FontStyle style, bool rightToLeft)

@@ -71,6 +71,7 @@ public sealed class ChatInfoMessageBox : ChatMessage
         switch (_infoMessage?.Type)
         {
             case InfoMessageType.HeroReceived when World.GetHeroDef(_infoMessage.Hero) is not null: InspectHeroFullScreenModal.Open().SetHero(InspectModalTools.CreateHero(_infoMessage.Hero, 1), InspectHeroFullScreenModal.InspectModalViewMode.Examine); break;
+            case InfoMessageType.SpellReceived when World.GetSpellDef(_infoMessage.Spell) is not null: InspectSpellModal.Open().SetSpell(InspectModalTools.CreateSpell(_infoMessage.Spell, 1), Modal.InspectModalViewMode.Examine); break;
             case InfoMessageType.ProductBonusForClan: InboxModal.Open(); break;
         }
     }

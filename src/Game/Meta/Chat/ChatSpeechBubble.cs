@@ -73,7 +73,7 @@ public sealed class ChatSpeechBubble : ChatMessage
     {
         var readable = new StringBuilder(text.Length);
         foreach (var rune in text.EnumerateRunes())
-            readable.Append(rune == Rune.ReplacementChar || Rune.GetUnicodeCategory(rune) is UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned or UnicodeCategory.Control ? "?" : rune.ToString());
+            readable.Append(ClanScreens.CanDraw(rune) ? rune.ToString() : "?");
         return readable.ToString();
     }
 

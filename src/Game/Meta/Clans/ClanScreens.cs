@@ -1,3 +1,4 @@
+using System.Text;
 using Engine.Ui;
 using Google.Protobuf;
 using Proto;
@@ -64,6 +65,9 @@ internal static class ClanScreens
         image.Object.ActiveSelf = true;
         Init.Instance?.LoadSpriteFromAddress(image, $"Clans/BannerIcons/{banner}.png");
     }
+
+    /// Neither halves of signs nor any that no font has.
+    public static bool CanDraw(Rune sign) => sign != Rune.ReplacementChar && !Rune.IsControl(sign) && Host.Current.Part<WordCache>().CanDraw(sign);
 
     // Looks
 

@@ -71,7 +71,7 @@ public sealed partial class CreateClanModal : Modal
     /// Empty, or with signs that no font has.
     public bool IsInputTextValid(string? text, string type, out string errorMessage)
     {
-        errorMessage = string.IsNullOrEmpty(text) ? "ui:error_empty" : text.Any(sign => char.IsControl(sign) || char.GetUnicodeCategory(sign) is System.Globalization.UnicodeCategory.PrivateUse or System.Globalization.UnicodeCategory.OtherNotAssigned) ? "ui:error_invalid_characters" : "";
+        errorMessage = string.IsNullOrEmpty(text) ? "ui:error_empty" : text.EnumerateRunes().Any(sign => !ClanScreens.CanDraw(sign)) ? "ui:error_invalid_characters" : "";
         return errorMessage.Length == 0;
     }
 

@@ -160,10 +160,13 @@ public sealed partial class HomeBase : Component
 
     // What others ask of the city
 
+    /// Asleep too: the button to the city shows it. Its narrators call as its buildings do.
     public int CalculateBadgeCount()
     {
-        if (!IsSleeping) return _homeBaseObjects.Sum(building => building.GetBadgeCount());
-        return Repository.MetaData?.ElementsMetadata.Values.Count(data => data.State.IsInReadyToOpenState()) ?? 0;
+        int count = Rozaru.Player.Get()?.MetaGame?.CalculateQuestLineBadgeCount() ?? 0;
+        var known = Repository.MetaData?.ElementsMetadata;
+        foreach (var element in Repository.City?.CityElements ?? []) count += HomeBaseBuilding.GetBadgeCount(element, known?.GetValueOrDefault(element.Uid));
+        return count;
     }
 
     public void FocusOnCityElement(CityElement? element, bool instant)

@@ -44,9 +44,6 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
     public bool IsReadyToOpen => State.IsInReadyToOpenState();
     public bool IsReadyToCollect => !LocalData.Storage.IsEmpty() && Config?.Type != HomeBaseObjectType.Mine;
 
-    /// A mine calls when it is full, everything else as soon as something is there.
-    private bool CallsForCollecting => !LocalData.Storage.IsEmpty() && (Config?.Type != HomeBaseObjectType.Mine || HomeBaseServerRepository.SecondsLeft(MetaData?.ProductionTimer) == 0);
-
     /// The picture of what is made here.
     public string? Goods
     {
@@ -57,7 +54,14 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
         }
     }
 
-    public int GetBadgeCount() => (IsReadyToOpen ? 1 : 0) + (CallsForCollecting ? 1 : 0);
+    /// Finished work calls. So does a mine that is full, and everything else as soon as there is something to fetch.
+    public static int GetBadgeCount(CityElement element, CityElementMetaData? data)
+    {
+        int count = data?.State.IsInReadyToOpenState() == true ? 1 : 0;
+        if (element.Storage.IsEmpty()) return count;
+        bool isDigging = HomeBaseServerRepository.SecondsLeft(data?.ProductionTimer) > 0 && HomeBaseServerRepository.GetHomeBaseObjectConfig(element.ObjectId)?.Type == HomeBaseObjectType.Mine;
+        return isDigging ? count : count + 1;
+    }
 
     public Vector3 RewardWorldPoint => Transform.Position;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);

@@ -80,7 +80,10 @@ public sealed class HomeBasePanel : MainMenuPanelBase
         player.ForceSubsystemSnapshotRefresh(Subsystem.HomeBaseMetaData, null);
     }
 
-    public override int GetBadgeInfoCount() => base.GetBadgeInfoCount() + _homeBaseController.CalculateBadgeCount();
+    private static bool IsUnlocked => Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(Proto.GameData.Features.FeatureId.HomeBase) == true;
+
+    public override int GetBadgeNewCount() => IsUnlocked ? base.GetBadgeNewCount() : 0;
+    public override int GetBadgeInfoCount() => IsUnlocked ? base.GetBadgeInfoCount() + _homeBaseController.CalculateBadgeCount() : 0;
 
     public override void SetupUsingQuestMetaData(QuestDefinition quest)
     {

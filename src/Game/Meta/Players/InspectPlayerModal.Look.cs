@@ -9,7 +9,7 @@ public sealed partial class InspectPlayerModal
 
     private LocalizedTextLabel _playerNameText = null!, _playedSinceText = null!, _lastLoginText = null!, _clanNameText = null!, _clanTrophyCountText = null!, _xpLevelText = null!;
     private LocalizedTextLabel _campaignLevelsCompletedText = null!, _buildingsOwnedText = null!, _totalEnemiesPoppedText = null!, _totalSlingshotsFiredText = null!, _heroesUnlockedText = null!;
-    private ScalingButton _playerNameButton = null!, _levelButton = null!, _promoteButton = null!, _demoteButton = null!, _kickButton = null!, _historyButton = null!;
+    private ScalingButton _playerNameButton = null!, _levelButton = null!, _promoteButton = null!, _demoteButton = null!, _kickButton = null!, _historyButton = null!, _nextLevelButton = null!;
     private UIGenericButton _reportPlayerButton = null!;
     private Image _editPlayerNameIndicator = null!, _editPlayerIconIndicator = null!, _clanBannerImage = null!;
     private PlayerIcon _playerIcon = null!;
@@ -64,6 +64,8 @@ public sealed partial class InspectPlayerModal
         foreach (var button in new[] { _promoteButton, _demoteButton, _kickButton }) button.Object.ActiveSelf = false;
         var foot = ClanScreens.Foot(frame, 64);
         _historyButton = ClanScreens.FootButton(foot, "neutral", ClanScreens.MenuKey("battles"), ShowHistory, 32);
+        _nextLevelButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.UI_PLAYER_LEVEL, OnLevelPressed, 32);
+        _nextLevelButton.Object.ActiveSelf = false;
         _reportPlayerButton = GameKit.Button<UIGenericButton>(foot, "stop", ClanScreens.MenuKey("report"), null, 32);
         _reportPlayerButton.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, 120), new Vector2(1, 0)));
 

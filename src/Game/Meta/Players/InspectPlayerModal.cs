@@ -86,6 +86,7 @@ public sealed partial class InspectPlayerModal : Modal
         {
             _playerIcon.SetCallback(ChooseIcon);
             _playerNameButton.Interactable = _levelButton.Interactable = true;
+            _nextLevelButton.Object.ActiveSelf = !Player.MetaGame!.IsPlayerMaxLevel();
         }
         ShowLastLogin(reply.LastLoginTime);
         _playedSinceText.SetNonLocalizedText(MathTools.ParseUnixTime(reply.CreatedTimeUnix).ToString("d", CultureInfo.InstalledUICulture));
@@ -97,7 +98,11 @@ public sealed partial class InspectPlayerModal : Modal
         ShowHeroes(reply);
         if (_clanInfo is not null) return;
         if ((_clanInfo = reply.ClanInfo) is { } clan) ShowClan(clan);
-        else _clanNameText.SetLocalizationReference(LocalizationEntries.UI_NOT_IN_CLAN);
+        else
+        {
+            _clanNameText.SetLocalizationReference(LocalizationEntries.UI_NOT_IN_CLAN);
+            ClanScreens.ShowBanner(_clanBannerImage, "no_clan_banner");
+        }
     }
 
     private void ShowHeroes(PlayerStatsResponse reply)
@@ -142,7 +147,7 @@ public sealed partial class InspectPlayerModal : Modal
 
     private void OnLevelPressed()
     {
-        if (!Player.MetaGame!.IsPlayerMaxLevel()) PlayerLevelUpModal.Open(Player.Inventory.Player.Level + 1, null, []);
+        if (!Player.MetaGame!.IsPlayerMaxLevel()) PlayerLevelUpModal.Open();
     }
 
     private void ChooseIcon() => PlayerPicture.Open(_playerIcon);

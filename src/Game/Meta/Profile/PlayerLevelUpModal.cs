@@ -14,7 +14,7 @@ public sealed class PlayerLevelUpModal : Modal
     private const int MostFigures = 5;
 
     private readonly List<FigureView> _team = [];
-    private LocalizedTextLabel _title = null!;
+    private LocalizedTextLabel _title = null!, _rewardTitleText = null!, _thanks = null!;
     private Label _level = null!;
     private UIProgressBar _xp = null!;
     private UiRect _rewards = null!, _screen = null!, _panel = null!;
@@ -53,13 +53,16 @@ public sealed class PlayerLevelUpModal : Modal
         _xp = UIProgressBar.Create(_screen);
         _xp.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -540), new Vector2(460, 48));
 
+        _rewardTitleText = GameKit.Text(_screen, 44);
+        _rewardTitleText.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -650), new Vector2(700, 60));
+
         var panel = Kit.Frame(_screen, "panel");
         _panel = panel.Rect;
         _rewards = _panel.AddRect("Rewards").Center(new Vector2(0.5f, 1), new Vector2(0, -137), new Vector2(740, 135));
 
         var thanks = GameKit.Button(_screen, "go", LocalizationEntries.UI_COLLECT, null, 54);
         thanks.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 40), new Vector2(360, 132));
-        CloseButton = thanks;
+        (CloseButton, _thanks) = (thanks, thanks.Object.GetInChildren<LocalizedTextLabel>()!);
     }
 
     public void Setup(int newLevel, Prize? prize, IReadOnlyList<ChestReward> chestRewards)
@@ -82,17 +85,21 @@ public sealed class PlayerLevelUpModal : Modal
         SetDisplayMode(EDisplayMode.LevelInfo);
         int level = player.Inventory.Player.Level, needed = rules.CalcXpRequirementForNextLevel();
         int held = Rozaru.Currency.Get()?.GetGameCurrencyBalance(InventoryExtension.GameCurrencyEnumIdPlayerXp) ?? 0;
-        _title.SetLocalizationReference(LocalizationEntries.UI_PLAYER_LEVEL, level);
+        _title.SetLocalizationReference(LocalizationEntries.UI_PLAYER_LEVEL);
         _level.SetNumber(level);
         bool isHighest = rules.IsPlayerMaxLevel();
         _xp.SetRange(0, isHighest ? 1 : needed);
+        if (isHighest) _xp.SetLabelFormat(LocalizationEntries.UI_MAX_LEVEL);
         _xp.SetValue(isHighest ? 1 : held);
+        _rewardTitleText.SetLocalizationReference(LocalizationEntries.UI_REWARDS_AT_LEVEL, level + 1);
+        _thanks.SetLocalizationReference(LocalizationEntries.UI_OK);
         var prize = rules.GetPlayerLevelUpPrize(level + 1)?.Clone() ?? new Prize();
         if (!isHighest && prize.ChestPrizes.Count == 0 && MetaGameTools.LevelUpSettings?.LevelUpChestIdCycle.FirstOrDefault() is { } chest) prize.ChestPrizes.Add(new ChestPrize { Id = chest });
         GenerateRewards(prize, "ui:heroes_will_be_unlocked", "ui:spells_will_be_unlocked");
+        _panel.Place(new Vector2(0.5f, 1), new Vector2(0, -700), _panel.Size);
     }
 
-    public void SetDisplayMode(EDisplayMode mode) => _xp.Object.ActiveSelf = mode == EDisplayMode.LevelInfo;
+    public void SetDisplayMode(EDisplayMode mode) => _xp.Object.ActiveSelf = _rewardTitleText.Object.ActiveSelf = mode == EDisplayMode.LevelInfo;
 
     private void GenerateRewards(Prize prize, string heroesText, string spellsText)
     {
