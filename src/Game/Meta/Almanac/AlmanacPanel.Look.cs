@@ -67,8 +67,8 @@ public sealed partial class AlmanacPanel
             var picture = well.AddRect("Picture").Fill(6, 4, 6, 4);
             picture.Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
             var text = GameKit.Print(card.Transform, 26);
-            text.Rect.Bottom(50, 14, 10);
-            (text.SmallestSize, text.Wraps) = (18, false);
+            text.Rect.Bottom(54, 11, 10);
+            text.SmallestSize = 20;      // long names take two lines
             return card.Object.Add<AlmanacButton>(made =>
             {
                 (made._text, made._picture) = (text, picture.Object.Add<AsyncImageLoader>());

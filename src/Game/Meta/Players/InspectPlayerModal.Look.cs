@@ -50,7 +50,7 @@ public sealed partial class InspectPlayerModal
         caption.Rect.Place(new Vector2(0, 1), new Vector2(46, -482), new Vector2(400, 44));
         caption.Align = TextAlign.Left;
         _heroesUnlockedText = ClanScreens.Count(frame, "page-heroes", new Vector2(540, -482), 130);
-        _strongestHeroesHolder = frame.AddRect("Heroes").Top(262, 530, 42);
+        _strongestHeroesHolder = frame.AddRect("Heroes").Top(262, 550, 42);
         _strongestHeroesHolder.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(40, 0), new Vector2(0.5f, 0.5f)));
         var template = Engine.Assets.LoadNow<Template>("Cards/HeroCardWithBar").Result!;
         for (int i = 0; i < MostHeroes; i++) _strongestHerosCards.Add(template.Instantiate<CardsPanelCard>(_strongestHeroesHolder));
