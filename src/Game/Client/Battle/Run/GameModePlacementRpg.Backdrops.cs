@@ -55,7 +55,7 @@ public sealed partial class GameModePlacementRpg
         if (_levelGo.IsServer || _levelGo.ClientLevelScene is not { } scene) return;
         var map = (_currentRoom.IsValid() ? FindMap(_currentRoom.GetRoomInstance(Dungeon).BackdropOverrideId) : null) ?? _defaultBackdrop;
         if (map is null) return;
-        if (map.ToonRampName.Length > 0) SkinnedModelCharacterRenderer.SetDefaultCharacterToonRamp(map.ToonRampName);
+        SkinnedModelCharacterRenderer.SetDefaultCharacterToonRamp(map.ToonRampName);
         if (map == _currentBackdrop || !_backdrops.TryGetValue(map.Header.Id, out var backdrop)) return;
         if (_currentBackdrop is not null && _backdrops.TryGetValue(_currentBackdrop.Header.Id, out var before)) before.SetActive(false);
         backdrop.SetActive(true);
