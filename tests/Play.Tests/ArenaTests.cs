@@ -61,6 +61,11 @@ public sealed class ArenaTests : IDisposable
         int trophies = me.Inventory.Player.Trophies, keys = me.Inventory.Rewards.DailyModeKeys;
         _player.Press("Arena");
         _player.Press("Find an opponent");
+        _player.Press("Cancel");
+        _player.Until(() => Rozaru.Modals.Get()!.IsModalOpen() == false, "The end of the search");
+        Assert.True(_player.IsInMenu);
+
+        _player.Press("Find an opponent");
         ReachFight();
         var foes = Standing(CombatMaths.TeamId.Enemies);
         Assert.Equal(Standing(CombatMaths.TeamId.HeroesA).Count, foes.Count);

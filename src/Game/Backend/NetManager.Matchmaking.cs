@@ -50,7 +50,7 @@ public static partial class NetManager
         public IEnumerator Run()
         {
             Take(null);
-            Modal.CancelCallback = () => IsAborted = true;
+            OfferCancel();
             yield return Start();
             while (!IsOver && _lastError == Error.MatchMakerPoll)
             {
@@ -70,6 +70,13 @@ public static partial class NetManager
             _assignment = assignment;
             Modal.SetAssignment(assignment?.Assignment);
         }
+
+        /// Who has an opponent plays: a button that changed nothing would cost trophies.
+        private void OfferCancel(ApiCallBase? running = null) => Modal.CancelCallback = _assignment is not null ? null : () =>
+        {
+            IsAborted = true;
+            running?.Abort();
+        };
 
         private IEnumerator Start()
         {
@@ -104,14 +111,10 @@ public static partial class NetManager
             Log.MatchMaking?.Log("rpc.poll ...");
             var call = Client.PollMatchmaking(new PollMatchmakingRequest { Cursor = _cursor });
             call.OnFailure = static _ => OnFailureResult.IgnoreError;
-            Modal.CancelCallback = () =>
-            {
-                IsAborted = true;
-                call.Abort();
-            };
+            OfferCancel(call);
             yield return call;
             Log.MatchMaking?.Log($"rpc.poll ... done. state={call.State}");
-            Modal.CancelCallback = () => IsAborted = true;
+            OfferCancel();
 
             if (call.Error == Session.Error.Aborted) yield break;
             if (call.State == Session.State.Success) Answer(call);
@@ -133,6 +136,7 @@ public static partial class NetManager
                 case Error.Ok or Error.MatchMakerPoll:
                     _cursor = reply.Cursor;
                     Take(reply.Assignment);
+                    OfferCancel();
                     break;
                 case Error.MatchMakerRestart: break;
                 case Error.MatchMakerNoMatch: IsOver = true; break;

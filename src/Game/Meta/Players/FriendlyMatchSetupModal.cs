@@ -17,6 +17,7 @@ public sealed class FriendlyMatchSetupModal : Modal
         frame.Title.SetLocalizationReference(ClanScreens.Key("ui:friendly_battle_title"));
         frame.AddMessage().SetLocalizationReference(ClanScreens.MenuKey("friendly_message"));
         _arenaMode1Button = Choice("arena_clan", MatchType.ClanFriendly);
+        _arenaMode1Button.Transform.Parent!.Object.ActiveSelf = ClanScreens.Player.IsClanMember;
         _arenaMode2Button = Choice("arena_world", MatchType.WorldFriendly);
         frame.Buttons.Object.ActiveSelf = false;
 
