@@ -6,7 +6,7 @@ namespace Game.Meta;
 
 public sealed partial class LevelUpCard
 {
-    private const float PanelHeight = 372, StatWidth = 330, StatHeight = 96, TallestHero = 330;      // logical units
+    private const float PanelHeight = 372, StatWidth = 330, StatHeight = 96, TallestHero = 480;      // logical units
     private const float SparkleOneTurn = 12, SparkleTwoTurn = -18;                                   // degrees a second
 
     private static Template? _cardStatItem;
@@ -47,7 +47,7 @@ public sealed partial class LevelUpCard
         _cardGlowFrontImage = AddGlow(root);
 
         var badge = Kit.Picture(screen, "level", 1.75f);
-        badge.Rect.Center(new Vector2(1, 0), new Vector2(-128, PanelHeight + 560), badge.Rect.Size);
+        badge.Rect.Center(new Vector2(1, 0), new Vector2(-112, PanelHeight + 640), badge.Rect.Size);
         _levelText = GameKit.Text(badge.Transform, 44);
         _levelText.Rect.Fill(14, 10, 14, 4);
         (_levelText.SmallestSize, _levelText.Wraps) = (20, true);

@@ -24,9 +24,9 @@ public sealed class HeroStatItem : Component
         var sign = Kit.Picture(place, icon, 0.62f);
         sign.Rect.Center(new Vector2(0, 0.5f), new Vector2(38, 2), sign.Rect.Size);
         var name = GameKit.Print(place, 22, caption, isSecond: true);
-        name.Rect.Fill(74, 50, 66, 8);
+        name.Rect.Fill(74, 50, 74, 8);
         (name.Align, name.SmallestSize, name.Wraps) = (TextAlign.Left, 15, false);
-        var next = Kit.Print(place, "", 22);
+        var next = Kit.Print(place, "", 20);
         next.Rect.Place(new Vector2(1, 1), new Vector2(-12, -10), new Vector2(80, 30));
         (next.Align, next.SmallestSize, next.Wraps, next.Color) = (TextAlign.Right, 15, false, Palette.Gain);
         var value = Kit.Print(place, "0", 34);

@@ -114,9 +114,10 @@ public sealed partial class InspectHeroFullScreenModal
     private void BuildSigns(UiRect screen)
     {
         _rarityPlate = screen.AddRect("Rarity").Object.Add<Image>(image => (image.CornerRadius, image.TakesHits) = (20, false));
-        _rarityPlate.Rect.Center(new Vector2(0, 1), new Vector2(68, -292), new Vector2(108, 42));
+        _rarityPlate.Rect.Center(new Vector2(0, 1), new Vector2(76, -292), new Vector2(128, 42));
         _rarityText = GameKit.Text(_rarityPlate.Transform, 26);
-        _rarityText.Wraps = false;
+        _rarityText.Rect.Fill(10, 0, 10, 0);
+        (_rarityText.SmallestSize, _rarityText.Wraps) = (16, false);
         (_element, _elementText) = AddSign(screen, -356);
         (_role, _roleText) = AddSign(screen, -466);
 
