@@ -27,6 +27,7 @@ public sealed class FirstHourTests : IDisposable
         var player = new BackendPlayer();
         for (int dungeon = 0; dungeon < 3; dungeon++) player.End(player.Start());
         player.Inventory.Player.Level = GrownUp;
+        foreach (var cards in player.Inventory.HeroCards) cards.CardsOwned = 1;      // levels take none
         return player.Documents;
     }
 
@@ -48,6 +49,7 @@ public sealed class FirstHourTests : IDisposable
             return false;
         }, "A trained hero");
         Assert.All([TutorialId.PlayFirstCampaignLevel, TutorialId.IntroLevel, (TutorialId)19, (TutorialId)20, (TutorialId)21, (TutorialId)23], lesson => Assert.True(HasSeen(lesson), $"{lesson}"));
+        AssertLessonsHeld(player);
     }
 
     [Fact]
@@ -62,7 +64,11 @@ public sealed class FirstHourTests : IDisposable
             newcomer.Move();
             return lessons.All(HasSeen) && MainMenuScene.Instance?.GetCurrentPanel() is ClanPanel && !TutorialRunner.Instance.TutorialInProgress;
         }, "The last page");
+        AssertLessonsHeld(player);
     }
+
+    /// What a lesson points at was there.
+    private static void AssertLessonsHeld(PlayerOfTheGame player) => Assert.DoesNotContain(player.Faults, fault => fault.Contains("Tutorial failed"));
 
     [Fact]
     public void Whoever_skips_everything_can_still_do_everything()

@@ -27,6 +27,8 @@ internal sealed class PlayerOfTheGame : IDisposable
 
     public Host Host { get; }
 
+    public IReadOnlyList<string> Faults => _faults;
+
     /// The menu is there and answers.
     public bool IsInMenu => Host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && Init.Instance is { GameActions.IsRunning: false };
 

@@ -29,12 +29,16 @@ public static partial class TutorialHelper
         }
         return id switch
         {
-            UIElementId.ElementMainmenuHeroespanelCanLevelUp => FindComponents<CardsPanelCard>().FirstOrDefault(card => card.CardSetup is HeroCardSetup hero && hero.CanLevelUpCard())?.Button?.Object,
+            UIElementId.ElementMainmenuHeroespanelCanLevelUp => FindComponents<CardsPanelCard>().FirstOrDefault(card => card.CardSetup is HeroCardSetup hero && CanBeTrained(hero.HeroId))?.Button?.Object,
             UIElementId.ElementModalGenericClose => Rozaru.Modals.Get()?.GetTopModal(false)?.CloseButton?.Object,
             UIElementId.ElementMainmenuUnopenedDailyBox => FindComponents<ScratchBonusButton>().FirstOrDefault(box => !box.Completed)?.Object,
             _ => FindMarked(id),
         };
     }
+
+    /// At the price that the hero's page asks: cards mark by another one who is due.
+    private static bool CanBeTrained(CharacterTypeId hero) =>
+        Rozaru.Player.Get() is { Inventory: { } inventory, MetaGame: { } rules } && inventory.FindHero(hero) is { } owned && rules.CanAffordHeroLevelUp(owned);
 
     /// The marked one in sight, or else the first: pages keep sleeping copies. Battles have one of each kind.
     private static SceneObject? FindMarked(UIElementId id)
