@@ -1,5 +1,6 @@
 using Battles;
 using Engine;
+using Engine.Ui;
 using Game.App;
 using Game.Battle;
 using Game.Client;
@@ -15,13 +16,15 @@ namespace Play.Tests;
 public sealed class ArenaTests : IDisposable
 {
     private readonly BackendPlayer _past = new();
+    private MovedClock _clock = null!;
     private SpoiltBackend _backend = null!;
     private PlayerOfTheGame _player = null!;
 
     private void Enter(int level)
     {
         _past.Inventory.Player.Level = level;
-        _backend = new SpoiltBackend(_past.Documents, time: new MovedClock(_past.GetUtcNow()));
+        _clock = new MovedClock(_past.GetUtcNow());
+        _backend = new SpoiltBackend(_past.Documents, time: _clock);
         _player = new PlayerOfTheGame(_backend.Address);
         _player.ReachMenu();
     }
@@ -80,6 +83,18 @@ public sealed class ArenaTests : IDisposable
         _player.Until(() => _player.IsInMenu, "The end of the recording", 40);
     }
 
+    /// Waits until somebody wants to play, and says who.
+    private string ChooseFriend()
+    {
+        _player.Press("Friendly");
+        while (!_player.CanPress("Join"))
+        {
+            _clock.Wait(hours: 0.25);
+            _player.Press("Look again");
+        }
+        return _player.Host.Scenes.FindFirst<FriendlyMatchBar>()!.Object.GetAllInChildren<Label>().First(label => label.Text.Length > 2).Text;
+    }
+
     [Fact]
     public void Friends_meet_for_fun_by_invitation_and_by_call()
     {
@@ -87,16 +102,18 @@ public sealed class ArenaTests : IDisposable
         _past.Inventory.TutorialsSeen = ulong.MaxValue;
         var clan = _past.Ask<ClanInfoListResponse>("clan_info_list", new ClanInfoListRequest()).Clans.First(clan => clan.ClanType == ClanType.Open);
         _past.Ask<JoinClanResponse>("join_clan", new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = clan.ClanDbKey });
-        FriendlyMatchData? open;
-        while ((open = _past.Ask<GetFriendlyMatchesResponse>("mm/friendly_list", new GetFriendlyMatchesRequest { MatchType = MatchType.ClanFriendly }).Matches.FirstOrDefault()) is null) _past.Wait(0.25);
         Enter(level: 20);
         _player.ReachQuietMenu();
         int trophies = Rozaru.Player.Get()!.Inventory.Player.Trophies;
 
-        string friend = open.PlayerInfo.DisplayName;
         _player.Press("Arena");
-        _player.Press("Friendly");
-        _player.Until(() => _player.Sees(friend), "Who wants to play");
+        ChooseFriend();
+        _clock.Wait(hours: 0.25);      // the list grows old
+        _player.Press("Join");
+        _player.Until(() => _player.Sees("Somebody was quicker"), "The end of the invitation");
+        _player.Press("OK");
+
+        string friend = ChooseFriend();
         _player.Press("Join");
         ReachFight();
         Win(friend);

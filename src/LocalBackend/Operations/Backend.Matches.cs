@@ -60,8 +60,7 @@ public sealed partial class Backend
         if (request.FriendlyMatchParams is { } invitation)
         {
             bool isOpen = Invitations(request.MatchType).Any(person => person.Key == invitation.OwnerPlayerId && Invite(person).Cookie.Equals(invitation.Cookie));
-            Require(isOpen, Error.MatchMakerMatchFull, "Somebody else has come first.");
-            (search.InvitedBy, search.Patience) = (invitation.OwnerPlayerId, 1);
+            (search.InvitedBy, search.Patience, search.IsFull) = (invitation.OwnerPlayerId, 1, !isOpen);      // the game hears of it when it asks
         }
         else if (request.MatchType == MatchType.ClanFriendly)
         {
@@ -75,6 +74,11 @@ public sealed partial class Backend
     private PollMatchmakingResponse AskForOpponent(PollMatchmakingRequest request)
     {
         if (Local.Search is not { } search) return new() { ResponseError = new() { Error = Error.MatchMakerNoMatch } };
+        if (search.IsFull)
+        {
+            Local.Search = null;
+            return new() { ResponseError = new() { Error = Error.MatchMakerMatchFull } };
+        }
         var reply = new PollMatchmakingResponse { ResponseError = new() { Error = Error.MatchMakerPoll }, Cursor = ByteString.CopyFrom((byte)(request.Cursor.IsEmpty ? 1 : request.Cursor[0] + 1)) };
         if (--search.Patience > 0) return reply;
         if (search.Found.Length == 0)
