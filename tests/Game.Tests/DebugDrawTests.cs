@@ -1,6 +1,7 @@
 using Core.DebugDraw;
 using Engine;
 using Core;
+using Game.DevTools;
 
 public sealed class DebugDrawTests : IDisposable
 {
@@ -56,6 +57,23 @@ public sealed class DebugDrawTests : IDisposable
         Assert.NotEqual(brief, again);
         Assert.Equal(lasting, same);
         Assert.Equal(Drawer.INVALID_DRAWER_ID, new Drawer().AddText(1, ReadOnlyString.CreateRef("nobody draws it"), false, 0, 0));
+    }
+
+    [Theory]
+    [InlineData(Drawer.GraphType.Value, "Ping 62 ms / 40 ms [50 ms] - server")]
+    [InlineData(Drawer.GraphType.Delta, "Ping 12 ms [50 ms] - server")]
+    [InlineData(Drawer.GraphType.Edge, "Ping - server")]
+    public void A_measured_figure_says_what_its_graph_shows(Drawer.GraphType type, string label)
+    {
+        using var drawer = new Drawer(new TextRenderer(DebugFont.Load(), 1));
+        var ping = new PerformanceTrackerStat(drawer, "Ping", type) { SubTitle = "server", UnitName = "ms", PrimaryMarking = 50, InitialPeak = 100 };
+        ping.SetEnabled(true);
+        ping.Add(50, 40);
+        ping.Add(62, 40);
+        Assert.Equal(label, ping.WriteLabel().ToString());
+        ping.UpdateLabel(0, 100);
+        ping.SetEnabled(false);
+        Assert.Equal((0u, (0f, 0f)), (ping.GraphId, drawer.GetGraphValues(1)));
     }
 
     public void Dispose() => _host.Dispose();

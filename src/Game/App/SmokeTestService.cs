@@ -1,5 +1,6 @@
 using Proto;
 using Proto.Level.Battle;
+using Synced = Game.Battle.SyncedObjectTypes.Type;
 
 namespace Game.App;
 
@@ -73,6 +74,12 @@ public sealed class SmokeTestService : Service
         _logger?.Log($"Level Pooling Stats:\nMax pool size={stats.GetTotalPoolSize()}\nExtended pool fraction={stats.GetExtendedPoolFraction() * 100}%\nPool oversize fraction={stats.GetPoolOversizeFraction() * 100}%");
         _logger?.Log($"Average Stats CSV Dump:\n{_averagePoolUsage.GetCsvDataDump()}");
         _logger?.Log($"Max Stats CSV Dump:\n{_maxPoolUsage.GetCsvDataDump()}");
+        if (ClientLevelScene.FindCurrentClientScene()?.SyncedObjectPool is { } objects)
+        {
+            _logger?.Log($"Character GO Pool: {objects.GetDebugStats(Synced.Character)}");
+            _logger?.Log($"Player Magic GO Pool: {objects.GetDebugStats(Synced.PlayerMagic)}");
+            _logger?.Log($"Other Magic GO Pool: {objects.GetDebugStats(Synced.OtherMagic)}");
+        }
         stats.Reset();
     }
 }

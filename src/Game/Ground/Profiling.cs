@@ -25,10 +25,11 @@ public sealed partial class Profiling : Service<AnalyticsBase>
     public override void OnInitService(ServiceRef<AnalyticsBase> analytics)
     {
         _analytics = analytics;
+        Host.Current.MemoryLow += OnLowMemory;
         SignalReady();
     }
 
-    public override void OnDestroyService() { }
+    public override void OnDestroyService() => Host.Current.MemoryLow -= OnLowMemory;
 
     /// Counts a frame.
     public void Update(float deltaTime)

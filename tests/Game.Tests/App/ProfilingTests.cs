@@ -1,3 +1,4 @@
+using Core;
 using Engine;
 using Game.App;
 
@@ -21,6 +22,22 @@ public class ProfilingTests
         Assert.Equal(percentile, report.DeltatimeAvg, 0.11f);
         Assert.Equal(frame * 1000, report.DeltatimeHighest, 0.01f);
         Assert.InRange(report.DeltatimeStdDev, 0, 0.01f);
+    }
+
+    [Fact]
+    public void A_machine_that_runs_out_of_memory_is_reported()
+    {
+        using var host = new Host();
+        var analytics = new ServiceDefinition<AnalyticsBase>();
+        var definition = new ServiceDefinition<Profiling, AnalyticsBase>();
+        analytics.SetService(new AnalyticsBase());
+        definition.SetService(new Profiling(), analytics);
+        var profiling = definition.Get()!;
+        host.TellMemoryLow();
+        Assert.Equal(1, profiling.GetReport().OnLowMemory);
+        definition.DestroyService();
+        host.TellMemoryLow();
+        Assert.Equal(1, profiling.GetReport().OnLowMemory);
     }
 
     [Fact]

@@ -7,15 +7,16 @@ public sealed partial class Pickups
 {
     private static Vector2Int LiftedFrom(CharacterGo hero) => LevelGo.ToGridSpaceTile(hero.Blackboard.PositionOnPickupStart);
 
-    partial void ReportTouch(CharacterGo hero, Vector2Int? droppedOn) =>
-        (droppedOn is { } cell ? BattleTouchAnalyticsEvent.ServerCreateLift(hero, cell, LiftedFrom(hero)) : BattleTouchAnalyticsEvent.ServerCreateCancelled(hero, LiftedFrom(hero)))
-        .SyncToClient(_player, PlayerGo.CmdBattleTouchEvent);
+    partial void ReportTouch(CharacterGo hero, Vector2Int? droppedOn) => _player.SendBattleTouchEvent(
+        droppedOn is { } cell ? BattleTouchAnalyticsEvent.ServerCreateLift(hero, cell, LiftedFrom(hero)) : BattleTouchAnalyticsEvent.ServerCreateCancelled(hero, LiftedFrom(hero)));
 
-    partial void ReportShot(CharacterGo hero) => BattleTouchAnalyticsEvent.ServerCreateSlingshot(hero, LiftedFrom(hero)).SyncToClient(_player, PlayerGo.CmdBattleTouchEvent);
+    partial void ReportShot(CharacterGo hero) => _player.SendBattleTouchEvent(BattleTouchAnalyticsEvent.ServerCreateSlingshot(hero, LiftedFrom(hero)));
 }
 
 public sealed partial class PlayerGo
 {
+    public void SendBattleTouchEvent(BattleTouchAnalyticsEvent touch) => touch.SyncToClient(this, CmdBattleTouchEvent);
+
     partial void ReportBattleTouch(TypedBinaryReader payload)
     {
         var report = ReplicatedAnalyticsEvent<BattleTouchAction>.CreateAndUnpack<BattleTouchAnalyticsEvent>(payload);

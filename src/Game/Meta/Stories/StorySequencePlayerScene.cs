@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.Ui;
+using Game.Battle.Levels;
 using Proto;
 
 namespace Game.Meta;
@@ -42,7 +43,22 @@ public sealed class StorySequencePlayerScene : SceneRoot
     private IEnumerator PreloadStory()
     {
         yield return _storySequencePlayer.Preload();
+        yield return PreloadSchoolLevel();
         _isAsyncInitComplete = true;
+    }
+
+    /// A new player's first battle comes right after the story: building its map once leaves little to read then.
+    private static IEnumerator PreloadSchoolLevel()
+    {
+        if (Rozaru.Player.Get() is not { MetaGameSetup.Tutorial.SchoolLevelPath: { Length: > 0 } path } player) yield break;
+        if (!player.IsMapPakReady) yield return player.ReDownloadMapPak(false, false);
+        if (!player.IsMapPakReady) yield break;
+
+        EngineConsole.Info($"preloading {path}");
+        var loader = new TiledMapLoader(path, buildMesh: true, previewMode: false);
+        yield return loader.CreateMap(static backdrop => backdrop.SetActive(false));
+        (loader.Map as ILevelBackdrop)?.Destroy();
+        EngineConsole.Info($"preloading done {path}");
     }
 
     public override void OnBackPressed()

@@ -122,7 +122,7 @@ public sealed partial class PlayerGo
         }
         mark.Play(Vector3.Zero);
         mark.SetEnabled(ClientLevelScene!.IsWorldPointInMapArea(worldPos));
-        if (type is TargetableType.Cone or TargetableType.Direction || area.AreaShape == CatchArea.Shape.Line) mark.SetPos(hero.Position);
+        if (type is TargetableType.Cone or TargetableType.Direction || type == TargetableType.UseCatchArea && area.AreaShape == CatchArea.Shape.Line) mark.SetPos(hero.Position);
         else if (type is TargetableType.Position or TargetableType.Character) DrawLine(mark, hero.Position, MathTools.CapAtDistFromSource(hero.Position, worldPos, capDist));
 
         _specialAbilityTargetText = mark.GetFirstComponentInChildrenCached<Label>();

@@ -15,6 +15,7 @@ public sealed partial class ClientLevelScene
         ReportLoading("CLS:Create");
         CrashReporter.SetCustomKey("last_dungeon_id", _nextStartArgs is null ? "unknown" : NameOfDungeon(_nextStartArgs));
         Rozaru.GameTime.Get()?.Clear();
+        Rozaru.SmokeTest.Get()?.OnLoadClientLevelScene();
 
         _levelUi = Object.GetInChildren<LevelUiMaster>(inactiveToo: true);
         _shock = new Shock();

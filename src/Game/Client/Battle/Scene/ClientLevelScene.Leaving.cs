@@ -112,6 +112,7 @@ public sealed partial class ClientLevelScene
 
     protected override void OnDestroyed()
     {
+        Rozaru.SmokeTest.Get()?.OnDestroyClientLevelScene();
         if (GlobalAudioHandler.Instance is { } audio)
         {
             audio.SetTransitionState(false, false, false, true, false, false);
