@@ -71,4 +71,16 @@ public sealed class StatTextTests : IDisposable
         var list = StatsOutputTools.CreateStatsOutput(old, better, 5);
         Assert.Equal(("+50%", "+3", "Stunned for 1 s, Frozen for 2 s"), (list.GetValueString(StatType.Damage), list.GetValueString(StatType.Healing), list.GetValueString(StatType.None)));
     }
+
+    [Fact]
+    public void The_gain_of_an_upgrade_is_said_in_its_own_words()
+    {
+        StatsOutputTools.StatsOutputData At(float seconds) =>
+            StatsOutputTools.CreateStatsOutput(new PowerDef { SideEffectId = Game.Battle.CombatMaths.SideEffectId.Stunned, SideEffectTimer = seconds }, 5, 5, 1, true, false, null);
+        var list = At(1);
+        list.SetBenefitsFromDiff(At(1.5f));
+        Assert.Equal("0.5 s", list.GetStatPair(StatType.SideEffect)!.BenefitValue.GetLocalizedString());
+        list.SetBenefitsFromDiff(At(1));
+        Assert.False(list.GetStatPair(StatType.SideEffect)!.BenefitValue.HasValue());
+    }
 }

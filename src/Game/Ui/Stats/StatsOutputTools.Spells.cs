@@ -63,7 +63,7 @@ public static partial class StatsOutputTools
         if (path.Power is { } flown)
         {
             list.AddAll(Of(flown));
-            if (CastBy(flown, null) is { } cast) list.AddNested(cast, SpellOf(flown.SpellId)!.LocalizedName);
+            if (CastBy(flown, statBonuses) is { } cast) list.AddNested(cast, SpellOf(flown.SpellId)!.LocalizedName);
         }
         if (path.AttachedMagicIds is [var attached, ..]) return SpellOf(attached) is { } carried ? CreateStatsOutput(carried.Def, gameplayLevel, displayLevel, starRank, null, null) : list;
         if (path.Paths is not { Length: > 0 } paths) return list;

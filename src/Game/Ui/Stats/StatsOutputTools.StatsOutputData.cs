@@ -73,10 +73,9 @@ public static partial class StatsOutputTools
         public void SetBenefitsFromDiff(StatsOutputData other)
         {
             foreach (var (type, pair) in _statValues)
-            {
-                pair.BenefitValue = new StatsPair.PairValue();
-                if (pair.Value.HasValue() && other.GetStatPair(type) is { } next && next.Value.HasValue()) pair.SetBenefitValuePreservingFormat(next.Value.Value - pair.Value.Value);
-            }
+                if (pair.Value.HasValue() && other.GetStatPair(type) is { } next && next.Value.HasValue() && next.Value.Value > pair.Value.Value)
+                    pair.SetBenefitValuePreservingFormat(next.Value.Value - pair.Value.Value);
+                else pair.BenefitValue = new StatsPair.PairValue();
             for (int i = 0; i < _nestedData.Count; i++)
                 if (i < other._nestedData.Count) _nestedData[i].SetBenefitsFromDiff(other._nestedData[i]);
                 else _nestedData[i].RemoveBenefits();
