@@ -8,18 +8,21 @@ public sealed class Canvas : Component
     internal record struct Item(Component Drawn, CanvasGroup? Group, ClipArea? Clip, Canvas Canvas);
 
     private readonly List<Item> _items = [];
-    private int _order;
+    private int _order, _ahead;
     private bool _draws = true, _takesHits = true, _sortsItself;
 
     /// Higher ones are in front, up to 32767.
-    public int Order
+    public int Order { get => _order; set => Depth = (value, 0); }
+
+    /// Of canvases with the same order, the one that is further ahead is in front.
+    public (int Order, int Ahead) Depth
     {
-        get => _order;
+        get => (_order, _ahead);
         set
         {
-            int order = Math.Min(value, 32767);
-            if (order == _order) return;
-            _order = order;
+            var depth = (Math.Min(value.Order, 32767), value.Ahead);
+            if (depth == Depth) return;
+            (_order, _ahead) = depth;
             Touch();
         }
     }

@@ -104,7 +104,7 @@ public sealed class Interface
         _canvases.Clear();
         foreach (var canvas in _host.Running<Canvas>())
             if (canvas.StandsAlone) _canvases.Add(canvas);
-        _canvases.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.InstanceId.CompareTo(b.InstanceId));
+        _canvases.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.InstanceId.CompareTo(b.InstanceId));
         foreach (var canvas in _canvases) canvas.Collect();
     }
 

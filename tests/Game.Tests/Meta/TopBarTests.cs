@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Ui;
+using Game.App;
 using Game.Assets;
 using Game.Ui;
 using static Game.Ui.TopBarLayoutConfig;
@@ -49,5 +50,27 @@ public sealed class TopBarTests : IDisposable
         counter.Setup(MadeUpPlayer.Gold, new CurrencyConfig { AmountTextFromat = "{0}/{1}", ZeroAmountTextFromat = "none", AmountOverCapTextFromat = "{0}!" }, UIGameCurrency.ValueSource.ManualControl);
         counter.SetManualValue(count, cap, false);
         Assert.Equal(text, counter.Object.GetInChildren<Label>()!.Text);
+    }
+
+    private sealed class Page : Modal;
+
+    [Fact]
+    public void Over_a_dialog_the_bar_stays_behind_whatever_opens_next()
+    {
+        Init.ClientInterfaceFactory ??= ClientInterface.GetInstance;
+        var modals = new UIModalService(new SceneObject("Modals").Transform, new PlainCanvases());
+        modals.AddFadeoutCanvasToPool(2);      // older than the bar, as in the game
+        var bar = new SceneObject("Top bar").Add<TopBarService>();
+        Modal Open() => modals.SetupModal(SceneObject.Build("Page", null, made =>
+        {
+            made.Add<Canvas>();
+            made.Add<Page>();
+        }, isRect: true).Get<Page>()!, false);
+
+        var page = Open();
+        bar.SetOrderLayerOverModal(page);
+        var next = Open();
+        var (behind, shown, front) = (page.Canvas.Depth, bar.Object.GetInChildren<Canvas>()!.Depth, next.fadeOutCanvas!.Depth);
+        Assert.True(behind.CompareTo(shown) < 0 && shown.CompareTo(front) < 0);
     }
 }

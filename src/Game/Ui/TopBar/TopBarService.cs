@@ -93,9 +93,9 @@ public sealed partial class TopBarService : ComponentService
     /// Until the dialog has closed.
     public void SetOrderLayerOverModal(Modal modal)
     {
-        int before = _rootCanvas.Order;
-        _rootCanvas.Order = modal.Canvas.Order + 1;
-        modal.OnClosedCallback += () => _rootCanvas.Order = before;
+        var before = _rootCanvas.Depth;
+        _rootCanvas.Depth = (modal.Canvas.Order, 1);      // and behind whatever opens over the dialog
+        modal.OnClosedCallback += () => _rootCanvas.Depth = before;
     }
 
     /// Only its height counts, in pixels: 0 for who stands before the bar.
