@@ -22,12 +22,11 @@ public sealed partial class ClockTimer
             var ground = made.Add<Image>(image => (image.Color, image.TakesHits) = (style.BackgroundImageColor, false));
             made.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(8, 0), alignment));
             var info = write(made.Transform, PrintedSize - 2, null, false);
-            var clock = Kit.Picture(made.Transform, "clock", 0.5f);
-            clock.KeepsAspect = true;
+            var (clock, hand) = AddClock(made.Transform);
             clock.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(36, 36));
             var time = write(made.Transform, PrintedSize, null, false);
             (info.Wraps, time.Wraps, info.Object.ActiveSelf) = (false, false, style.ShowInfoText);
-            made.Add<ClockTimer>(timer => (timer._timerText, timer._infoText, timer._timerBar, timer._timerBarImage, timer._style) = (time, info, (UiRect)made.Transform, ground, style));
+            made.Add<ClockTimer>(timer => (timer._timerText, timer._infoText, timer._timerBar, timer._timerBarImage, timer._clockHand, timer._style) = (time, info, (UiRect)made.Transform, ground, hand, style));
         }, isRect: true);
         return made.Get<ClockTimer>()!;
     }

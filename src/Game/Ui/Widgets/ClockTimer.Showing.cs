@@ -61,6 +61,15 @@ public sealed partial class ClockTimer
         if (returnToPool) PoolManager.Release(Object);
     }
 
+    private static (Image Clock, UiRect Hand) AddClock(Transform parent)
+    {
+        var clock = Kit.Picture(parent, "clock-face");
+        clock.KeepsAspect = true;
+        var hand = Kit.Picture(clock.Transform, "clock-hand");
+        hand.KeepsAspect = true;
+        return (clock, hand.Rect.Fill());
+    }
+
     /// A picture of a clock and the time beside it, for screens that are built by code.
     public static ClockTimer Create(Transform parent, float height = 48)
     {
@@ -72,12 +81,11 @@ public sealed partial class ClockTimer
             var text = GameKit.Text(bar.Transform, TextSize);
             text.Rect.Fill(height / 2, 2, TextMargin, 0);
             text.Wraps = false;
-            var clock = Kit.Picture(made.Transform, "clock");
-            clock.KeepsAspect = true;
+            var (clock, hand) = AddClock(made.Transform);
             clock.Rect.Place(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(height, height));
             made.Add<ClockTimer>(timer =>
             {
-                (timer._timerText, timer._timerBar, timer._timerBarImage, timer._clock) = (text, bar.Rect, bar, clock.Rect);
+                (timer._timerText, timer._timerBar, timer._timerBarImage, timer._clock, timer._clockHand) = (text, bar.Rect, bar, clock.Rect, hand);
                 timer._style = new ClockTimerStyle { TimerTextColor = Color.White };
             });
         }, isRect: true);
