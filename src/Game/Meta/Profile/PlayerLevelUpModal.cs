@@ -61,7 +61,7 @@ public sealed class PlayerLevelUpModal : Modal
         _rewards = _panel.AddRect("Rewards").Center(new Vector2(0.5f, 1), new Vector2(0, -137), new Vector2(740, 135));
 
         var thanks = GameKit.Button(_screen, "go", LocalizationEntries.UI_COLLECT, null, 54);
-        thanks.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 40), new Vector2(360, 132));
+        thanks.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 40), new Vector2(420, 132));
         (CloseButton, _thanks) = (thanks, thanks.Object.GetInChildren<LocalizedTextLabel>()!);
     }
 
