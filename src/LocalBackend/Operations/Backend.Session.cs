@@ -41,6 +41,7 @@ public sealed partial class Backend
         Local.UtcOffset = Math.Clamp(request.UtcOffset, -14 * 3600, 14 * 3600);
         if (isNew) Local.FirstUtcOffset = Local.UtcOffset;
         Local.Language = request.Locale.Length >= 2 ? request.Locale[..2] : "en";
+        if (isNew && People.Town.TryGetValue(Local.Language, out string? town)) State.HomeBase.Cities[0].Name = town;
         Local.ServerTag = request.ServerTag;
         Local.Search = null;
         EndOpenRun();

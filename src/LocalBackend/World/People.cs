@@ -28,6 +28,9 @@ public sealed class People
     /// By occasion; each line by language.
     public Dictionary<string, List<IReadOnlyDictionary<string, string>>> Lines { get; } = [];
 
+    /// What the player's town is called until he has a better idea, by language.
+    public IReadOnlyDictionary<string, string> Town { get; private set; } = new Dictionary<string, string>();
+
     public static People Read(string path)
     {
         var people = new People();
@@ -41,6 +44,7 @@ public sealed class People
                 people.All.Add(new(index * Seats + seat, person.GetProperty("name").GetString()!, Text(person, "picture"), (int?)Number(person, "days_here"), Number(person, "talent"), Number(person, "diligence"), Text(person, "hours"), Number(person, "talk"), Text(person, "habit"),
                     person.TryGetProperty("heroes", out var heroes) ? [.. heroes.EnumerateArray().Select(hero => HeroOf(hero.GetString()!))] : []));
         }
+        if (file.RootElement.TryGetProperty("town", out var town)) people.Town = Languages(town);
         if (file.RootElement.TryGetProperty("chat", out var chat))
             foreach (var occasion in chat.EnumerateObject()) people.Lines[occasion.Name] = [.. occasion.Value.EnumerateArray().Select(Languages)];
         if (file.RootElement.TryGetProperty("scores_of_a_battle", out var scores))

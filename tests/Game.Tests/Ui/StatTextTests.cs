@@ -49,6 +49,19 @@ public sealed class StatTextTests : IDisposable
         Assert.Contains(texts, text => text.Contains("Damage "));
     }
 
+    [Theory]
+    [InlineData(0, 7200, "2h")]
+    [InlineData(0, 5400, "1h 30m")]
+    [InlineData(1, 7200, "2 Std")]
+    [InlineData(1, 600, "10 Min")]
+    [InlineData(1, 90, "1 Min 30 s")]
+    public void Times_that_come_out_even_are_short_in_every_language(int language, long seconds, string expected)
+    {
+        Texts.Selected = Texts.Locales[language];
+        Assert.Equal(expected, Game.Meta.HomeBaseTexts.TimeOf(seconds));
+        Texts.Selected = Texts.Locales[0];
+    }
+
     [Fact]
     public void Bonuses_show_what_they_add_and_what_the_next_step_adds()
     {

@@ -148,6 +148,7 @@ public sealed partial class HomeBase
         ClearObjectToSelect();
         TryToStartEditMode();
         (_objectInEditMode, LastInteractedObject) = (building, building);
+        UI.ShowEditHint(true);
         building.SwitchToState(HomeBaseBuilding.ESelectableState.EditMode);
         RaiseEdited();
         _editModeOverlay.Setup(building, switchToMultiAdd);
@@ -170,6 +171,7 @@ public sealed partial class HomeBase
     {
         IsInEditMode = isOn;
         _gridVisual.Object.ActiveSelf = isOn;
+        UI.ShowEditHint(_objectInEditMode is not null);
         if (isOn) UI.ShowEditModeUi();
         else UI.FinishEditMode();
         Rozaru.HomeBase.Get()?.OnEditModeStateChanged(isOn);
@@ -181,6 +183,7 @@ public sealed partial class HomeBase
         _editModeOverlay.FinishEditMode();
         var building = _objectInEditMode;
         _objectInEditMode = null;
+        UI.ShowEditHint(false);
         if (building.Exists()) building!.SwitchToState(HomeBaseBuilding.ESelectableState.Idle);
     }
 

@@ -9,6 +9,7 @@ public sealed partial class HomeBaseUI
     private SceneObject _idleRoot = null!, _editModeRoot = null!, _cityNotAvailable = null!;
     private UiRect _questLineButtonsRoot = null!;
     private HomeBaseStatsWidgetUI _statsWidget = null!;
+    private LocalizedTextLabel _question = null!, _hint = null!;
 
     /// Has the signs over the buildings; its middle is that of the view. It belongs to the city: whoever pulls at a sign moves the land.
     public UiRect RootObjectsUi { get; private set; } = null!;
@@ -34,11 +35,13 @@ public sealed partial class HomeBaseUI
         _editModeRoot = edit.Object;
         var question = Kit.Frame(edit, "plank");
         question.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -32), new Vector2(430, 80));
-        GameKit.Print(question.Transform, 36, HomeBaseTexts.WhereTo).Wraps = false;
+        _question = GameKit.Print(question.Transform, 36);
+        _question.Wraps = false;
         var hint = Kit.Picture(edit, "pill");
         hint.Kind = ImageKind.Sliced;
         hint.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 172), new Vector2(480, 66));
-        GameKit.Text(hint.Transform, 34, HomeBaseTexts.PullIt).Wraps = false;
+        _hint = GameKit.Text(hint.Transform, 34);
+        _hint.Wraps = false;
         var done = GameKit.Button(edit, "neutral", LocalizationEntries.UI_DONE, () => _homeBase.OnFinishEditMode(), 52);
         done.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 36), new Vector2(320, 110));
         _editModeRoot.ActiveSelf = false;

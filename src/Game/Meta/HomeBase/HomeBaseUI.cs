@@ -65,6 +65,13 @@ public sealed partial class HomeBaseUI : Component
     public void ShowEditModeUi() => SwitchToState(EHomeBaseUIState.EditMode);
     public void FinishEditMode() => SwitchToState(EHomeBaseUIState.Idle);
 
+    /// What to do next, while things are moved about.
+    public void ShowEditHint(bool isHoldingSomething)
+    {
+        _question.SetLocalizationReference(isHoldingSomething ? HomeBaseTexts.WhereTo : HomeBaseTexts.WhatToMove);
+        _hint.SetLocalizationReference(isHoldingSomething ? HomeBaseTexts.PullIt : HomeBaseTexts.TouchIt);
+    }
+
     private void SwitchToState(EHomeBaseUIState state)
     {
         if (state == _currentState) return;

@@ -6,7 +6,7 @@ namespace Game.Meta;
 /// What a building's next level brings, costs and takes.
 public sealed class UpgradeBuildingModal : Modal
 {
-    private const float PictureHeight = 260, BadgeSize = 76;
+    private const float PictureHeight = 260, BadgeSize = 68;
 
     private LocalizedTextLabel _buildingName = null!;
     private BuildingStage _stage = null!;
@@ -37,7 +37,7 @@ public sealed class UpgradeBuildingModal : Modal
         _stage = BuildingStage.CreatePlain(light, 74, 170, PictureHeight);
         var pill = Kit.Picture(picture, "pill");
         pill.Kind = ImageKind.Sliced;
-        pill.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 30), new Vector2(250, 58));
+        pill.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 34), new Vector2(310, 76));
         _levels = pill.Transform.AddRect("Levels").Fill();
         _levels.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(22, 0), new Vector2(0.5f, 0.5f)));
 
@@ -66,7 +66,9 @@ public sealed class UpgradeBuildingModal : Modal
         _stage.Show(homeBaseObject.Config, level + 1);
         AddBadge(level + 1);
         Kit.Picture(_levels, "next").Object.Add<LayoutElement>(element => element.Preferred = new Vector2(30, 34));
-        AddBadge(level + 2).ScaleTo(1.3f, 0.16f).SetLoops(2, TweenLoop.BackAndForth).SetDelay(0.35f);
+        var next = AddBadge(level + 2);
+        next.Object.GetInChildren<LocalizedTextLabel>()!.Color = Palette.Healing;
+        next.ScaleTo(1.3f, 0.16f).SetLoops(2, TweenLoop.BackAndForth).SetDelay(0.35f);
         BenefitRows.Fill(_brings, BuildingBenefits.Of(homeBaseObject.Config?.Upgrades.ElementAtOrDefault(level), upgrade));
         ShowPrice();
     }
