@@ -10,9 +10,6 @@ public sealed class RoomView : Renderer
     /// The address of the room, for templates.
     public string Address { get; set; } = "";
 
-    /// Ends also when there is no such room.
-    public bool IsLoading => _claim is { IsDone: false };
-
     public RoomView() => Order = -1_000_010;      // there is room for marks between the ground and what lies on it
 
     /// The one that is seen: figures and things stand in it.

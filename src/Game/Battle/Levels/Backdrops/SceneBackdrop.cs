@@ -32,8 +32,8 @@ public sealed class SceneBackdrop : Component, ILevelBackdrop
         foreach (var room in _rooms) room.Release();
     }
 
-    /// The room comes after its scene.
-    public bool IsLoading => _rootObject.Exists(static root => root.GetInChildren<RoomView>(inactiveToo: true)?.IsLoading == true);
+    /// What is shown comes after its scene, and also ends when there is no such thing.
+    public bool IsLoading => _rooms.Exists(static room => !room.IsDone);
 
     public void SetActive(bool active)
     {
