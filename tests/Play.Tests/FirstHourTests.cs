@@ -4,7 +4,11 @@ using Game.Client;
 using Game.DevTools;
 using Game.Meta;
 using LocalBackend;
+using Proto;
+using Proto.Player;
+using MainMenuScene = Game.Meta.MainMenuScene;
 using Proto.Tutorial;
+using Panel = Proto.MainMenuScene.Types.Panel;
 using State = Game.Battle.IPlacementStateHandler.State;
 
 namespace Play.Tests;
@@ -12,13 +16,14 @@ namespace Play.Tests;
 /// Whoever knows nothing is shown everything, one thing at a time, and whoever wants to know nothing is left alone.
 public sealed class FirstHourTests : IDisposable
 {
-    private const int GrownUp = 13;                         // the level at which everything is open
+    private const int GrownUp = 13, Keys = 10;              // the level at which everything is open; what a chest takes
     private const float Thrill = 2, BetweenBlows = 0.4f;    // seconds in which heroes fight for a room themselves
 
     public FirstHourTests() => DebugGlobals.EnableTutorials = true;
     public void Dispose() => DebugGlobals.EnableTutorials = false;
 
     private static GameModePlacementRpg? Run => ClientLevelScene.FindCurrentClientScene()?.GameMode as GameModePlacementRpg;
+    private static Game.Backend.Player Me => Rozaru.Player.Get()!;
     private static bool HasSeen(TutorialId lesson) => Rozaru.Player.Get() is { IsLoggedIn: true } player && player.Inventory.HasSeenTutorial(lesson);
 
     /// Some dungeons are won, and nothing was explained yet.
@@ -69,6 +74,43 @@ public sealed class FirstHourTests : IDisposable
 
     /// What a lesson points at was there.
     private static void AssertLessonsHeld(PlayerOfTheGame player) => Assert.DoesNotContain(player.Faults, fault => fault.Contains("Tutorial failed"));
+
+    [Theory]
+    [InlineData(TutorialId.KeyChest)]
+    [InlineData(TutorialId.InspectHeroUnassignHero)]      // other teams
+    [InlineData(TutorialId.ActivateHeroSkill)]
+    public void What_comes_later_is_shown_once_it_is_there(TutorialId lesson)
+    {
+        var past = Grown();
+        var inventory = past.State.SnapshotUpdate.Inventory;
+        inventory.TutorialsSeen = ~(1ul << (int)lesson);
+        inventory.Rewards.DailyModeKeys = Keys;
+        var archer = BackendPlayer.Records.World.Heroes.Heroes_.First(hero => hero.Id == CharacterTypeId.OswennaGenericArcher);
+        if (inventory.Heroes.All(hero => hero.Id != archer.Id)) inventory.Heroes.Add(new Inventory.Types.Hero { Id = archer.Id, StarRank = 1, PassivesOwned = { archer.Passives.Select(id => new Inventory.Types.Passive { Id = id }) } });
+        foreach (var hero in inventory.Heroes) hero.Level = 5;
+        foreach (var element in Enum.GetValues<ElementalType>().Skip(1)) inventory.ElementalTokens.Add(new Inventory.Types.ElementalToken { ElementalType = element, TokenType = TokenType.Essence, NumberOwned = 500 });
+
+        using var backend = new SpoiltBackend(past);
+        using var player = new PlayerOfTheGame(backend.Address);
+        if (lesson != TutorialId.KeyChest)
+        {
+            player.ReachQuietMenu();
+            if (player.CanPress("Skip")) player.Press("Skip");      // somebody speaks
+            player.Press("Heroes");
+        }
+        var newcomer = new Newcomer(player);
+        player.Until(() =>
+        {
+            newcomer.Move();
+            return HasSeen(lesson) && lesson switch
+            {
+                TutorialId.KeyChest => Me.Inventory.Rewards.DailyModeKeys < Keys,
+                TutorialId.ActivateHeroSkill => Me.Inventory.Heroes.Any(hero => hero.PassivesOwned.Any(skill => skill.Level > 0)),
+                _ => MainMenuScene.Instance?.GetCurrentPanel()?.GetTutorialPanelId() == Panel.Teams && !TutorialRunner.Instance.TutorialInProgress,
+            };
+        }, "What the lesson is about", 2);
+        AssertLessonsHeld(player);
+    }
 
     [Fact]
     public void Whoever_skips_everything_can_still_do_everything()

@@ -138,8 +138,9 @@ public sealed class TutorialMessageBoxV2 : Component
     /// Beside a spot at the edge there may be no room.
     private void KeepOnScreen()
     {
-        float room = ((UiRect)Transform.Parent!).Height, low = Rect.LocalPosition.Y - Rect.Pivot.Y * Rect.Height;
-        float wanted = Math.Clamp(low, Air, MathF.Max(Air, room - Rect.Height - Air));
+        var room = ((UiRect)Transform.Parent!).Area;
+        float low = Rect.LocalPosition.Y - Rect.Pivot.Y * Rect.Height, lowest = room.Y + Air;
+        float wanted = Math.Clamp(low, lowest, MathF.Max(lowest, room.YMax - Rect.Height - Air));
         Rect.LocalPosition += new Vector3(0, wanted - low, 0);
     }
 
