@@ -122,7 +122,8 @@ public sealed partial class Backend
             },
             PerkAssetIds = { Opened.SelectMany(element => UpgradeOf(element, element.UpgradeLevel)?.PerkAssetIds ?? Enumerable.Empty<ulong>()) },
         };
-        run.BoostPool.Entries.Add(dungeon.Boosts?.DungeonBoosts.Count > 0 ? dungeon.Boosts.DungeonBoosts : _world.World.Boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id }));
+        run.BoostPool.Entries.Add(_world.World.Boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id }));
+        run.BoostPool.Entries.Add(dungeon.Boosts?.DungeonBoosts ?? []);
         DungeonLoot.Fill(run, dungeon, _world.World, (from, end) => Draw(from, end - 1));
         DungeonLoot.Enrich(run, run.PerkAssetIds.Select(id => _world.Find<Proto.GameData.Perks.Perk>(id)?.ExtraLootBonus).OfType<Proto.GameData.Perks.ExtraLootBonus>(), (from, end) => Draw(from, end - 1));
         return new GameplayConfig

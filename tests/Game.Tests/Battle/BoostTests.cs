@@ -118,6 +118,22 @@ public class BoostTests
     }
 
     [Fact]
+    public void Halfway_through_later_dungeons_all_that_is_offered_has_its_price()
+    {
+        using var run = Through("workshop_1", [Wizard, Warrior], 40);
+        for (int room = 0; room < 5; room++)
+        {
+            run.Place();
+            run.PickBoosts();
+            Win(run);
+        }
+        Assert.Equal(6, Offers(run).Length);        // three to choose from, with two names each
+        run.PickBoosts();
+        Assert.Contains(run.Mode.Boosts.GetCurrentlyActiveBoosts(5), active => active.Boost.ReadableId is "woodworm" or "loose_screw" or "noisy_shoes");
+        Assert.Equal("", run.Faults);
+    }
+
+    [Fact]
     public void Forced_boosts_and_those_overdue_come_for_sure()
     {
         string[] all = ["hearty_breakfast", "thick_socks", "whetstone", "tail_wind", "lucky_button", "good_wood"];
