@@ -1,6 +1,7 @@
 using Engine.Ui;
 using Game.Battle;
 using Proto.Ui;
+using Proto.Vantor;
 using AnimationPreset = Proto.Ui.ScoreIndicatorConfig.Types.AnimationPreset;
 
 namespace Game.Client;
@@ -33,7 +34,7 @@ public sealed class ScoreIndicatorUi : LevelUiBase
         (_level, _uiValuesToShow, _animationType) = (level, [.. score.Values], score.ScoreAnimation);
         (_currentTargetValues, _currentShownValues, _displayArgs) = (new int[_uiValuesToShow.Count], new int[_uiValuesToShow.Count], new object?[_uiValuesToShow.Count]);
         _titleText.SetLocalizationTextRef(score.TitleText);
-        _scoreKey = LocalizedKey.FromTextRef(score.ScoreText);
+        _scoreKey = new LocalizedKey(score.ScoreText ?? new TextRef());
         UpdateText(forceArguments: true, forceText: true, animates: false);
         _hasBeenSetUp = true;
     }
