@@ -46,6 +46,16 @@ public sealed class PromptTests : IDisposable
         Assert.True(_host.StepUntil(() => !list.Exists()));
     }
 
+    [Fact]
+    public void A_message_without_buttons_has_a_way_out()
+    {
+        var prompt = GenericPromptModal.OpenSmallMessageBox(LocalizationEntries.UI_OK, LocalizationEntries.UI_OK);
+        _host.Step(1 / 60f);
+        Assert.True(prompt.CloseButton is { IsRunning: true });
+        prompt.OnBackPressed();
+        Assert.True(_host.StepUntil(() => !prompt.Exists()));
+    }
+
     [Theory]
     [InlineData(100, false, 400)]      // no lower than asked
     [InlineData(5000, true, 700)]      // the rows scroll

@@ -92,7 +92,12 @@ public sealed partial class GenericPromptModal : Modal
         _scrollViewBackground = view.AddRect("Background").Fill().Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.Ink.WithAlpha(0.12f), false));
         _scrollableContentParent = view.AddRect("Rows").Fill();
         _scrollView = view.Object.Add<ScrollView>(made => made.Content = _scrollableContentParent);
+        var close = GameKit.Icon(_panelWindow, "close");      // some have no other button
+        close.Rect.Center(Vector2.One, new Vector2(-32, -22), close.Rect.Size);
+        CloseButton = close;
     }
+
+    public override void OnBackPressed() => OnClosePressed();
 
     protected override void OnFirstFrame()
     {
