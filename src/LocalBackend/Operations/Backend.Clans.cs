@@ -43,7 +43,7 @@ public sealed partial class Backend
         bool isOwn = Local.Clan?.Key == clan.Key;
         var reply = new ClanInfoResponse
         {
-            Clan = Describe(clan), Description = isOwn && Local.Clan!.Description.Length > 0 ? Local.Clan.Description : clan.About, RoleOfPlayer = isOwn ? (ClanMemberRole)Local.Clan!.Role : ClanMemberRole.NotMember,
+            Clan = Describe(clan), Description = isOwn && Local.Clan!.Description.Length > 0 ? Local.Clan.Description : InLanguage(clan.About), RoleOfPlayer = isOwn ? (ClanMemberRole)Local.Clan!.Role : ClanMemberRole.NotMember,
             CreatedTimeUnix = isOwn && IsFounded ? Local.Clan!.JoinedAt : StartOfDay(FirstDayOf(People.All[clan.Index * Seats])), LocalPlayerHasPendingRequest = Local.RequestedClan == clan.Key,
         };
         foreach (var person in MembersOf(clan)) Add(person.Key, person.Name, TrophiesOf(person), RoleOf(person), LastLoginOf(person), PictureOf(person), FrameOf(person));

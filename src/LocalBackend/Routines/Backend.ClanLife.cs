@@ -16,7 +16,7 @@ public sealed partial class Backend
     private bool IsFounded => Local.Clan?.Key == FoundedKey;
 
     /// The player's own foundation is one of them, without anybody of the cast.
-    private IEnumerable<Clan> Clans => IsFounded ? People.Clans.Append(new Clan(-1, Local.Clan.Name, "", Local.Clan.Banner, (ClanType)Local.Clan.Type, []) { Key = FoundedKey }) : People.Clans;
+    private IEnumerable<Clan> Clans => IsFounded ? People.Clans.Append(new Clan(-1, Local.Clan.Name, System.Collections.ObjectModel.ReadOnlyDictionary<string, string>.Empty, Local.Clan.Banner, (ClanType)Local.Clan.Type, []) { Key = FoundedKey }) : People.Clans;
     private Clan? FindClan(string? key) => Clans.FirstOrDefault(clan => clan.Key == key);
 
     /// 12 to 20 seats are taken; the rest are without a clan.

@@ -14,7 +14,7 @@ public sealed class People
         public int Clan => Index / Seats;
     }
 
-    public sealed record Clan(int Index, string Name, string About, string Banner, ClanType Type, IReadOnlyList<IReadOnlyDictionary<string, string>> Mottos)
+    public sealed record Clan(int Index, string Name, IReadOnlyDictionary<string, string> About, string Banner, ClanType Type, IReadOnlyList<IReadOnlyDictionary<string, string>> Mottos)
     {
         public string Key { get; init; } = $"sim-clan-{Index}";
     }
@@ -39,7 +39,7 @@ public sealed class People
         foreach (var clan in file.RootElement.GetProperty("clans").EnumerateArray())
         {
             int index = people.Clans.Count;
-            people.Clans.Add(new(index, clan.GetProperty("name").GetString()!, Text(clan, "about"), Text(clan, "banner"), Enum.TryParse(Text(clan, "type"), out ClanType type) ? type : default, [.. clan.GetProperty("mottos").EnumerateArray().Select(Languages)]));
+            people.Clans.Add(new(index, clan.GetProperty("name").GetString()!, Languages(clan.GetProperty("about")), Text(clan, "banner"), Enum.TryParse(Text(clan, "type"), out ClanType type) ? type : default, [.. clan.GetProperty("mottos").EnumerateArray().Select(Languages)]));
             foreach (var (seat, person) in clan.GetProperty("people").EnumerateArray().Index().Take(Seats))
                 people.All.Add(new(index * Seats + seat, person.GetProperty("name").GetString()!, Text(person, "picture"), (int?)Number(person, "days_here"), Number(person, "talent"), Number(person, "diligence"), Text(person, "hours"), Number(person, "talk"), Text(person, "habit"),
                     person.TryGetProperty("heroes", out var heroes) ? [.. heroes.EnumerateArray().Select(hero => HeroOf(hero.GetString()!))] : []));

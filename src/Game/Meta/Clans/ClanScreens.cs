@@ -107,7 +107,8 @@ internal static class ClanScreens
     {
         var button = GameKit.Button(row, kind, key, pressed, textSize);
         button.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, 120), new Vector2(1, 0)));
-        button.Object.GetInChildren<LocalizedTextLabel>()!.Wraps = false;
+        var caption = button.Object.GetInChildren<LocalizedTextLabel>()!;
+        (caption.Wraps, caption.SmallestSize) = (false, textSize * 0.6f);
         return button;
     }
 

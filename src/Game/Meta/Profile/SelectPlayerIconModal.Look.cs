@@ -31,7 +31,7 @@ public sealed partial class SelectPlayerIconModal
         var frame = Kit.Frame(screen, "panel").Rect.Fill(16, 40, 16, PanelTop);
         _iconsRoot = Kit.Scroll(frame.AddRect("Window").Fill(30, 214, 30, 26)).Content!;
         _iconsRoot.Object.Get<Column>()!.Destroy();
-        _iconsRoot.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Padding, grid.FitsHeight) = (Columns, new Vector2(IconSize, IconSize), new Vector2(-10, -4), new Vector4(0, 4, 0, 4), true));
+        _iconsRoot.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Padding, grid.Alignment, grid.FitsHeight) = (Columns, new Vector2(IconSize, IconSize), new Vector2(-10, -4), new Vector4(0, 4, 0, 4), new Vector2(0, 1), true));
         _name = GameKit.Print(frame, 34);
         _name.Rect.Bottom(50, 160, 40);
         var set = GameKit.Button(frame, "go", LocalizationEntries.UI_SET_ICON, OnSetIcon, 52);
