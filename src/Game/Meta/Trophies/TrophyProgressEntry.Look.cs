@@ -21,8 +21,8 @@ public sealed partial class TrophyProgressEntry
         card.Rect.Center(new Vector2(0, 0.5f), new Vector2(78, 3), card.Rect.Size);
         card.Rect.LocalScale = Vector3.One * 0.9f;
         var name = GameKit.Print(box.Transform, 30);
-        name.Rect.Fill(146, 14, 176, 8);
-        (name.Align, name.SmallestSize) = (TextAlign.Left, 24);
+        name.Rect.Fill(146, 14, 192, 8);
+        (name.Align, name.SmallestSize) = (TextAlign.Left, 20);
         var collect = GameKit.Text(box.Transform, 34, LocalizationEntries.UI_COLLECT);
         collect.Rect.Place(new Vector2(1, 0.5f), new Vector2(-20, 4), new Vector2(160, 60));
         (collect.SmallestSize, collect.Wraps) = (24, false);
