@@ -25,12 +25,13 @@ public sealed class GoodsAndResourcesInfoModal : Modal
     protected override void Build()
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
-        frame.Body.Spacing = new Vector2(0, 16);
+        (frame.Body.Spacing, frame.Body.Padding) = (new Vector2(0, 16), new Vector4(42, 82, 42, 104));      // it often ends with a text
         _good = new GoodHeader(frame);
         var from = frame.AddText(28);
         from.Align = TextAlign.Left;
         from.SetLocalizationReference(HomeBaseTexts.ComesFrom);
         _sourceInfoText = frame.AddText(28, isSecond: true);
+        _sourceInfoText.Align = TextAlign.Left;
         _sourceList = frame.AddAbove(frame.Transform.AddRect("Sources").Object.Add<Column>(column => column.Spacing = new Vector2(0, 10))).Rect;
         _footerMessage = frame.AddText(26, isSecond: true);
         _buyButton = CurrencyPaymentButton.Create(frame.Buttons.Transform, "go", 44);

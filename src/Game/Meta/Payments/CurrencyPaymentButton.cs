@@ -44,6 +44,7 @@ public sealed class CurrencyPaymentButton : Component, IApplyRewardHandler
         content.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(18, 0), new Vector2(0.5f, 0.5f)));
         var (caption, cost) = (content.Object.GetInChildren<LocalizedTextLabel>()!, GameKit.Text(content, textSize));
         (caption.Wraps, cost.Wraps) = (false, false);
+        caption.SmallestSize = cost.SmallestSize = textSize * 0.6f;      // long prices, and long words
         return button.Object.Add<CurrencyPaymentButton>(made => (made._button, made._buttonText, made._costText, made._costTextFormat) = (button, caption, cost, "{0} {1}"));
     }
 
