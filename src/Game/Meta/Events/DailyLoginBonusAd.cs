@@ -10,6 +10,23 @@ public sealed class DailyLoginBonusAd : Component
     [Authored] private LocalizedTextLabel? _bodyText;
     [Authored] private ButtonBase? _button;
 
+    /// A bubble whose tail points left, at the gift's button.
+    public static DailyLoginBonusAd Create(Transform parent)
+    {
+        var bubble = Kit.Frame(parent, "chat-other");
+        bubble.TakesHits = true;
+        var ad = bubble.Object.Add<DailyLoginBonusAd>();
+        var speaker = bubble.Transform.AddRect("Speaker").Place(Vector2.Zero, new Vector2(14, 5), new Vector2(70, 70));
+        speaker.Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        ad._speakerImage = speaker.Object.Add<AsyncImageLoader>();
+        ad._bodyText = GameKit.Print(bubble.Transform, 22);
+        ad._bodyText.Rect.Fill(82, 6, 16, 6);
+        ad._bodyText.SmallestSize = 18;
+        ad._button = bubble.Object.Add<ScalingButton>();
+        bubble.Object.ActiveSelf = false;
+        return ad;
+    }
+
     public void Setup(AdConfig? ad)
     {
         ResetUI();

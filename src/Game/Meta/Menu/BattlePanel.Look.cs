@@ -30,6 +30,8 @@ public sealed partial class BattlePanel
         var left = Side(0);
         (_questsButton, _questsButtonUnlockTween) = AddFeature<UIGenericButton>(left, FeatureId.QuestsMain, "quests", LocalizationEntries.UI_QUESTS, OpenQuests);
         (_dailyLoginBonusButton, _dailyLoginBonusButtonUnlockTween) = AddFeature<ScalingButton>(left, FeatureId.DailyBonus, "events", MenuTexts.DailyGift, OpenDailyBonus);
+        _dailyLoginBonusAd = DailyLoginBonusAd.Create(_dailyLoginBonusButton.Transform.Parent!);
+        ((UiRect)_dailyLoginBonusAd.Transform).Place(new Vector2(0, 1), new Vector2(118, -2), new Vector2(230, 88));
         (_luckySpinButton, _luckySpinButtonUnlockTween) = AddFeature<UIGenericButton>(left, FeatureId.DailySpin, "wheel-ticket", MenuTexts.DailySpin, () => DailySpinModal.OpenCurrent());
         _seasonPassButton = AddButton<UIGenericButton>(left, "trophy", MenuTexts.Season, () => ExpectScreen(SeasonPassModal.Open()));
         _seasonPassNextVisual = SeasonPassNextVisual.Create(_seasonPassButton.Transform);
