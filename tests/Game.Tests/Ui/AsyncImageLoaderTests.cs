@@ -18,7 +18,7 @@ public sealed class AsyncImageLoaderTests
     [Fact]
     public void Of_several_pictures_the_last_one_asked_for_is_shown()
     {
-        using var content = new ContentFolder(("slow.png", ""), ("quick.png", ""));
+        using var content = new ContentFolder(("slow.png", ""), ("quick.png", ""), ("late.png", ""));
         Assets.Register(new Sprites());
         var image = new SceneObject("Image", isRect: true).Add<Image>();
         var loader = image.Object.Add<AsyncImageLoader>();
@@ -37,6 +37,12 @@ public sealed class AsyncImageLoaderTests
         loader.LoadSpriteFromAddress("quick.png", true, () => told.Add("again"));      // known, so it is there at once
         Assert.Equal((1f, "again"), (image.Alpha, told[^1]));
         loader.LoadSpriteFromAddress((Proto.Vantor.SpriteRef?)null, true, () => told.Add("none"));
+        Assert.Equal((0f, null, "again"), (image.Alpha, image.Sprite, told[^1]));
+
+        // One that arrives after the picture was set or taken away changes nothing.
+        loader.LoadSpriteFromAddress("late.png", true, () => told.Add("late"));
+        loader.LoadSpriteFromAddress((Proto.Vantor.SpriteRef?)null, true);
+        for (int i = 0; i < 10; i++) { Thread.Sleep(10); content.Host.Step(0.01f); }
         Assert.Equal((0f, null, "again"), (image.Alpha, image.Sprite, told[^1]));
 
         void Wait(Func<bool> done) => Assert.True(content.Host.StepUntil(() => { Thread.Sleep(1); return done(); }));

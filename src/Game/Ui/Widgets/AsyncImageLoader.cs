@@ -33,7 +33,11 @@ public sealed class AsyncImageLoader : Component
     public void LoadSpriteFromAddress(SpriteRef? spriteRef, bool useFadeIn, Action? completed = null)
     {
         if (!spriteRef.IsEmpty()) LoadSpriteFromAddress(spriteRef!.Address, useFadeIn, completed);
-        else if (Image is { } image) (image.Sprite, image.Alpha) = (null, 0);
+        else
+        {
+            SetStaticSprite(null);
+            if (Image is { } image) image.Alpha = 0;
+        }
     }
 
     public void LoadSpriteFromAddress(string address, bool useFadeIn, Action? completed = null)
@@ -42,7 +46,7 @@ public sealed class AsyncImageLoader : Component
         Image ??= Get<Image>();      // it may be asked before it wakes up
         if (_cache.TryGetValue(address, out var known) && known.Exists())
         {
-            SetStaticSprite(known);
+            Show(known, false);
             completed?.Invoke();
             return;
         }
@@ -83,7 +87,12 @@ public sealed class AsyncImageLoader : Component
         else image.Alpha = 1;
     }
 
-    public void SetStaticSprite(Sprite? sprite) => Show(sprite, false);
+    /// What is still being loaded no longer counts.
+    public void SetStaticSprite(Sprite? sprite)
+    {
+        _lastRequestedAddress = "";
+        Show(sprite, false);
+    }
 
     public void SetFullAlpha()
     {
