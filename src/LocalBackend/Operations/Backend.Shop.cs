@@ -253,7 +253,7 @@ public sealed partial class Backend
     private ChestReward? BoughtChest(Payout payout)
     {
         var given = payout.Prize;
-        if (payout.ChestRewards.Count == 0 && given.HeroCards.Count + given.SpellCards.Count + given.ElementalTokens.Count + given.HeroSkins.Count + given.PlayerIconsV2.Count + given.PlayerIconFramesV2.Count == 0) return null;
+        if (payout.ChestRewards.Count == 0 && given.HeroCards.Count + given.SpellCards.Count + given.ElementalTokens.Count + given.HeroSkins.Count + given.PlayerIconsV2.Count + given.PlayerIconFramesV2.Count + given.HeroLevelBoosts.Count + given.SpellLevelBoosts.Count == 0) return null;
         var all = Boxed(given, ChestSource.Purchase);
         foreach (var chest in payout.ChestRewards)
         {

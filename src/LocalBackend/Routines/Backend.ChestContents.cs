@@ -19,11 +19,9 @@ public sealed partial class Backend
     {
         var contents = _world.World.ChestData?.Chests.FirstOrDefault(chest => chest.Id == id)?.Contents;
         Require(contents is { Count: > 0 }, Error.UnableToGenerateChest, $"There is no chest \"{id}\".");
-        int tier = 0;
-        for (int i = 0; i < contents.Count; i++)
-            if (contents[i].AvailableAtPlayerLevel <= Inventory.Player.Level && contents[i].AvailableAtPlayerLevel >= contents[tier].AvailableAtPlayerLevel) tier = i;
-        var reward = Open(contents[tier], source);
-        (reward.ChestId, reward.ChestLevel, reward.DropTableId) = (id, tier, dropTable);
+        var tier = contents.Where(tier => tier.AvailableAtPlayerLevel <= Inventory.Player.Level).MaxBy(tier => tier.AvailableAtPlayerLevel) ?? contents[0];
+        var reward = Open(tier, source);
+        (reward.ChestId, reward.ChestLevel, reward.DropTableId) = (id, tier.AvailableAtPlayerLevel, dropTable);
         return reward;
     }
 
@@ -101,7 +99,7 @@ public sealed partial class Backend
             bool isNamed = filter.IncludedElements.Contains(record.ElementalType) || filter.IncludedHeroRoles.Contains(record.RoleType) || filter.IncludedHeroes.Contains(record.Id);
             bool isExcluded = filter.ExcludedElements.Contains(record.ElementalType) || filter.ExcludedHeroRoles.Contains(record.RoleType) || filter.ExcludedHeroes.Contains(record.Id);
             bool isUnlocked = isOwned || CardsOf(record.Id) > 0 || Inventory.HeroesNotOwned.Contains(record.Id);
-            if ((isNamed || filter.BaseSet != Base.Nothing && !isExcluded)
+            if ((isNamed || filter.BaseSet == Base.Everything) && !isExcluded
                 && IsWithin(filter, isOwned, isUnlocked, prize => prize.HeroUnlocks.Contains(record.Id)) && IsAllowed(filter, record.RestrictionState, isOwned)
                 && IsWithin(filter.VersionFilter, record.ReleasedInContentVersion, newest, isOwned)) yield return record.Id;
         }
@@ -115,7 +113,7 @@ public sealed partial class Backend
         {
             bool isOwned = FindSpell(record.TypeId) is not null;
             if (record.Rarity != rarity || record.WorkInProgress) continue;
-            if (filter is null || (filter.IncludedSpells.Contains(record.TypeId) || filter.BaseSet != Base.Nothing && !filter.ExcludedSpells.Contains(record.TypeId))
+            if (filter is null || (filter.IncludedSpells.Contains(record.TypeId) || filter.BaseSet == Base.Everything) && !filter.ExcludedSpells.Contains(record.TypeId)
                 && IsWithin(filter, isOwned, isOwned || Inventory.SpellIdsNotOwned.Contains(record.TypeId), prize => prize.SpellIdUnlocks.Contains(record.TypeId))
                 && IsAllowed(filter, record.RestrictionState, isOwned) && IsWithin(filter.VersionFilter, record.ReleasedInContentVersion, newest, isOwned)) yield return record.TypeId;
         }

@@ -54,7 +54,7 @@ public static partial class TutorialHelper
                 return IsTriggerOperatorFulfilled(state.EnergyOwnedState.Operator, Rozaru.Currency.Get()!.GetGameCurrencyBalance(InventoryExtension.GameCurrencyEnumIdEnergy), state.EnergyOwnedState.Value);
             case StateCase.PassiveState: return IsPassive(state.PassiveState, player, rules);
             case StateCase.AppConfigState:
-                return player.AppConfiguration?.Client is { } config && state.AppConfigState.MustHaveConfigKeys.All(key => config.TutorialConfigKeys.Contains(key));
+                return state.AppConfigState.MustHaveConfigKeys.All(key => player.AppConfiguration?.Client?.TutorialConfigKeys.Contains(key) == true);
             case StateCase.TrophyRoadRewardAvailableState:
                 var road = state.TrophyRoadRewardAvailableState;
                 return road.Id == 0 ? rules.UncollectedTrophyRewardsCount() != 0
