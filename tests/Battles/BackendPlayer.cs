@@ -21,9 +21,9 @@ public sealed class BackendPlayer : TimeProvider
     private TimeSpan _running;
     private DateTimeOffset _now = new(2026, 12, 23, 9, 0, 0, TimeSpan.Zero);
 
-    public BackendPlayer(ulong seed = 1, PlayerStore? store = null)
+    public BackendPlayer(ulong seed = 1, PlayerStore? store = null, GameRecords? records = null)
     {
-        _backend = new Backend(store ?? new MemoryStore(), Records, this) { Seed = seed };
+        _backend = new Backend(store ?? new MemoryStore(), records ?? Records, this) { Seed = seed };
         Login();
     }
 

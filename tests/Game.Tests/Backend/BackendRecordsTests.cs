@@ -45,6 +45,34 @@ public class BackendRecordsTests
         }
     }
 
+    /// The latest contents that the player has reached count, wherever they stand, and who is excluded stays out though somebody included them.
+    [Fact]
+    public void A_chest_holds_what_its_filters_let_in_for_the_players_level()
+    {
+        var (wanted, excluded) = (CharacterTypeId.DravekGenericBarbarian, BackendPlayer.Records.World.Heroes.Heroes_.First(hero => hero.Id != CharacterTypeId.DravekGenericBarbarian && hero.Rarity == RarityOf(CharacterTypeId.DravekGenericBarbarian)).Id);
+        var world = BackendPlayer.Records.World.Clone();
+        world.ChestData.Chests.Add(new Chest { Id = "test", Contents = { Cards(99, excluded), Cards(5, wanted, excluded), Cards(0, excluded) } });
+        var player = new BackendPlayer(records: new LocalBackend.GameRecords(world) { NewAccount = BackendPlayer.Records.NewAccount });
+        player.Inventory.Player.Level = 7;
+        player.Documents.Account.Inbox.Add(new InboxItem { Id = 900, Prize = new() { ChestPrizes = { Enumerable.Repeat(new ChestPrize { Id = "test" }, 20) } } });
+
+        var opened = player.Ask<InboxAcceptResponse>("inbox/accept", new InboxAcceptRequest { InboxId = 900 }).ChestsRewards;
+        Assert.Equal(20, opened.Count);
+        Assert.All(opened, chest => Assert.Equal((wanted, 5), (Assert.Single(chest.HeroCards).Id, chest.ChestLevel)));
+
+        static Chest.Types.ChestContents Cards(int level, params CharacterTypeId[] heroes)
+        {
+            var group = new Chest.Types.ContentGroup { MinCards = 1, MaxCards = 1, Filter = new() { IncludedHeroes = { heroes }, ExcludedHeroes = { heroes.Skip(1) } } };
+            var contents = new Chest.Types.ChestContents { AvailableAtPlayerLevel = level };
+            return RarityOf(heroes[0]) switch
+            {
+                Rarity.Common => new(contents) { CommonHeroes = group }, Rarity.Rare => new(contents) { RareHeroes = group }, _ => new(contents) { EpicHeroes = group },
+            };
+        }
+    }
+
+    private static Rarity RarityOf(CharacterTypeId hero) => BackendPlayer.Records.World.Heroes.Heroes_.First(record => record.Id == hero).Rarity;
+
     [Fact]
     public void A_year_away_costs_nothing_and_time_never_runs_back()
     {

@@ -1,5 +1,6 @@
 using Tolvenark.TolvenarkFSM;
 using Proto.Api.Game;
+using Collectable = Proto.Config.DailyBonusCalendar.Types.Collectable;
 using DailyBonus = Proto.Config.DailyBonusCalendar.Types.DailyBonus;
 
 namespace Game.Meta;
@@ -49,8 +50,19 @@ public sealed class BonusCalendarItem : TolvenarkFiniteStateMachine, IApplyRewar
         if (item.Collectable is null) return;
         ShowDay();
         var state = ChooseState();
-        _box.Show(item.Collectable.Reward, tellsWhatItIs: state != EItemState.WaitingToCollect);
+        ShowGift(item.Collectable, tellsWhatItIs: state != EItemState.WaitingToCollect);
         ChangeState(state);
+    }
+
+    private void ShowGift(Collectable gift, bool tellsWhatItIs)
+    {
+        if (gift.Presentation is { ButtonImage.Length: > 0 } special)
+        {
+            _box.SetGolden(true);
+            _box.ShowPicture(Globals.GetBonusCalendarRewardImageAddress(special.ButtonImage), LocalizationGlobals.General(special.TitleText));
+        }
+        else if (gift.Presentation is { Icon.Length: > 0 } look) _box.ShowPicture(Globals.GetBonusCalendarRewardImageAddress(look.Icon));
+        else _box.Show(gift.Reward, tellsWhatItIs);
     }
 
     private void ShowDay() => _box.DayText.SetLocalizationReference(LocalizationEntries.UI_DAY_NR, _bonusItem.DayIndex + 1);

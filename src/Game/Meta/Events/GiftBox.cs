@@ -16,6 +16,7 @@ internal sealed class GiftBox : Component
     public UiRect ClockPin { get; private set; } = null!;
     private ProductContentArea _things = null!;
     private Image _board = null!;
+    private Image? _picture;
 
     public static GiftBox Create(Transform parent) => SceneObject.Build("Gift", parent, made => made.Add<GiftBox>().BuildLook(), isRect: true).Get<GiftBox>()!;
 
@@ -50,12 +51,24 @@ internal sealed class GiftBox : Component
         _things.Rect.LocalScale = new Vector3(scale, scale, 1);
     }
 
+    /// For gifts with a look of their own; some also have a name.
+    public void ShowPicture(string address, LocalizedKey? name = null)
+    {
+        _things.Object.ActiveSelf = false;
+        _picture = _board.Transform.AddRect("Picture").Fill(12, name is null ? 16 : 50, 12, 30).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        _picture.Object.Add<AsyncImageLoader>().LoadSpriteFromAddress(address, true);
+        if (name is null) return;
+        var text = GameKit.Print(_board.Transform, 26, name);
+        text.Rect.Bottom(40, 14, 12);
+        (text.Wraps, text.SmallestSize) = (false, 16);
+    }
+
     public void SetGolden(bool isGolden) => _board.Color = isGolden ? Palette.Critical : Color.White;
 
     public void SetTaken(bool isTaken)
     {
         Checkmark.ActiveSelf = isTaken;
-        EventPage.SetDimmed(_things, isTaken);
+        EventPage.SetDimmed(_picture ?? (Component)_things, isTaken);
     }
 
     /// A grid of gifts below each other, so many rows high at most.
