@@ -96,7 +96,7 @@ public sealed partial class Backend
         bool isPlayed = quest.State == QuestProgressState.Active && definition.Type == QuestType.MinutesPlayed && Now - Local.PlayDayBegan >= definition.Target * 60L;
         Require(isPlayed || quest.State == QuestProgressState.PendingCollect, Error.NotUnlocked, $"The quest stands at {quest.Progress} of {definition.Target}.");
 
-        quest.State = QuestProgressState.Collected;
+        (quest.State, quest.Progress) = (QuestProgressState.Collected, Math.Max(quest.Progress, definition.Target));
         if (group.TotalizerProgress is { } totalizer) totalizer.Points += record.TotalizerPoints.ElementAtOrDefault(record.QuestIds.IndexOf(quest.Id));
         if (group.Quests.FirstOrDefault(next => next.Id == definition.ChainedId) is { State: QuestProgressState.Locked } chained && _world.Find<QuestDefinition>(chained.Id) is { } following)
         {

@@ -18,6 +18,7 @@ public abstract class GameModeButtonBase : Component
     [Authored] private protected Label? _currencyText;
 
     private int _lastKnownInventoryGeneration;
+    private int _shownBalance;
     private protected BattleFlowService.BattleStartRequest _startRequest;
 
     protected override void OnCreated()
@@ -30,7 +31,10 @@ public abstract class GameModeButtonBase : Component
     protected override void Update()
     {
         if (Rozaru.Player.Get()?.HasSnapshotUpdated(Subsystem.Inventory, ref _lastKnownInventoryGeneration) == true) UpdateState();
+        else if (_startRequest.activeGameModeWrapper is { } mode && mode.HasCost() && Balance(mode) != _shownBalance) ShowCost(mode);      // energy grows by itself
     }
+
+    private static int Balance(ActiveGameModeWrapper mode) => Rozaru.Currency.Get()!.GetGameCurrencyBalance(mode.GetCostCurrencyEnumId());
 
     public void UpdateState()
     {
@@ -65,7 +69,7 @@ public abstract class GameModeButtonBase : Component
         {
             var (currency, currencies) = (mode.GetCostCurrencyEnumId(), Rozaru.Currency.Get()!);
             var text = Rozaru.StringCache.Get()!.GetSharedStringBuilder().Clear();
-            text.Append(currencies.GetGameCurrencyBalance(currency)).Append(" / ").Append(currencies.GetGameCurrencyCap(currency));
+            text.Append(_shownBalance = Balance(mode)).Append(" / ").Append(currencies.GetGameCurrencyCap(currency));
             _currencyText!.Text = text.ToString();
         }
         if (_currencyRoot is { } root && root.Object.ActiveSelf != isShown) root.Object.ActiveSelf = isShown;

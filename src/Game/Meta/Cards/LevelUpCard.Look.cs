@@ -54,7 +54,7 @@ public sealed partial class LevelUpCard
 
         BuildPanel(screen);
         var bar = LevelOfCardBar.Create(screen, 32);
-        bar.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, PanelHeight + 74), new Vector2(420, 54));
+        bar.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 100 + PanelHeight / 2), new Vector2(420, 54));      // where the stats come when it has gone
         (_progressOfCardBar, _progressPanelCanvasGroup) = (bar, bar.Object.Add<CanvasGroup>());
         _sparklesVfx = Confetti.Create(screen);
     }
@@ -106,11 +106,11 @@ public sealed partial class LevelUpCard
         return _cardStatItem!.Instantiate<CardStatItem>(parent);
     }
 
-    /// Heroes come themselves, spells send their card.
+    /// Heroes come themselves, spells send their card and count down the copies that they cost.
     private void ShowWho(CardSetup card)
     {
         bool isHero = card is HeroCardSetup;
-        (_cardImage!.Object.ActiveSelf, _stand.Object.ActiveSelf) = (!isHero, isHero);
+        (_cardImage!.Object.ActiveSelf, _progressPanelCanvasGroup.Object.ActiveSelf, _stand.Object.ActiveSelf) = (!isHero, !isHero, isHero);
         if (card is HeroCardSetup { HeroId: var id })
             _stand.Show(id, CardsTools.CombineVisualVariantName(Rozaru.Player.Get()?.Inventory?.FindHero(id)?.VisualVariantSkin ?? "", 1), false);
     }

@@ -51,12 +51,7 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
         : (progress.DailySpinProgress?.FreeSpinConsumeCounter ?? 0) <= 0 ? 1
         : Rozaru.Currency.Get()?.GetGameCurrencyBalance(InventoryExtension.GameCurrencyEnumIdSpinTicket) > 0 ? 1 : 0;
 
-    public override bool CanOpen()
-    {
-        if (Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(FeatureId.DailySpin) == true) return true;
-        TolvenarkFloatingTextManager.ShowComingSoonToast();
-        return false;
-    }
+    public override bool CanOpen() => Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabledWithToastText(FeatureId.DailySpin, "coming_soon") ?? false;
 
     public override void SetupUsingQuestMetaData(QuestDefinition.Types.MetaData metaData)
     {
