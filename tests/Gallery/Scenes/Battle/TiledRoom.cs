@@ -8,7 +8,7 @@ namespace Gallery;
 /// A room from a tile map, under the camera of the battle. The camera walks up and down the room, and the leaves above pass faster than the ground.
 public sealed class TiledRoom : IGalleryScene
 {
-    private const float Distance = 6000, MiddleX = 550;
+    private const float Distance = 6000, MiddleX = 750;
 
     private TiledBackdrop? _room;
     private Walk _walk = null!;

@@ -1,3 +1,5 @@
+using Engine.Figures;
+
 namespace Game.Battle.Levels;
 
 /// The root of a backdrop that was built from a tile map. Keeps the flat map sheared: under the tilted camera its tiles look square.
@@ -6,18 +8,25 @@ public sealed class TiledBackdrop : Component, ILevelBackdrop
     public const int RenderTileSize = 100;      // world units
 
     public Vector2Int tileSize;                 // of the map, in tiles
+    public Vector2 Corner;                      // the lower left one, in the world
     public Vector2 renderSize => new(tileSize.X * RenderTileSize, tileSize.Y * RenderTileSize);
 
     public readonly List<Mesh> GeneratedMeshs = [];
     public readonly List<Material> GeneratedMaterials = [];
 
     private Transform _shear1Transform = null!, _shear2Transform = null!;
+    private SceneObject _floor = null!;         // what figures stand on: it isn't sheared
 
     public bool DisableDefaultGround => false;
     public bool DisableDefaultLights => false;
 
-    public void SetActive(bool active) => Object.ActiveSelf = active;
-    public void SetParent(Transform parent) => _shear1Transform.SetParent(parent, keepWorld: true);
+    public void SetActive(bool active) => Object.ActiveSelf = _floor.ActiveSelf = active;
+
+    public void SetParent(Transform parent)
+    {
+        _shear1Transform.SetParent(parent, keepWorld: true);
+        _floor.Transform.SetParent(parent, keepWorld: true);
+    }
 
     void ILevelBackdrop.Destroy()
     {
@@ -25,7 +34,11 @@ public sealed class TiledBackdrop : Component, ILevelBackdrop
         _shear1Transform.Object.Destroy();
     }
 
-    protected override void OnDestroyed() => FreeGenerated();
+    protected override void OnDestroyed()
+    {
+        FreeGenerated();
+        _floor.Destroy();
+    }
 
     private void FreeGenerated()
     {
@@ -40,6 +53,12 @@ public sealed class TiledBackdrop : Component, ILevelBackdrop
         _shear1Transform = new SceneObject("shear1", scene: Scene).Transform;
         _shear2Transform = new SceneObject("shear2", _shear1Transform).Transform;
         Transform.SetParent(_shear2Transform, keepWorld: false);
+        _floor = SceneObject.Build("floor", null, floor =>
+        {
+            floor.Transform.LocalRotation = Quaternion.Euler(-90, 0, 0);
+            floor.Add<FloorSigns>(signs => signs.SortingLayer = SortingLayers.DeadCharacters);
+            floor.Add<RoomView>();
+        });
     }
 
     /// Two turns with unequal scales between them make a shear.
@@ -53,7 +72,7 @@ public sealed class TiledBackdrop : Component, ILevelBackdrop
 
         float middle = GroundInView();
         _shear1Transform.LocalPosition = new Vector3(0, middle, 0);
-        Transform.LocalPosition = new Vector3(0, -middle * 0.70710677f, 0);
+        Transform.LocalPosition = new Vector3(Corner.X, (Corner.Y - middle) * 0.70710677f, 0);
     }
 
     /// Where the middle of the view meets the battlefield.

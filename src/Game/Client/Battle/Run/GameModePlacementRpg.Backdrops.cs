@@ -32,6 +32,7 @@ public sealed partial class GameModePlacementRpg
         {
             var loader = new TiledMapLoader(map.TmxFile, buildMesh: true, previewMode: false);
             yield return loader.CreateMap(static made => made.SetActive(false));
+            if (loader.Map is { } scenery) Centre(scenery);
             backdrop = loader.Map;
         }
         else if (map.SceneGuid.Length > 0)
@@ -48,6 +49,9 @@ public sealed partial class GameModePlacementRpg
         if (_backdrops.Remove(map.Header.Id, out var old)) old.Destroy();
         _backdrops[map.Header.Id] = backdrop;
     }
+
+    /// The camera sees more than the room: a map reaches as far beyond it on one side as on the other.
+    private void Centre(TiledBackdrop scenery) => scenery.Corner = (LevelGo.FromGridSpaceTile(new Vector2(Dungeon.RoomLayout.GridSpaceWidth, Dungeon.RoomLayout.GridSpaceHeight)) - scenery.renderSize) / 2;
 
     /// A room whose scenery is still on its way keeps the one before.
     public void SetBackdropForRoom()
