@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using System.Globalization;
 using Engine.Ui;
 using static Game.Ui.StatsOutputTools;
 using static Game.Ui.StatsOutputTools.StatsOutputData;
@@ -58,7 +57,7 @@ public sealed class CardStatItem : Component
     }
 
     private static string Gain(StatTypeSettings settings, float benefit) =>
-        "+" + string.Format(CultureInfo.CurrentCulture, benefit < 1 && settings.BenefitLessOneFormat is { } small ? small : settings.BenefitFormat, benefit);
+        "+" + string.Format(Engine.Texts.Culture, benefit < 1 && settings.BenefitLessOneFormat is { } small ? small : settings.BenefitFormat, benefit);
 
     /// The gain flies into the value.
     public void TriggerUpgradeAnimation(float delay)

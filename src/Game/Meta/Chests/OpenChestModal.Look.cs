@@ -53,7 +53,7 @@ public sealed partial class OpenChestModal
 
         var hint = Kit.Picture(screen, "pill");
         hint.Kind = ImageKind.Sliced;
-        hint.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 34), new Vector2(330, 64));
+        hint.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 34), new Vector2(360, 64));
         GameKit.Text(hint.Transform, 32, LocalizationEntries.UI_TAP_TO_CONTINUE).Wraps = false;
 
         _nextLevelButton = GameKit.Button(screen, "go", LocalizationEntries.UI_NEXT, PlayNextLevel, 50);

@@ -39,7 +39,7 @@ public sealed partial class DialogueRunner
         _dotsRow.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(12, 0), new Vector2(0, 0.5f)));
 
         var skip = GameKit.Button(all, "neutral", MenuTexts.Skip, Skip, 30);
-        skip.Rect.Place(Vector2.One, new Vector2(-20, -24), new Vector2(170, 92));
+        skip.Rect.Place(Vector2.One, new Vector2(-20, -24), new Vector2(224, 92));
         _childrenSceneObject.ActiveSelf = false;
     }
 

@@ -5,7 +5,7 @@ namespace Game.Meta;
 
 public sealed partial class InboxItem
 {
-    private const float Height = 186, PictureWidth = 138, ButtonWidth = 190;
+    private const float Height = 252, PictureWidth = 138, ButtonWidth = 190;
 
     private LocalizedTextLabel _titleText = null!, _bodyText = null!, _openText = null!, _expiredText = null!;
     private ScalingButton _openButton = null!;
@@ -34,8 +34,9 @@ public sealed partial class InboxItem
         _titleText.Wraps = false;
         _bodyText = Print(row, 26, isSecond: true);
         _bodyText.Anchor = TextAnchor.Top;
+        _bodyText.Rect.Fill(PictureWidth + 6, 110, 20, 58);
 
-        _expireTimer = ClockTimer.Paint(row.AddRect("Until").Place(Vector2.Zero, new Vector2(PictureWidth + 6, 14), new Vector2(240, 34)));
+        _expireTimer = ClockTimer.Paint(row.AddRect("Until").Place(Vector2.Zero, new Vector2(PictureWidth + 6, 44), new Vector2(240, 34)));
         _expireTimer.ApplyStyle(new ClockTimerStyle { TimerTextColor = Palette.Ink, BackgroundImageColor = Color.White.WithAlpha(0) });
 
         _openButton = ShopLook.PriceButton(row, "reward", new Vector2(ButtonWidth, 92), 46);
@@ -44,9 +45,6 @@ public sealed partial class InboxItem
         _expiredText = GameKit.Print(row, 28, LocalizationEntries.UI_EXPIRED, isSecond: true);
         _expiredText.Rect.Place(new Vector2(1, 0), new Vector2(-12, 20), new Vector2(ButtonWidth, 80));
     }
-
-    /// What has no end may say more.
-    private void GiveRoom(bool hasClock) => _bodyText.Rect.Fill(PictureWidth + 6, hasClock ? 48 : 14, ButtonWidth + 22, 60);
 
     private static LocalizedTextLabel Print(UiRect row, float size, bool isSecond = false)
     {

@@ -29,7 +29,6 @@ public sealed partial class InboxItem : Component, IApplyRewardHandler
         _openText.SetLocalizationReference(CaptionOf(item));
         ShowIcon(item);
         _expireTimer.AutoHideAfterFinnish = true;
-        GiveRoom(hasClock: item.ExpireAt != 0);
         if (item.ExpireAt != 0) _expireTimer.Show(false, LocalizationEntries.UI_EXPIRE_IN);
         else _expireTimer.Hide(false, false);
     }

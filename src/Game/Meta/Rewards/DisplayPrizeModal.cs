@@ -38,7 +38,7 @@ public sealed class DisplayPrizeModal : Modal
         title.Wraps = false;
         var hint = Kit.Picture(_panelRectTransform, "pill");
         hint.Kind = ImageKind.Sliced;
-        hint.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, -50), new Vector2(330, 64));
+        hint.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, -50), new Vector2(360, 64));
         GameKit.Text(hint.Transform, 32, LocalizationEntries.UI_TAP_TO_CONTINUE).Wraps = false;
         _prizeContentsRoot = _panelRectTransform.AddRect("Cards").Fill(40, 60, 40, 120);
         _prizeContentsRoot.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment) = (new Vector2(160, 204), new Vector2(16, 54), new Vector2(0.5f, 0.5f)));

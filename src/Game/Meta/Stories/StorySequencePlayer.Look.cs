@@ -38,7 +38,7 @@ public sealed partial class StorySequencePlayer
         touch.Object.Add<HitArea>();
         touch.Object.Add<InvisibleButton>().OnClick.AddListener(PlayerInitiatedSkipStep);
         _skipButton = GameKit.Button(Transform, "neutral", MenuTexts.Skip, AskToSkip, 32);
-        _skipButton.Rect.Place(Vector2.One, new Vector2(-58, -56), new Vector2(170, 92));
+        _skipButton.Rect.Place(Vector2.One, new Vector2(-58, -56), new Vector2(224, 92));
         _fadeOverlay = GameKit.Cover(Transform, Color.Black);
         _fadeOverlay.TakesHits = false;
     }

@@ -21,11 +21,10 @@ public sealed partial class TrophyProgressEntry
         card.Rect.Center(new Vector2(0, 0.5f), new Vector2(78, 3), card.Rect.Size);
         card.Rect.LocalScale = Vector3.One * 0.9f;
         var name = GameKit.Print(box.Transform, 30);
-        name.Rect.Fill(146, 14, 192, 8);
-        (name.Align, name.SmallestSize) = (TextAlign.Left, 20);
+        (name.Align, name.SmallestSize) = (TextAlign.Left, 24);
         var collect = GameKit.Text(box.Transform, 34, LocalizationEntries.UI_COLLECT);
-        collect.Rect.Place(new Vector2(1, 0.5f), new Vector2(-20, 4), new Vector2(160, 60));
-        (collect.SmallestSize, collect.Wraps) = (24, false);
+        collect.Rect.Fill(146, 24, 20, 66);
+        (collect.Align, collect.Wraps) = (TextAlign.Left, false);
         var check = Kit.Picture(box.Transform, "check");
         check.Rect.Center(new Vector2(1, 0.5f), new Vector2(-90, 2), check.Rect.Size);
         var locked = Kit.Picture(box.Transform, "lock", 0.9f);
@@ -50,9 +49,10 @@ public sealed partial class TrophyProgressEntry
 
     private void ShowState()
     {
-        _collectText.Object.ActiveSelf = _state == State.Available;
-        _lock.ActiveSelf = _state == State.Locked;
         bool isOnLacquer = _state == State.Available;
+        _collectText.Object.ActiveSelf = isOnLacquer;
+        _rewardName.Rect.Fill(146, isOnLacquer ? 74 : 14, isOnLacquer ? 20 : 176, isOnLacquer ? 16 : 8);      // above what the button says, or beside the sign
+        _lock.ActiveSelf = _state == State.Locked;
         (_rewardName.Color, _rewardName.Outline, _rewardName.Shadow) = isOnLacquer ? (Color.White, 0.1f, 1 / 12f) : (_state == State.Consumed ? Palette.SecondText : Palette.Ink, 0, 0);
         _rewardVisual.Object.GetOrAdd<CanvasGroup>().Alpha = _state == State.Consumed ? 0.5f : 1;
     }

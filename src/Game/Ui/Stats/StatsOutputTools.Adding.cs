@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Game.Ui.StatsOutputTools.StatsOutputData;
 
 namespace Game.Ui;
@@ -26,5 +25,5 @@ public static partial class StatsOutputTools
         float benefit = 0, string? benefitFormat = null, LocalizedKey? benefitKey = null, CardSetup.FormatType cardFormat = CardSetup.FormatType.Unspecified) =>
         list.Put(type, new StatsPair(type, format, value, key, cardFormat))?.SetBenefitValue(benefit, benefitFormat ?? format, benefitKey ?? key);
 
-    private static string Text(float value, string format) => string.Format(CultureInfo.CurrentCulture, format, value);
+    private static string Text(float value, string format) => string.Format(Engine.Texts.Culture, format, value);
 }

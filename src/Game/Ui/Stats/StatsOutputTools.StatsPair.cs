@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Ui;
 
 public static partial class StatsOutputTools
@@ -62,7 +60,7 @@ public static partial class StatsOutputTools
                 public CardSetup.FormatType CardFormatType { get; }
 
                 private string TextOf(float? number) =>
-                    string.IsNullOrEmpty(Format) ? number?.ToString(CultureInfo.CurrentCulture) ?? "" : string.Format(CultureInfo.CurrentCulture, Format, number);
+                    string.IsNullOrEmpty(Format) ? number?.ToString(Engine.Texts.Culture) ?? "" : string.Format(Engine.Texts.Culture, Format, number);
 
                 public string GetLocalizedString() => LocalizedKey?.GetLocalizedString() ?? TextOf(_value);
 

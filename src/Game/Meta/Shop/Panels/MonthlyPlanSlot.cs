@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.Ui;
 using Proto;
 using Location = Proto.IAPClientContext.Types.IAPContextLocation;
@@ -53,7 +52,7 @@ public sealed partial class MonthlyPlanSlot : Component
     internal static void ShowRewards(int now, int tick, int ticks, Label? nowText, Label? tickText, Label? totalText)
     {
         foreach (var (text, amount) in new[] { (nowText, now), (tickText, tick), (totalText, now + tick * ticks) })
-            if (text is not null) text.Text = "x" + amount.ToString("N0", CultureInfo.CurrentCulture);
+            if (text is not null) text.Text = "x" + amount.ToString("N0", Engine.Texts.Culture);
     }
 
     public void OnClickBuy()
