@@ -20,7 +20,7 @@ public sealed partial class LevelUpCard
 
     private HeroStand _stand = null!;
     private LocalizedTextLabel _skillName = null!;
-    private Image _skillIcon = null!;
+    private Image _skillIcon = null!, _panel = null!;
 
     /// Fills a screen: the card above, its name on the panel below.
     public static LevelUpCard Create(Transform screen)
@@ -76,7 +76,8 @@ public sealed partial class LevelUpCard
 
     private void BuildPanel(UiRect screen)
     {
-        var panel = Kit.Frame(screen, "panel").Rect.Bottom(PanelHeight, 100, 12);
+        _panel = Kit.Frame(screen, "panel");
+        var panel = _panel.Rect.Bottom(PanelHeight, 100, 12);
         _cardNameText = GameKit.Text(panel, 46);
         _cardNameText.Rect.Top(60, -20);
         _cardNameText.Wraps = false;
