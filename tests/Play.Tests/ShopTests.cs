@@ -32,7 +32,7 @@ public sealed class ShopTests : IDisposable
             else if (held.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdGems) held.Count = gems;
         _backend = new SpoiltBackend(past.Documents, sellsForMoney);
         var player = new PlayerOfTheGame(_backend.Address);
-        player.ReachMenu();
+        player.ReachQuietMenu();
         player.Press("Shop");
         player.Until(() => player.Sees("Today's deals"), "The shelves");
         return player;
