@@ -1,5 +1,6 @@
 using Battles;
 using Engine;
+using Game.App;
 using Game.Battle;
 using Game.Client;
 using Proto;
@@ -30,8 +31,9 @@ public class BattleRulesTests
                 },
             },
         });
-        Assets.LoadNow<Template>("Assets/Startup/Pools").Result!.Instantiate();
+        var pools = Assets.LoadNow<Template>("Assets/Startup/Pools").Result!.Instantiate<PoolManager>();
         var client = run.Join();
+        Assert.True(run.Host.RunUntil(pools.IsPreloadingDone));
         run.Fight();
         run.Foes[0].SetInvulnerable(true);
         var hero = run.Heroes[0];
