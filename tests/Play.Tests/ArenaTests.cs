@@ -81,6 +81,16 @@ public sealed class ArenaTests : IDisposable
         _player.Until(() => Run?.CurrentState == State.Battle, "The same battle again", 40);
         Assert.Equal(foes, Standing(CombatMaths.TeamId.Enemies));
         _player.Until(() => _player.IsInMenu, "The end of the recording", 40);
+
+        // Nobody has to watch to the end.
+        _player.Press("Battles");
+        _player.Press("video");
+        _player.Until(() => Run?.CurrentState == State.Battle, "The recording", 40);
+        var recording = ClientLevelScene.FindCurrentClientScene();
+        _player.Press("Pause");
+        _player.Press("Leave the battle");
+        Assert.False(recording.Exists());
+        _player.Until(() => _player.IsInMenu, "The way out of the recording");
     }
 
     /// Waits until somebody wants to play, and says who.

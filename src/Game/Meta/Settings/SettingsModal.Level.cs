@@ -80,7 +80,7 @@ public sealed partial class SettingsModal
     {
         EngineConsole.Info("End Level clicked: False");
         if (ClientLevelScene.FindCurrentClientScene() is { } battle)
-            if (battle.IsObserver) Init.Instance?.GameActions.Queue(new GameActionPopSceneStackAndLoadAndWait());
+            if (battle.IsObserver) battle.LevelGo.ClientFinalEndPoint();
             else if (!battle.GameMode.IsGameOver) battle.LocalPlayer?.EndLevel(GameOverProperties.ReasonType.Aborted);
         Close();
     }
