@@ -49,8 +49,7 @@ public sealed class QuestLineNavigationButton : Component
 
     private QuestLineProgress? Progress => Rozaru.Player.Get()?.MetaGame?.GetQuestLineProgress(_questLineId);
 
-    public int BadgeInfoGetter() => Progress is not { } line ? 0
-        : line.State is LineState.Intro or LineState.Outro ? 1 : Rozaru.Player.Get()!.MetaGame!.GetQuestPendingCollectCount([line.CurrentGroupId]);
+    public int BadgeInfoGetter() => Progress is { } line ? Rozaru.Player.Get()!.MetaGame!.CalculateQuestLineBadgeCount(line) : 0;
 
     /// It waits to be told from its beginning.
     public bool IsItNewQuestLine() =>

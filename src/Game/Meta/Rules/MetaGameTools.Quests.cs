@@ -12,9 +12,10 @@ public sealed partial class MetaGameTools
     public QuestGroupProgress? GetQuestGroupProgress(ulong groupId) => Inventory.QuestGroupProgress.FirstOrDefault(group => group.Id == groupId);
     public QuestLineProgress? GetQuestLineProgress(ulong id) => Inventory.QuestLineProgress.FirstOrDefault(line => line.Id == id);
 
+    public int CalculateQuestLineBadgeCount() => Inventory.QuestLineProgress.Sum(CalculateQuestLineBadgeCount);
+
     /// A story that waits to be told counts too.
-    public int CalculateQuestLineBadgeCount() => Inventory.QuestLineProgress.Sum(line =>
-        line.State is LineState.Intro or LineState.Outro ? 1 : GetQuestPendingCollectCount([line.CurrentGroupId]));
+    public int CalculateQuestLineBadgeCount(QuestLineProgress line) => line.State is LineState.Intro or LineState.Outro ? 1 : GetQuestPendingCollectCount([line.CurrentGroupId]);
 
     public int GetQuestPendingCollectCount(ulong[] groupIds)
     {
