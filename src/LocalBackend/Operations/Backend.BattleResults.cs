@@ -78,10 +78,10 @@ public sealed partial class Backend
         bool needsRooms = rules?.VictoryConditions?.Entries.Any(entry => entry.Conditions.Any(condition => condition.Type == VictoryConditions.Types.Condition.Types.Type.CompleteRequiredRooms)) ?? true;
         var outcome = report.Outcome == Outcome.Won && needsRooms && rooms < required ? Outcome.Lost : report.Outcome;
         var played = report.GameplayResult ?? new();
-        int kills = 0;
+        long kills = 0;
         return new Result(outcome is Outcome.Won or Outcome.Abort ? outcome : Outcome.Lost, rooms, Math.Clamp(claimed.LivesLeft, 0, Math.Max(1, rules?.GameOver?.NumLives ?? 1)),
             Math.Max(Math.Max(0, claimed.ContinuesUsed), Local.ContinuesUsed.Values.Sum()), claimed.Heroes.Any(hero => hero.Dead), float.IsFinite(played.TotalDamageDealt) ? Math.Clamp(played.TotalDamageDealt, 0, MostOfACurrency) : 0,
-            [.. played.KillCounts.Where(kill => kill.Count > 0 && (kills += Math.Min(kill.Count, MostKillsARoom)) <= MostKillsARoom * (rooms + 1))], Math.Clamp(played.TotalSlingshotsFired, 0, 100_000), report);
+            [.. played.KillCounts.Where(kill => kill.Count > 0 && (kills += kill.Count) <= MostKillsARoom * (rooms + 1))], Math.Clamp(played.TotalSlingshotsFired, 0, 100_000), report);
     }
 
     /// Lasting currencies that lay in the rooms reached. Who rises again drops again, so twice as much is possible.

@@ -142,8 +142,7 @@ public sealed partial class Backend
             return new();
         }
         var clan = Joinable(request.TargetClanKey, ClanType.Closed);
-        Require(Local.RequestedClan.Length == 0, Error.TimerNotReady, "Another clan hasn't answered yet.");
-        (Local.RequestedClan, Local.RequestedAt) = (clan.Key, Now);
+        (Local.RequestedClan, Local.RequestedAt) = (clan.Key, Now);      // in place of what another hasn't answered yet
         return new();
     }
 

@@ -190,12 +190,14 @@ public sealed partial class Backend
             if (count > left) given.AddCurrency(currency, count - left);
             if (left > 0) rest.AddCurrency(currency, left);
         }
+        var answer = new HomeBaseObjectCollectResponse { Payout = new() { Prize = given }, NotStored = { rest.GameCurrencies } };
+        if (given.GameCurrencies.Count == 0) return answer;      // all shelves are full
         element.Storage = rest.GameCurrencies.Count > 0 ? rest : null;
         CountBuilding(QuestType.CollectRewardFromBuilding, element);
         // The period that has begun goes on.
         if (LevelOf(element)?.Mine is { } mine && FindTimer(element.ProducingTimer) is { PausedAt: 0 } timer)
             StartMine(element, timer.FinishAt <= Now ? 0 : mine.Yields.Where(yield => yield.Duration > 0).Select(yield => (Now - timer.StartTime) % yield.Duration).DefaultIfEmpty().Min());
-        return new() { Payout = new() { Prize = given }, NotStored = { rest.GameCurrencies } };
+        return answer;
     }
 
     private HomeBaseObjectProductionStartResponse StartRecipe(HomeBaseObjectProductionStartRequest request)
