@@ -80,11 +80,11 @@ public abstract partial class CharacterGo
         foreach (var passive in Blackboard.AssignedPassives.ToArray()) RemoveForGood(passive);
     }
 
-    /// Some passives refuse to go. That must not keep the character from leaving.
+    /// Some passives refuse to go. That must not keep the character from leaving, nor the others from going.
     private void RemoveForGood(PassiveDef passive)
     {
         try { RemovePassive(passive); }
-        catch (NotImplementedException e) { Log.Characters?.ReportWarning($"{passive.Id} stays on a character that leaves: {e.Message}", this); }
+        catch (NotImplementedException e) { Log.Characters?.ReportWarning($"{passive.Id} stays on its character: {e.Message}", this); }
     }
 
     protected override void OnDestroyed()

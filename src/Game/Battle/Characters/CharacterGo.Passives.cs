@@ -68,7 +68,7 @@ public abstract partial class CharacterGo
 
     public void RemoveTempPassives()
     {
-        foreach (var (passive, _, _) in _assignedTempPassives) RemovePassive(passive);
+        foreach (var (passive, _, _) in _assignedTempPassives) RemoveForGood(passive);
         _assignedTempPassives.Clear();
     }
 

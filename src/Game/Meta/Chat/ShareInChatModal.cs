@@ -58,8 +58,9 @@ public sealed class ShareInChatModal : Modal
         ClanScreens.Ask(ClanScreens.Player.APIClient.GetArenaMatchHistory(new PlayerArenaHistoryRequest { PlayerId = own, ServerTagMustMatch = true }), reply => reply.Error, reply =>
         {
             if (!this.Exists()) return;
-            _noMatchesFoundText.ActiveSelf = reply.Matches.Count == 0;
-            foreach (var match in reply.Matches.OrderByDescending(match => match.Timestamp))
+            var matches = reply.Matches.Where(match => match is { Players.Count: > 1, PlayResults.Count: > 1 }).OrderByDescending(match => match.Timestamp).ToList();
+            _noMatchesFoundText.ActiveSelf = matches.Count == 0;
+            foreach (var match in matches)
             {
                 var bar = ArenaHistoryMatchBar.Create(_playbacksParent);
                 bar.Setup(match, own);

@@ -60,6 +60,18 @@ public sealed class ActTests
         Assert.Equal([903], hero.Blackboard.AssignedPassives.Select(passive => (int)passive.Id));      // it can't be taken back
     }
 
+    [Fact]
+    public void A_lent_passive_that_refuses_to_go_keeps_no_other()
+    {
+        using var battle = Battle.With(Hero(CharacterTypeId.PellixGenericWizard, 3, 2));
+        var hero = battle.Heroes[0];
+        hero.AssignTempPassive(new PassiveDef { Id = (PassiveId)903, Effect = PassiveDef.EffectType.OverrideSpecialAbility }, 1, null);
+        hero.AssignTempPassive(new PassiveDef { Id = (PassiveId)904 }, 1, null);
+        hero.RemoveTempPassives();
+        Assert.Empty(hero.AssignedTempPassives);
+        Assert.DoesNotContain(hero.Blackboard.AssignedPassives, passive => (int)passive.Id == 904);
+    }
+
     [Theory]
     [InlineData(10, 100, 90)]
     [InlineData(350, 10, 20)]         // through 0

@@ -42,6 +42,12 @@ public sealed partial class ClientLevelScene
             TakeOwnershipOfLevelLoader().Release("CLIENT");
             yield break;
         }
+        if (_startArgs is { MatchmakingMatch: not null, GameplayConfig: null })
+        {
+            GiveUpStart(ClientErrorCode.IncompleteResponse, "the match has no battle to play");
+            TakeOwnershipOfLevelLoader().Release("CLIENT");
+            yield break;
+        }
 
         _syncedObjectPool.ConfigureBattleTypes(Transform, MagicParent);
         Log.LevelLoader?.Log(_syncedObjectPool.GetDebugStats());
