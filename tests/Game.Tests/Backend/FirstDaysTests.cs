@@ -117,4 +117,14 @@ public class FirstDaysTests(ITestOutputHelper output)
                 player.Ask<CollectQuestRewardResponse>("quests/collect_reward", new CollectQuestRewardRequest { QuestGroupId = group.Id, QuestId = quest.Id });
         while (player.Ask<PlayerLevelUpResponse>("levelup", new PlayerLevelUpRequest { CurrentLevel = player.Inventory.Player.Level }).Error == Error.Ok) { }
     }
+
+    [Fact]
+    public void Kills_that_no_dungeon_holds_count_for_nothing()
+    {
+        var player = new BackendPlayer();
+        var report = BackendPlayer.Report(player.Start(), int.MaxValue, 3);
+        report.GameResult.GameplayResult.KillCounts.Insert(0, new() { EnemyTrait = { CharacterTrait.Spiders }, Count = 2_000_000_000 });
+        player.Ask<GameModeEndResponse>("gamemode/end", report);
+        Assert.Equal(0, player.Documents.State.SnapshotUpdate.Progress.SlotProgress.Single(mode => mode.SlotId == BackendPlayer.Campaign).Progress.GlobalAggregateGameResultStats.TotalEnemiesPopped);
+    }
 }
