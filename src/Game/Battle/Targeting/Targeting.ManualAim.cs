@@ -7,6 +7,8 @@ namespace Game.Battle;
 /// Aims where the player's finger points.
 public static partial class Targeting
 {
+    private const float FingerRadius = 30;
+
     public static void GetManualAim(CharacterGo source, AbilityDef ability, Vector2 worldPos, out AimResult aim, bool isSpecialAbility)
     {
         var catchArea = source.GetModifiedAbilityCatchAreaForAiming(ability, isSpecialAbility);
@@ -31,25 +33,31 @@ public static partial class Targeting
     /// Aims on the server at what a client says that it aims at. Neither the area nor the range is the client's to choose.
     public static AimResult RepeatAim(CharacterGo source, AbilityDef ability, in AimResult sent, bool isSpecialAbility)
     {
-        if (!sent.IsValid()) return AimResult.NoneResults;
+        float size = sent.CustomCatchArea.GetMaxSize();
+        if (!sent.IsValid() || !float.IsFinite(size) || !float.IsFinite(MathTools.Distance(source.Position, sent.Position))) return AimResult.NoneResults;
         var catchArea = source.GetModifiedAbilityCatchAreaForAiming(ability, isSpecialAbility);
         var aimFilter = ability.AimFilters ?? AimFilterDef.Default;
 
         AimResult aim;
-        if (sent.Character.Exists()) CreateAimResultWithAimFilterModifiers(source, aimFilter, catchArea, sent.Character, true, out aim);
+        if (sent.Character is { } target && CanRepeatAimAt(source, aimFilter, catchArea, target)) CreateAimResultWithAimFilterModifiers(source, aimFilter, catchArea, target, true, out aim);
         else
         {
             var point = aimFilter.AimUsage == AimFilterDef.AimUsageModifier.AsAimPosition
                 ? ApplyManualAimRangeCap(source, aimFilter, sent.Position)
-                : source.Position + sent.Direction * MathTools.Clamp(sent.CustomCatchArea.GetMaxSize(), 0, catchArea.GetMaxSize());
+                : source.Position + sent.Direction * MathTools.Clamp(size, 0, catchArea.GetMaxSize());
             CreateAimResultWithAimFilterModifiers(source, aimFilter, catchArea, point, true, out aim);
         }
         return aim;
     }
 
+    /// An ability that aims by itself goes as far as it reaches, a finger as far as its range and to whoever is beside it.
+    private static bool CanRepeatAimAt(CharacterGo source, AimFilterDef aimFilter, in CatchArea catchArea, CharacterGo target) =>
+        DoesTargetFulfilBinaryAimFilter(source, target, aimFilter) &&
+        (aimFilter.ManualAimRange < 0 || IsInReach(source, aimFilter, catchArea, target) ||
+         CharacterShape.Of(target).GetDistanceToRim(source.Position) <= aimFilter.ManualAimRange + FingerRadius);
+
     private static CharacterGo? SnapToCharacter(CharacterGo source, AbilityDef ability, Vector2 point)
     {
-        const float FingerRadius = 30;
         _candidates.Clear();
         GetCharactersInCircle(source.LevelScene.Registry, point, FingerRadius, true, HitTest.HitArea).AddTo(_candidates);
         var matches = _matchesCache;

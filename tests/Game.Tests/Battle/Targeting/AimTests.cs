@@ -152,6 +152,14 @@ public sealed class AimTests : IDisposable
         var aim = Targeting.RepeatAim(_hero, ability, sent, false);
         Assert.Equal(300, aim.Position.Y - _hero.Position.Y, 0.1f);
         Assert.True(aim.CustomCatchArea.IsNone());
+
+        ability.AimFilters.AttackReach = 300;
+        Place((0, 1000), (0, 250));
+        Assert.Same(_foes[1], Targeting.RepeatAim(_hero, ability, AimResult.Create(_foes[1], CatchArea.None), false).Character);
+        aim = Targeting.RepeatAim(_hero, ability, AimResult.Create(_foes[0], CatchArea.None), false);
+        Assert.Equal((null, 300), (aim.Character, MathF.Round(aim.Position.Y - _hero.Position.Y)));
+        Assert.True(Targeting.RepeatAim(_hero, ability, sent.CopyWithCustomCatchArea(Circle with { CircleRadius = float.NaN }), false).IsNone());
+        Assert.True(Targeting.RepeatAim(_hero, ability, sent.CopyWithPosition(new Vector3(1e30f, 0, 0)), false).IsNone());
     }
 
     [Fact]
