@@ -187,21 +187,22 @@ public sealed partial class HomeBase
         if (building.Exists()) building!.SwitchToState(HomeBaseBuilding.ESelectableState.Idle);
     }
 
-    /// It stays where it was put while the backend thinks, and goes back when that refuses.
-    public void OnEditModeAcceptAction(HomeBaseBuilding building, Direction direction)
+    /// It stays where it was put while the backend thinks, and goes back when that refuses. False: nobody was asked.
+    public bool OnEditModeAcceptAction(HomeBaseBuilding building, Direction direction)
     {
         var (cell, yaw) = (building.ShownCell, building.ShownYaw);
-        if (!Grid.CanPlaceObjectToGrid(cell, building)) return;
+        if (!Grid.CanPlaceObjectToGrid(cell, building)) return false;
         bool isSent = building.IsLocalObject
             ? Repository.BuyObject(building, cell, yaw, uid => OnBought(building, uid, direction), () => RemoveHomeObjectLocally(building))
             : Repository.UpdateCityElement(building, cell, yaw, null, building.ReturnToPlace);
-        if (!isSent) return;
+        if (!isSent) return false;
         ClearEditModeObject();
         building.SetVisualPosition(cell);
         building.SetVisualRotation(yaw);
         building.PlayPlacementEffectOnBuilding();
         Rozaru.HomeBase.Get()?.OnCityElementUpdated(building);
         if (!building.IsLocalObject && direction != Direction.None) AddBeside(building, direction);
+        return true;
     }
 
     /// What the backend has sent stands there already.
@@ -232,7 +233,7 @@ public sealed partial class HomeBase
 
     public void OnEditModeDeleteAction(HomeBaseBuilding building)
     {
-        if (!Repository.DeleteCityElement(building, null, () => building.Object.ActiveSelf = true)) return;
+        if (!Repository.DeleteCityElement(building, null, () => { if (building.Exists()) building.Object.ActiveSelf = true; })) return;
         ClearEditModeObject();
         building.Object.ActiveSelf = false;      // gone for good once the backend agrees
     }
@@ -250,6 +251,6 @@ public sealed partial class HomeBase
         var building = CreateHomeBaseObject(new() { ObjectId = objectId, Position = new() { X = cell.X, Y = cell.Y }, Yaw = yaw }, true);
         LastInteractedObject = building;
         if (building.CanBeEdited) SetObjectToEditMode(building, false);
-        else OnEditModeAcceptAction(building, Direction.None);
+        else if (!OnEditModeAcceptAction(building, Direction.None)) RemoveHomeObjectLocally(building);
     }
 }
