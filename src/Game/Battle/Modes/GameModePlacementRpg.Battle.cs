@@ -73,7 +73,7 @@ public sealed partial class GameModePlacementRpg
         const string reason = "Battle phase ended";
         _hasSelectedToStartRoom = false;
         _timers.PauseServerTimer(reason);
-        foreach (var character in _levelGo.LevelScene.Registry.AllCharacters)
+        foreach (var character in _levelGo.LevelScene.Registry.AllCharacters.ToArray())        // what ends may still summon
         {
             if (!character.IsActiveAndNotDead()) continue;
             if (character.CurrentBrainId == CharacterGo.BrainId.Slingshot) character.SlingshotBrain?.ForceEnd("end_of_battle");

@@ -38,6 +38,7 @@ public sealed class ArenaHistoryModal : Modal
         bool isOwn = allowWatching && _playerId == ClanScreens.OwnKey;
         foreach (var (match, isPlayable) in matches.Zip(playableMatches).OrderByDescending(pair => pair.First.Timestamp))
         {
+            if (match is not { Players.Count: > 1, PlayResults.Count: > 1 }) continue;
             var bar = ArenaHistoryMatchBar.Create(_matchParent);
             bar.Setup(match, _playerId);
             bar.ShareButton.Object.ActiveSelf = false;

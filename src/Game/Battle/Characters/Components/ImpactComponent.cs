@@ -96,6 +96,7 @@ public sealed class ImpactComponent(CharacterGo character) : CharacterComponentB
     {
         writer.WriteBool(_syncClearAll);
         _syncClearAll = false;
+        if (_pendingImpactRequests.Count > byte.MaxValue) _pendingImpactRequests.RemoveRange(byte.MaxValue, _pendingImpactRequests.Count - byte.MaxValue);      // copies only show them
         writer.WriteByte((byte)_pendingImpactRequests.Count);
         foreach (var impact in _pendingImpactRequests)
         {
