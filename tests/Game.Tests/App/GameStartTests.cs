@@ -80,6 +80,19 @@ public class GameStartTests
     }
 
     [Fact]
+    public void A_damaged_save_game_that_cannot_be_set_aside_is_not_overwritten()
+    {
+        GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
+        using var host = new Host();
+        byte[] damaged = [0x0A, 0xFF, 0xFF, 0x01];
+        File.WriteAllBytes(GameFiles.PathOf("save.bin"), damaged);
+        Directory.CreateDirectory(GameFiles.PathOf("save.bin.damaged"));
+        Assert.ThrowsAny<Exception>(() => SaveGameWrapper.Load(100));
+        SaveGameWrapper.SaveAtTheEnd(100);
+        Assert.Equal(damaged, File.ReadAllBytes(GameFiles.PathOf("save.bin")));
+    }
+
+    [Fact]
     public void What_the_backend_grants_survives_a_kill_at_any_moment()
     {
         for (int i = 0; i < 2; i++) Assert.Equal("", KilledBackend.Try(Directory.CreateTempSubdirectory().FullName, 100 + Random.Shared.Next(300)));

@@ -57,7 +57,11 @@ public static class SaveGameWrapper
     private static void SetAside(string path)
     {
         try { File.Move(path, path + ".damaged", overwrite: true); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Error(error, "The damaged save game could not be set aside"); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // A fresh one would overwrite it.
+            throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.FileSystemError, $"The damaged save game could not be set aside: {error.Message}");
+        }
     }
 
     private static void SetDefaults(SaveGame save)
