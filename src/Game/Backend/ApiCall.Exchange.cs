@@ -16,11 +16,16 @@ public sealed partial class ApiCall<TReq, TResp>
     {
         byte[] body = base.Request.ToByteArray();
         float firstRequestStartTime = Clock.RealTime;
-        (State, Error) = (Session.State.Running, Session.Error.Ok);
+        State = Session.State.Running;
 
         for (int retryCounter = 0; ; retryCounter++)
         {
-            for (double due = Clock.RealTime + retryCounter; retryCounter > 0 && Clock.RealTime < due;) yield return null;
+            for (double due = Clock.RealTime + retryCounter; retryCounter > 0 && Clock.RealTime < due && Error != Session.Error.Aborted;) yield return null;
+            if (Error == Session.Error.Aborted)
+            {
+                OnAborted();
+                yield break;
+            }
 
             Log.SessionClient?.Log($"{Url}: sending web request{(retryCounter == 0 ? "" : $" (retry {retryCounter}")}");
             using var web = Send(body);

@@ -57,8 +57,10 @@ public class ApiCallTests
         Assert.Equal((Session.State.Pending, 2), (dropped.State, backend.Cookies.Count));
     }
 
-    [Fact]
-    public void An_aborted_exchange_tells_who_waits()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]      // in the frame in which it was asked for
+    public void An_aborted_exchange_tells_who_waits(bool hasBegun)
     {
         GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
         using var host = new Host();
@@ -71,7 +73,7 @@ public class ApiCallTests
             told = error;
             return OnFailureResult.RestartGame;      // nobody asks for that after an abort
         };
-        client.Update();
+        if (hasBegun) client.Update();
         call.Abort();
         Run(host, client, call);
         Assert.Equal((Session.State.Failed, Session.Error.Aborted, true, 0), (call.State, told, task.IsCanceled, client.GetQueueSize()));
