@@ -1,3 +1,4 @@
+using Core;
 using Engine;
 using Game.Battle;
 using Game.Battle.Definitions;
@@ -33,6 +34,21 @@ public class SlingshotTests
         hero.StartAct(ActSlotId.Idle, IdleActParameters.NoneParameters, "test");
         Assert.False(hero.Blackboard.BeingSlingshot);
         Assert.Equal(0, hero.Altitude.SecondaryAltitude);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(900, 0)]      // ever slower, never there
+    [InlineData(900, 700)]
+    [InlineData(float.NaN, 0)]
+    public void Every_flight_ends(float startSpeed, float endSpeed)
+    {
+        var speed = new LinearFunction().Setup(Vector2.Zero with { Y = startSpeed }, new Vector2(600, endSpeed));
+        var altitude = new LinearFunction().Setup(Vector2.Zero, new Vector2(600, 0));
+        var flight = SlingshotTrajectorySegment.CreateWithSpeedAltitudeFunctions(new(Vector2.Zero, 0), new(new Vector2(0, 600), 0), 0, 600, new SlingshotDef.TrajectoryDef(), true,
+            speed, altitude, TrajectoryTags.None).Play(0);
+        for (int step = 0; step < 35 * 6; step++) flight.Advance(1 / 35f);
+        Assert.Equal((true, 600), (flight.IsDone, flight.DistanceTravelled));
     }
 
     [Fact]

@@ -7,6 +7,8 @@ public sealed partial class SlingshotTrajectorySegment
     {
         private enum State { InitialDelay, Playing, FinalDelay, AtEnd }
 
+        private const float SlowestSpeed = 1;       // world units a second
+
         private readonly SlingshotTrajectorySegment _segment;
         private State _state;
         private float _distanceTravelled, _timer;
@@ -57,13 +59,13 @@ public sealed partial class SlingshotTrajectorySegment
             }
         }
 
-        /// A hero that can't get on would hang in the air for good.
+        /// A hero that can't get on would hang in the air for good, also one that slows down to 0 and never quite arrives.
         private void Fly(float dt)
         {
             if (_distanceTravelled >= _segment._endDistance) return;
 
             float speed = GetSpeed();
-            if (speed > 0)
+            if (speed >= SlowestSpeed)
             {
                 _distanceTravelled = Within(_distanceTravelled + speed * dt);
                 return;
