@@ -49,6 +49,17 @@ public class DungeonRunTests
     }
 
     [Fact]
+    public void A_level_does_not_wait_for_an_ending_that_never_comes()
+    {
+        using var run = new DungeonRun([Wizard], [[Foe(Pig, 4, 8)]]);
+        run.Mode.StartEndLevelSequence(GameModeBase.EndLevelSequenceVariation.Multiplayer, false, TeamId.HeroesB, TeamId.HeroesA);
+        Assert.True(run.Mode.LevelPhase.TotalCompletedPhaseTime > 1000);      // the winners' sequence ends it
+        run.Mode.LevelPhase.SetCompletedPhaseTime(2);
+        run.Mode.StartEndLevelSequence(GameModeBase.EndLevelSequenceVariation.Multiplayer, false, TeamId.HeroesA, TeamId.HeroesC);      // the winners are still busy
+        Assert.Equal(2, run.Mode.LevelPhase.TotalCompletedPhaseTime);
+    }
+
+    [Fact]
     public void A_lost_room_costs_a_life_and_leaves_its_foes_as_they_were()
     {
         using var run = new DungeonRun([Wizard], [[Foe(Pig, 2, 8), Foe(Pig, 4, 8), Foe(Pig, 6, 8)]]);

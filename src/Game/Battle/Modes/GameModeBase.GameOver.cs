@@ -56,21 +56,22 @@ public partial class GameModeBase
 
         float before = _levelPhase.TotalCompletedPhaseTime;
         _levelPhase.SetCompletedPhaseTime(EndLevelSequenceTime);
-        bool plays = variation switch
+        bool endsByItself = variation switch
         {
             EndLevelSequenceVariation.Multiplayer => Play("Multiplayer_Win", mpWinner) | Play("Multiplayer_Defeat", mpLoser),
             EndLevelSequenceVariation.MultiplayerForfeit => Play("Multiplayer_ForfeitWin", mpWinner) | Play("Multiplayer_ForfeitDefeat", mpLoser),
             <= EndLevelSequenceVariation.ChallengeOver and >= 0 => Play(variation.ToString(), TeamId.Everyone),
             _ => throw new ArgumentOutOfRangeException(nameof(variation), variation, null),
         };
-        if (!plays) _levelPhase.SetCompletedPhaseTime(before);       // nothing else would end the level
+        if (!endsByItself) _levelPhase.SetCompletedPhaseTime(before);       // nothing else would end the level
     }
 
+    /// Whether it plays, and ends the level: the losers' sequences only wait for the winners'.
     private bool Play(string miniCut, TeamId teams)
     {
         bool isBusy = _miniCuts.IsRunning(teams);
         _miniCuts.PlayMiniCut(miniCut, teams);
-        return !isBusy && _miniCuts.IsRunning(teams);
+        return !isBusy && _miniCuts.IsRunning(teams) && GameMiniCuts.EndsLevel(miniCut);
     }
 
     protected virtual void KillCharactersForEndLevelSequence()

@@ -15,6 +15,8 @@ public sealed partial class GameMiniCuts(GameModeBase gameMode) : GameModeCompon
 
     public bool IsRunning(TeamId teamMask) => _miniCutPlayers.GetValueOrDefault(teamMask) is { IsPlaying: true };
 
+    public static bool EndsLevel(string id) => FindMiniCut(id)?.Commands?.Any(command => command.CustomEvent?.EventName == EndLevel) == true;
+
     public void PlayMiniCut(string id, TeamId teamMask)
     {
         _levelGo.AssertIsServer();
