@@ -41,6 +41,30 @@ public sealed class GameActionTests : IDisposable
         Assert.Equal((3, 1), (Run(new GameActionDevTimeoutWithAction(0.25f, () => called++)), called));
     }
 
+    private sealed class AnsweredCall : ApiCallBase
+    {
+        public AnsweredCall() : base("answered", new Uri("http://localhost/answered"), new Proto.Api.Game.EmptyRequest()) => State = Game.Backend.Session.State.Success;
+        public override OnFailureResult CallOnFailure() => OnFailureResult.IgnoreError;
+        public override void CallOnSuccess() { }
+        public override Google.Protobuf.IMessage NewResponse() => new Proto.Api.Game.EmptyRequest();
+        public override System.Collections.IEnumerator RunAsync() { yield break; }
+    }
+
+    [Fact]
+    public void A_handler_that_fails_holds_nothing_up()
+    {
+        int called = 0;
+        _actions.Queue(new GameActionWaitForServer<AnsweredCall>(new AnsweredCall(), (_, _) =>
+        {
+            called++;
+            throw new InvalidOperationException();
+        }, null));
+        _actions.Start(false);
+        Assert.Throws<InvalidOperationException>(_actions.Update);
+        _actions.Update();
+        Assert.Equal((1, false), (called, _actions.IsRunning));
+    }
+
     /// Only some of its adverts are ready, and each ends after a while.
     public class Adverts : DispatchProxy
     {

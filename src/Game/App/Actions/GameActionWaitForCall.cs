@@ -4,6 +4,7 @@ namespace Game.App;
 public abstract class GameActionWaitForCall<TCall> : GameActionBase where TCall : ApiCallBase
 {
     private readonly string _spinnerId;
+    private bool _isAnswered;
 
     protected GameActionWaitForCall(TCall request, string spinnerId) => (Request, _spinnerId, PrettyName) = (request, spinnerId, request.Url.PathAndQuery);
 
@@ -20,7 +21,8 @@ public abstract class GameActionWaitForCall<TCall> : GameActionBase where TCall 
         if (!isAborted && Request.KeepWaiting) return true;
         Init.Instance?.BusySpinner.Hide(_spinnerId);
         // An aborted call ends without a word; it must not hold up what waits behind it.
-        if (isAborted) return false;
+        if (isAborted || _isAnswered) return false;
+        _isAnswered = true;      // a handler that fails isn't called again and again
         if (Request.State == Session.State.Failed) OnFailure();
         else if (Request.State == Session.State.Success) OnSuccess();
         return false;

@@ -193,7 +193,7 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
 
     private void OnCheckpointCollect(RewardCheckpoint checkpoint)
     {
-        if (Init.Instance!.GameActions.IsRunning) return;
+        if (Init.Instance!.GameActions.IsRunning || _snapshotUpdate is not null) return;      // what the turning wheel brings is older, and would undo it
         var request = new ConsumeDailySpinTotalizerCheckpointRequest { CheckpointPointer = new() { PointsRequirement = checkpoint.Requirement, TotalizerId = _activeDailySpin.TotalizerId } };
         EventCalls.Send(Player.APIClient.ConsumeDailySpinTotalizerCheckpoint(request), reply => reply.Error, reply =>
         {

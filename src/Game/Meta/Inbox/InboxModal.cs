@@ -76,7 +76,6 @@ public sealed partial class InboxModal : Modal
     private void OnAccepted(ApiCall<InboxAcceptRequest, InboxAcceptResponse> call, InboxItem inboxGo, GameActionBase action)
     {
         var reply = call.Response!;
-        Player.InboxItemCount = Math.Max(0, Player.InboxItemCount - 1);
         EndAccepting();
         if (reply.Error is { Error: not (Error.Ok or Error.InvalidItem) } error)
         {
@@ -84,6 +83,7 @@ public sealed partial class InboxModal : Modal
             Close();
             return;
         }
+        Player.InboxItemCount = Math.Max(0, Player.InboxItemCount - 1);
         if (reply.Error is null or { Error: Error.Ok }) ShowContents(reply, inboxGo);
         var actions = Init.Instance!.GameActions;
         actions.Queue(new GameActionRewardApplyFinished(inboxGo));

@@ -81,10 +81,19 @@ public sealed class RewardManager : Component
         if (payout is not null) ApplyPrizeAndChestReward(payout.Prize, payout.ChestRewards, sender, forceChestSequence);
     }
 
-    /// What was in the chests of the last reward.
-    public void TopUpChestRewards(IEnumerable<ChestReward> chestsRewards)
+    /// What was in the chests of the last reward. One that nothing came for closes: it would wait for ever.
+    public void TopUpChestRewards(IReadOnlyList<ChestReward> chestsRewards)
     {
-        foreach (var (action, reward) in _openChestActions.Zip(chestsRewards)) action.TopUpChestRewards(reward);
+        foreach (var (i, action) in _openChestActions.Index())
+        {
+            if (i < chestsRewards.Count)
+            {
+                action.TopUpChestRewards(chestsRewards[i]);
+                continue;
+            }
+            Actions.Remove(action);
+            action.TakeBack();
+        }
     }
 
     private GameActionNonChestReward Fly(Prize prize, IApplyRewardHandler? sender, bool isConsumed) =>

@@ -80,7 +80,7 @@ public sealed partial class ShopService : Service<IOrrishBase, Player>
         Init.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
         {
             HandleRequestEndSuccess(product, call, action);
-            if (call.Response?.Error is null && onPurchaseSuccessCallback is not null) action.Queue(onPurchaseSuccessCallback);
+            if (call.Response?.Error is not { Error: not Error.Ok } && onPurchaseSuccessCallback is not null) action.Queue(onPurchaseSuccessCallback);
         }, _ => _waitingForPurchase = false));
         _waitingForPurchase = true;
         Init.Instance.GameActions.Start(false);
@@ -101,7 +101,7 @@ public sealed partial class ShopService : Service<IOrrishBase, Player>
     private void HandleRequestEndSuccess(ShopProductV2 product, ApiCall<PurchaseProductRequest, PurchaseProductResponse> call, GameActionBase action)
     {
         _waitingForPurchase = false;
-        if (call.Response?.Error is { } error)
+        if (call.Response?.Error is { Error: not Error.Ok } error)
         {
             action.QueueAfter(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
             return;

@@ -44,7 +44,7 @@ public sealed class GameoverContinueOption : Component
         init.GameActions.Queue(GameActionWaitForServer.New(call, action =>
         {
             if (video is not null) player.PauseAdPlacements(false);
-            if (call.Response?.Error is { } error)
+            if (call.Response?.Error is { Error: not Proto.Error.Ok } error)
             {
                 action.QueueAfter(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
                 return;

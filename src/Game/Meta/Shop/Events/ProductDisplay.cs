@@ -173,7 +173,7 @@ public sealed partial class ProductDisplay : Component
         var call = Rozaru.Player.Get()!.APIClient.PurchaseProduct(new PurchaseProductRequest { UniqueProductId = product.UniqueId });
         actions.Queue(GameActionWaitForServer.New(call, action =>
         {
-            if (call.Response?.Error is { } error)
+            if (call.Response?.Error is { Error: not Error.Ok } error)
             {
                 action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
                 return;
