@@ -41,6 +41,10 @@ public sealed class GameActionTests : IDisposable
         Assert.Equal((3, 1), (Run(new GameActionDevTimeoutWithAction(0.25f, () => called++)), called));
     }
 
+    [Fact]
+    public void A_recording_without_a_proper_address_holds_nothing_up() =>
+        Assert.Equal(1, Run(new GameActionShowPlayback(new Init.PlaybackStartArgs { Uri = "http://[" })));
+
     private sealed class AnsweredCall : ApiCallBase
     {
         public AnsweredCall() : base("answered", new Uri("http://localhost/answered"), new Proto.Api.Game.EmptyRequest()) => State = Game.Backend.Session.State.Success;

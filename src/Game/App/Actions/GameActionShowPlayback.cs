@@ -35,7 +35,12 @@ public sealed class GameActionShowPlayback(Init.PlaybackStartArgs playbackStartA
         }
         if (_reader.GetMeta() is null)
         {
-            _reader.Update();
+            try { _reader.Update(); }
+            catch (Exception error) when (error is IOException or UriFormatException)
+            {
+                Fail($"Unable to read the recording: {error.Message}");
+                return false;
+            }
             _fetchMetaTimer += Clock.Delta;
             if (_fetchMetaTimer < FetchMetaMaxWaitingTime || _reader.GetMeta() is not null) return true;
             _fetchMetaTimer = float.NegativeInfinity;      // said once
