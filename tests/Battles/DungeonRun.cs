@@ -116,13 +116,13 @@ public class DungeonRun : IDisposable
     /// False when it has not come within so many seconds of the battle.
     public bool StepUntil(Func<bool> done, float seconds = 120) => Host.StepUntil(done, (int)(seconds / Battle.StepTime), Battle.StepTime);
 
-    /// The player's client, from now on. A new one takes the place of the last.
-    public ClientLevelScene Watch()
+    /// The player's client, from now on. A new one takes the place of the last. `told`: what it believes the battle is.
+    public ClientLevelScene Watch(GameplayConfig? told = null)
     {
         Game.Battle.Definitions.NewCharacterAssets.Instance!.StartPreloadCharacterResources();
         var client = new SceneObject("Client").Add<ClientLevelScene>();
         var endpoint = new ClientEndpoint(client) { AuthCookie = _args.Players[0].AuthCookie.ToByteArray() };
-        client.Join(new ClientLevelScene.StartArgs { GameplayConfig = _args.GameConfig, MatchId = _args.MatchId }, endpoint);
+        client.Join(new ClientLevelScene.StartArgs { GameplayConfig = told ?? _args.GameConfig, MatchId = _args.MatchId }, endpoint);
         var transport = new LocalClientTransport();
         transport.Connect(new LocalClientTransport.ConnectArgs(Scene.Endpoint.GetFirstTransport<LocalServerTransport>()!));
         endpoint.SetTransport(transport);

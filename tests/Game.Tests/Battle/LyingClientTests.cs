@@ -43,6 +43,11 @@ public class LyingClientTests
         ["lifts a hero to nowhere"] = (me, hero, foe) => PickUp(me, hero, new Vector2(float.NaN, 100)),
         ["puts a hero off the grid"] = (me, hero, foe) => { PickUp(me, hero, new Vector2(100, 100)); PutDown(me, hero, new Vector2(100, 100), int.MaxValue, -7); },
         ["puts a hero nowhere"] = (me, hero, foe) => { PickUp(me, hero, new Vector2(100, 100)); PutDown(me, hero, new Vector2(float.PositiveInfinity, 0), 3, 3); },
+        ["puts down another hero than it holds"] = (me, hero, foe) =>
+        {
+            PickUp(me, hero, new Vector2(100, 100));
+            PutDown(me, me.ControlledCharacters.Characters.First(other => other.SyncedObjectId != hero).SyncedObjectId, new Vector2(750, 200), 7, 1);
+        },
         ["uses a foe's ability"] = (me, hero, foe) => { var command = me.BuildCommand(PlayerGo.CmdSpecialAbility).WriteSyncedObjectId(foe); AimResult.Serialize(AimResult.NoneResults, command); command.Send(); },
         ["flings nobody"] = (me, hero, foe) => me.BuildCommand(PlayerGo.CmdSlingshotHero).WriteSyncedObjectId(hero).WriteVector2RelPos(new Vector2(0, float.NaN)).WriteFloat(1e30f).Send(),
         ["casts a spell that it lacks"] = (me, hero, foe) => me.BuildCommand(PlayerGo.CmdCastSpell, true).WriteInt((int)SpellTypeId.Fireball).WriteInt(0).WriteInt(99).WriteVector2(Vector2.Zero).WriteInt(0).Send(),

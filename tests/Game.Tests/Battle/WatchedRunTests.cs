@@ -63,6 +63,14 @@ public class WatchedRunTests
         }
     }
 
+    [Fact]
+    public void Nobody_waits_for_a_battle_in_a_dungeon_that_is_gone()
+    {
+        using var run = new DungeonRun([Wizard], [[Foe(Pig, 4, 8)]]);
+        var client = run.Watch(new GameplayConfig { ParamsPlacementRpg = new() { DungeonId2 = 0xBAD } });
+        Assert.True(run.StepUntil(() => client.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Failed, 10), run.Faults);
+    }
+
     private static void Compare(DungeonRun run, ClientLevelScene client)
     {
         run.Place();

@@ -253,7 +253,7 @@ public sealed partial class PlayerGo
         payload.ReadInt();
         payload.ReadInt();
         payload.ReadVector2();
-        if (hero is null || !IsFinite(pos))
+        if (hero is null || hero != Pickups.GetPickingUpHero() || !IsFinite(pos))
         {
             Pickups.CancelPickUp();
             return;

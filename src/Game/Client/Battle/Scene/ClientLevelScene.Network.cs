@@ -55,6 +55,13 @@ public sealed partial class ClientLevelScene
             OnUnreadable(error);
             return false;
         }
+        catch (InvalidDataException error)      // a recording may tell of a dungeon that is gone
+        {
+            _netClient.Disconnect();
+            EngineConsole.Error(error, "The battle can't be shown");
+            GiveUpStart(ClientErrorCode.LevelFailedToLoad, error.Message);
+            return false;
+        }
         if (_scenePopTriggered) return true;
         if (_netClient.State is ClientEndpoint.ConnectState.NotConnected or ClientEndpoint.ConnectState.Disconnected && IsObserver) CleanExit();
         bool hasServerEnded = _needsOwnServer && _netClient.State == ClientEndpoint.ConnectState.Disconnected;
