@@ -127,18 +127,15 @@ public sealed partial class Pickups(PlayerGo player) : PlayerComponentBase(playe
 
     public void CancelPickUp()
     {
-        if (GetPickingUpHero() is { } hero)
+        var hero = GetPickingUpHero();
+        if (_player.IsClient && IsPickingUpHero) CancelOnClient(hero);
+        else if (hero is not null)
         {
-            if (_player.IsServer)
-            {
-                hero.Position = hero.Blackboard.PositionOnPickupStart;
-                hero.Blackboard.BeingPickedUp = false;
-                ReportTouch(hero, null);
-            }
-            else CancelOnClient(hero);
-            EndPickUp(hero);
+            hero.Position = hero.Blackboard.PositionOnPickupStart;
+            hero.Blackboard.BeingPickedUp = false;
+            ReportTouch(hero, null);
         }
-        else EndPickUp(null);
+        EndPickUp(hero);
     }
 
     private void EndPickUp(CharacterGo? hero)

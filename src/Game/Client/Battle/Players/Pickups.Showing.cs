@@ -148,10 +148,11 @@ public sealed partial class Pickups
         return true;
     }
 
-    private void CancelOnClient(CharacterGo hero)
+    /// None when the hero has gone from the player's hand: time must not stay slow for it.
+    private void CancelOnClient(CharacterGo? hero)
     {
         StopAiming();
-        _player.HandleHeroPickupCancel(hero, _currentPickUpDuringPlacement);
+        if (hero is not null) _player.HandleHeroPickupCancel(hero, _currentPickUpDuringPlacement);
         SlowDown(false);
     }
 }

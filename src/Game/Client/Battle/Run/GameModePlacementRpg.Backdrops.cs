@@ -22,7 +22,13 @@ public sealed partial class GameModePlacementRpg
         SetBackdropForRoom();
     }
 
-    private static TiledMap? FindMap(string guid) => guid.Length > 0 && Rozaru.GameData.Get()?.GetAssetRawByGuid<TiledMap>(guid, out var map) == true ? map : null;
+    private static TiledMap? FindMap(string guid)
+    {
+        if (guid.Length == 0) return null;
+        if (Rozaru.GameData.Get()?.GetAssetRawByGuid<TiledMap>(guid, out var map) == true) return map;
+        Log.GameMode?.Warning($"There is no backdrop {guid}");
+        return null;
+    }
 
     /// What can't be loaded is replaced by nothing: the fight goes on.
     public IEnumerator LoadBackdrop(TiledMap map)
