@@ -43,7 +43,7 @@ public sealed class TeamSelection : IGalleryScene
         var (archer, place) = (editor.GetDragItem(CharacterTypeId.OswennaGenericArcher)!, editor.GetDropSlot(1)!);
         Vector2 from = Visitor.MiddleOf(archer.Transform), to = Visitor.MiddleOf(place.Transform);
 
-        visitor.Drag(from, from + new Vector2(0, 300));
+        visitor.Drag(from, from + new Vector2(0, 150));
         visitor.Expect(archer.CanBeDragged() && _selector.GetHeroIds()[1] == CharacterTypeId.PellixGenericWizard, "who is dropped beside the places stays at home");
         visitor.Drag(from, to);
         visitor.Expect(_selector.GetHeroIds().SequenceEqual([CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.OswennaGenericArcher, CharacterTypeId.BrodmarGenericWarrior]), "the archer takes the wizard's place");
