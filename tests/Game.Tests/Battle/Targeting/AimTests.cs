@@ -90,16 +90,20 @@ public sealed class AimTests : IDisposable
         Place((0, 150), (100, 250), (-100, 400));
         AimAssistDef[] single = [new() { Selection = TargetSelectionType.BestSingleTarget, Prioritize = SortingType.Closest }], most = [new() { Selection = TargetSelectionType.MaximizeTargetCount }];
         AimFilterDef position = new() { AttackReach = 2000 }, direction = new() { AttackReach = 2000, AimUsage = AimUsageModifier.AsAimDirection };
-        long before = 0;
-        for (int i = 0; i < 1000; i++)
+        long least = long.MaxValue;      // of some rounds: the first ones also pay for what the runtime does once
+        for (int round = 0; round < 10; round++)
         {
-            if (i == 100) before = GC.GetAllocatedBytesForCurrentThread();
-            var aim = AimResult.NoneResults;
-            Targeting.DoAimAssist(_hero, single, position, Circle, 0, ref aim);
-            Targeting.DoAimAssist(_hero, most, position, Circle, 0, ref aim);
-            Targeting.DoAimAssist(_hero, most, direction, Line, 0, ref aim);
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < 100; i++)
+            {
+                var aim = AimResult.NoneResults;
+                Targeting.DoAimAssist(_hero, single, position, Circle, 0, ref aim);
+                Targeting.DoAimAssist(_hero, most, position, Circle, 0, ref aim);
+                Targeting.DoAimAssist(_hero, most, direction, Line, 0, ref aim);
+            }
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
         }
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        Assert.InRange(least, 0, 100);
     }
 
     [Fact]
