@@ -32,6 +32,7 @@ public sealed class DungeonAreaMap : Component
     private CanvasGroup? _canvasGroup;
 
     public AsyncImageLoader? Icon => icon;
+    public DungeonArea? Area { get; private set; }
     public CanvasGroup CanvasGroup => _canvasGroup ??= Object.GetOrAdd<CanvasGroup>();
 
     /// For the page that is built by code. `land` is what the curve's places are shares of.
@@ -77,6 +78,7 @@ public sealed class DungeonAreaMap : Component
 
     private void ShowArea(DungeonArea area)
     {
+        Area = area;
         if (icon is { Image: { } picture }) picture.Alpha = 0;
         if (area.BackgroundImage is { Address.Length: > 0 } background) icon?.LoadSpriteFromAddress(background, true);
         titleText?.SetLocalizationTextRef(area.Title);

@@ -29,6 +29,10 @@ public sealed class DungeonAreaPresenter : Component
     private GameModeSlotEnum Slot => (GameModeSlotEnum)gameModeSlot;
     private ActiveGameModeWrapper? Mode => Slot.IsValid ? Modes.GetActiveGameMode(Slot) : null;
 
+    /// The area that is drawn first: one that has just opened follows the one before it.
+    internal DungeonArea? FirstArea => Mode is not { SelectedPointer.CurrentDungeonAreaIdx: var area } mode ? null
+        : Modes.GetDungeonArea(mode.SlotId, area > 0 && Rozaru.Player.Get()?.MetaGame?.IsNewItem(mode.SlotId, area) == true ? area - 1 : area);
+
     /// The map has been drawn anew.
     internal event Action? Drawn;
 

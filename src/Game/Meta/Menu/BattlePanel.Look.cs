@@ -99,6 +99,8 @@ public sealed partial class BattlePanel
 
         _area = _map.Object.Add<DungeonAreaMap>(map => map.Configure(_map.Places, _landTitle, choose, mark.Object));
         _presenter = _map.Object.Add<DungeonAreaPresenter>(made => made.Configure(Globals.CampaignGameModeSlotId, _area, start));
+        _map.ShowLand(_presenter.FirstArea);
+        _presenter.Drawn += () => _map.ShowLand(_area.Area);
         _presenter.Drawn += ShowTeam;
     }
 

@@ -1,6 +1,7 @@
 using Engine.Figures;
 using Engine.Ui;
 using Game.Battle.Definitions;
+using Proto.GameData.GameMode;
 
 namespace Game.Meta;
 
@@ -9,6 +10,7 @@ public sealed class DungeonMap : Component
 {
     public const float Width = 768, Height = 1500;        // logical units
     private const float FigureSize = 0.62f;
+    private const string Lands = "Menu/Lands/";
 
     private static readonly Vector2[] TeamPlaces = [new(-4, 34), new(-124, 46), new(122, 20), new(-132, -52), new(108, 104)];
     private static readonly float[] TeamTurns = [8, 24, -20, 30, -10];      // degrees
@@ -17,20 +19,40 @@ public sealed class DungeonMap : Component
     private static readonly Quaternion Lean = Quaternion.Euler(-45, 0, 0);
 
     private readonly List<SceneObject> _shown = [];
-    private Image _land = null!;
+    private Image _land = null!, _sky = null!;
+    private string _address = "";
+    private AssetHandle<Texture>? _picture;
 
     /// Whatever lies on the land, below the team.
     public UiRect Places { get; private set; } = null!;
 
     protected override void OnCreated()
     {
+        _sky = Transform.AddRect("Sky").Center(new Vector2(0.5f, 1), new Vector2(0, 299), new Vector2(Width, 600)).Object.Add<Image>(image => (image.TakesHits, image.Color) = (false, Color.Clear));
         _land = Transform.AddRect("Land").Fill().Object.Add<Image>(image => (image.TakesHits, image.Color) = (false, Color.Parse("#9BEBAE")));
         Places = Transform.AddRect("Places").Fill();
-        Engine.Assets.Load<Texture>("Menu/dungeon-land").Completed += loaded =>
+    }
+
+    /// The picture bears the name of the area's record, as its small world does. Tall windows see more of its sky.
+    public void ShowLand(DungeonArea? area)
+    {
+        string address = Lands + Path.GetFileNameWithoutExtension(area?.Header?.Source ?? "");
+        if (!Engine.Assets.Has(address)) address = Lands + "Moss";
+        if (address == _address) return;
+        _address = address;
+        Engine.Assets.Load<Texture>(address).Completed += loaded =>
         {
-            if (((AssetHandle<Texture>)loaded).Result is not { } picture || !_land.Exists()) return;
+            var handle = (AssetHandle<Texture>)loaded;
+            if (handle.Result is not { } picture || !_land.Exists() || address != _address)
+            {
+                handle.Release();
+                return;
+            }
             _land.Sprite = new Sprite(picture.Name, picture, new RectInt(0, 0, picture.Size.X, picture.Size.Y)) { Size = new Vector2(Width, Height) };
-            _land.Color = Color.White;
+            _sky.Sprite = new Sprite("Sky", picture, new RectInt(0, 1, picture.Size.X, 1));
+            _land.Color = _sky.Color = Color.White;
+            _picture?.Release();
+            _picture = handle;
         };
     }
 
