@@ -60,6 +60,9 @@ public sealed class SoundChoice
 {
     public string Group = "", State = "";
     public SoundClip? Sound;
+
+    /// They lie over it, as those of the event lie over `Sounds`.
+    public List<SoundLayer> Layers = [];
 }
 
 /// A loop as long as the sound that it lies over, in step with it.

@@ -28,7 +28,7 @@ public sealed partial class SoundRoom
         float volume = played.Voice.Volume = played.Event.Volume * LoudnessOf(played.Event);
         for (int i = 0; i < played.Voice.Layers.Count; i++)
         {
-            var layer = played.Event.Layers[i];
+            var layer = played.Layers[i];
             float goal = IsSet(layer.Group, layer.States) ? volume : 0;
             played.Voice.Layers[i].Volume = Maths.MoveTowards(played.Voice.Layers[i].Volume, goal, _host.Clock.UnscaledDelta / layer.Fade);
         }

@@ -10,9 +10,10 @@ public sealed partial class SoundRoom
     private readonly List<Played> _playing = [];
     private readonly List<(double At, string Name, object? Owner, Action? Ended)> _later = [];
 
-    private sealed class Played(SoundEvent made, string name, object? owner, SoundVoice voice, Action? ended)
+    private sealed class Played(SoundEvent made, string name, object? owner, SoundVoice voice, List<SoundLayer> layers, Action? ended)
     {
         public readonly SoundEvent Event = made;
+        public readonly List<SoundLayer> Layers = layers;
         public readonly string Name = name;
         public readonly object? Owner = owner;
         public readonly SoundVoice Voice = voice;
@@ -61,11 +62,11 @@ public sealed partial class SoundRoom
 
         float pitch = (made.Pitch + Rng.Range(-made.PitchSpread, made.PitchSpread)) * made.NextStep(_host.Clock.UnscaledTime, ParameterOf(made.Follows));
         var voice = new SoundVoice(clip, made.Loops, made.Volume * LoudnessOf(made)) { Pitch = pitch };
-        if (made.Sounds.Contains(clip))
-            foreach (var layer in made.Layers)
-                if (layer.Sound is { } over) voice.Layers.Add(new SoundVoice(over, made.Loops, IsSet(layer.Group, layer.States) ? voice.Volume : 0));
+        var layers = made.Sounds.Contains(clip) ? made.Layers : made.Choices.Find(choice => choice.Sound == clip)?.Layers ?? [];
+        foreach (var layer in layers)
+            if (layer.Sound is { } over) voice.Layers.Add(new SoundVoice(over, made.Loops, IsSet(layer.Group, layer.States) ? voice.Volume : 0));
         Mixer.Add(voice);
-        _playing.Add(new Played(made, name, owner, voice, ended));
+        _playing.Add(new Played(made, name, owner, voice, layers, ended));
         return true;
     }
 
