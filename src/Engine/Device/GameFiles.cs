@@ -3,13 +3,20 @@ namespace Engine;
 /// The game's own folder on this device.
 public static class GameFiles
 {
-    private static string? _folder;
+    private static string? _folder, _kept;
 
     /// Tests and second players set another one.
     public static string Folder
     {
         get => _folder ??= Find();
         set => _folder = Directory.CreateDirectory(value).FullName;
+    }
+
+    /// For what can be made anew from the content, but not at once. Tests share one, so that each doesn't make it again.
+    public static string Kept
+    {
+        get => _kept ?? PathOf("baked");
+        set => _kept = value;
     }
 
     private static string Find()

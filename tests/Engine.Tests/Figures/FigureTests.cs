@@ -198,11 +198,11 @@ public sealed class FigureTests : IDisposable
             using var host = new Host();
             return Assets.LoadNow<Figure>("figures/cast/nix").Result!.Mesh;
         }
-        GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
+        GameFiles.Kept = Directory.CreateTempSubdirectory().FullName;
         var made = Load();
         Assert.Equal(made.Vertices, Load().Vertices);
 
-        var kept = Assert.Single(Directory.GetFiles(GameFiles.PathOf("baked")));
+        var kept = Assert.Single(Directory.GetFiles(GameFiles.Kept));
         var bytes = File.ReadAllBytes(kept);
         bytes[bytes.Length / 2] ^= 255;
         File.WriteAllBytes(kept, bytes);

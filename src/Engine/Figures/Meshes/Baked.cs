@@ -23,7 +23,7 @@ internal sealed class Baked
         string? file = null;
         try
         {
-            file = Path.Combine(Directory.CreateDirectory(GameFiles.PathOf("baked")).FullName, _name);
+            file = Path.Combine(Directory.CreateDirectory(GameFiles.Kept).FullName, _name);
             var reader = new BakedReader(File.ReadAllBytes(file));
             if (reader.Value<ulong>() == _key && reader.IsWhole) return read(reader);
         }
