@@ -47,14 +47,17 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 1, 0)]
-    [InlineData(0, 0, 1)]      // time stands still
-    public void A_long_press_is_a_hold_and_no_click(float timeScale, int holds, int clicks)
+    [InlineData(100, 1, true, 1, 0)]
+    [InlineData(100, 0, true, 1, 0)]       // time stands still in the game, not for the finger
+    [InlineData(30, 2, true, 0, 1)]        // nor does it run faster
+    [InlineData(100, 1, false, 0, 1)]      // nobody waits for a hold: a slow click
+    public void A_long_press_is_a_hold_where_somebody_waits_for_one(int frames, float timeScale, bool isAwaited, int holds, int clicks)
     {
-        Make<ScalingButton>();
+        var button = Make<ScalingButton>();
+        if (!isAwaited) button.OnHold.RemoveAllListeners();
         Clock.Scale = timeScale;
         _finger.Down(50, 50);
-        Step(100);
+        Step(frames);
         _finger.Up(50, 50);
         Assert.Equal((holds, clicks), (_holds, _clicks));
     }

@@ -7,7 +7,14 @@ public partial class CardBasic
     private const float AppearTime = 0.2f;      // seconds
 
     public void SetOnClickCallback(Action<CardBasic>? callback) => _onClickCallback = callback;
-    public void SetOnHoldCallback(Action<CardBasic>? callback) => _onHoldCallback = callback;
+
+    /// The button hears of it only then: a hold that nobody waits for is a click.
+    public void SetOnHoldCallback(Action<CardBasic>? callback)
+    {
+        _onHoldCallback = callback;
+        _button?.OnHold.RemoveListener(OnHold);
+        if (callback is not null) _button?.OnHold.AddListener(OnHold);
+    }
 
     public virtual void SetEnableButtons(bool enable)
     {

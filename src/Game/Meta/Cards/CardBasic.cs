@@ -48,11 +48,7 @@ public partial class CardBasic : Component
     public LinkedListNode<CardSetup>? CardSetupNode => _cardSetupNode;
     public bool IsCardVisible => _isCardVisible;
 
-    protected override void OnCreated()
-    {
-        _button?.OnClick.AddListener(OnClick);
-        _button?.OnHold.AddListener(OnHold);
-    }
+    protected override void OnCreated() => _button?.OnClick.AddListener(OnClick);
 
     protected override void OnDisabled() => _showSeq?.Kill();
 

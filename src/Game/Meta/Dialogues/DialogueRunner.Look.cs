@@ -18,6 +18,7 @@ public sealed partial class DialogueRunner
         GameKit.Cover(all, Palette.Ink.WithAlpha(0.45f)).Object.Add<InvisibleButton>().OnClick.AddListener(OnNextStepButtonPressed);
 
         _messageBox = TutorialUI.MessageBox.Create(all, withButton: false);
+        _messageBox.Object.Add<InvisibleButton>().OnClick.AddListener(OnNextStepButtonPressed);
         _messageBox.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, BoxFromBelow), new Vector2(540, 260));
         _messageBox.Background.Sprite = Kit.Piece("panel");
         _messageBox.Background.Rect.Fill(-88, -8, -88, -8);      // the words have air at their sides

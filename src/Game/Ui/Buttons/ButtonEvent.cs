@@ -5,6 +5,8 @@ public sealed class ButtonEvent
 {
     private Action[] _listeners = [];
 
+    public bool HasListeners => _listeners.Length > 0;
+
     public void AddListener(Action listener) => _listeners = [.. _listeners, listener];
 
     public void RemoveListener(Action listener)

@@ -47,7 +47,7 @@ public sealed partial class BoostOptionUi : LevelUiBase
     private List<Boost> _boosts = [];
     private IReadOnlyList<CharacterHypothesis> _potentialTargets = [];
     private int _index = -1;
-    private Action<int>? _clickHandler, _clickHoldHandler;
+    private Action<int>? _clickHandler;
     private readonly List<Sprite> _characterSprites = [];
     private LevelGo _level = null!;
     private TeamId _activatedByTeam;
@@ -57,13 +57,14 @@ public sealed partial class BoostOptionUi : LevelUiBase
     protected override void OnCreated()
     {
         _button.OnClick.AddListener(() => _clickHandler?.Invoke(_index));
-        _button.OnHold.AddListener(() => _clickHoldHandler?.Invoke(_index));
         CreateBlur();
     }
 
     public void Setup(BoostInstance boostInstance, int index, Action<int> clickHandler, Action<int>? onHoldPressOption, IEnumerable<CharacterHypothesis> potentialTargets, TeamId activatedByTeam, LevelGo level)
     {
-        (_boostInstance, _index, _clickHandler, _clickHoldHandler) = (boostInstance, index, clickHandler, onHoldPressOption);
+        (_boostInstance, _index, _clickHandler) = (boostInstance, index, clickHandler);
+        _button.OnHold.RemoveAllListeners();
+        if (onHoldPressOption is not null) _button.OnHold.AddListener(() => onHoldPressOption(_index));
         (_potentialTargets, _activatedByTeam, _level) = ([.. potentialTargets], activatedByTeam, level);
         var data = Rozaru.GameData.Get();
         _boosts = [.. data?.BoostTools.GetBoostsForBoostInstance(boostInstance) ?? []];
