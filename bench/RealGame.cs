@@ -15,7 +15,7 @@ internal static class RealGame
         var host = new Host();
         window.Serve(host);
         (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (server.Address, server.Key);
-        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
+        Shell.ClientInterfaceFactory = ClientInterface.GetInstance;
         Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
         return host;
     }

@@ -28,7 +28,7 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
 
     private void Step()
     {
-        if (!_isStarted && Init.Instance is { GameActions.IsRunning: false } init && !init.IsLoadingScene() && SceneRoot.Of(Host.Current.Scenes.Active) is Game.Meta.MainMenuScene menu && menu.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && ++_rested == TimeToRest) Start();
+        if (!_isStarted && Shell.Instance is { GameActions.IsRunning: false } init && !init.IsLoadingScene() && SceneRoot.Of(Host.Current.Scenes.Active) is Game.Meta.MainMenuScene menu && menu.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && ++_rested == TimeToRest) Start();
         if (ClientLevelScene.FindCurrentClientScene() is not { AsyncLoadingDone: true, LocalPlayer: { PlacementRpg: { } run } player }) return;
         if (fights && run.IsSelectingBoost())
         {
@@ -59,7 +59,7 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
         Rozaru.Modals.Get()?.CloseAllModal(instantClose: true, includeSystem: false);      // gifts wait for another visit
         if (recording is not null)
         {
-            Init.ClientInterface.ShowPlayback(new Init.PlaybackStartArgs { Uri = recording, ClientIndexToWatch = 0 });
+            Shell.ClientInterface.ShowPlayback(new Shell.PlaybackStartArgs { Uri = recording, ClientIndexToWatch = 0 });
             return;
         }
         if (Rozaru.GameData.Get()!.Enums.GetEnumValueId(Proto.GameData.GameDataEnums.Types.EnumType.GameModeSlot, dungeon!, out var slot))

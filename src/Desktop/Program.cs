@@ -45,7 +45,7 @@ try
     using var server = backend.GetAwaiter().GetResult();
     (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (server.Address, server.Key);
     _ = new StoreAlert(store, host);
-    Init.ClientInterfaceFactory = ClientInterface.GetInstance;
+    Shell.ClientInterfaceFactory = ClientInterface.GetInstance;
     Game.DevTools.DebugGlobals.EnableTutorials = args.Contains("--tutorials") || !args.Any(arg => arg is "--shot" or "--battle" or "--watch" or "--fight");
     Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
     if (args.Contains("--tools")) Game.DevTools.DeveloperButton.Create();

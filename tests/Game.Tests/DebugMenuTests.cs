@@ -12,7 +12,7 @@ public sealed class DebugMenuTests
     public void Pages_are_searched_by_words_and_narrowed_to_where_the_menu_was_opened()
     {
         using var host = new Host();
-        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
+        Shell.ClientInterfaceFactory = ClientInterface.GetInstance;
         var menu = new SceneObject("Menu", isRect: true).Add<Canvas>().Object.Add<Menu>();
         for (int i = 0; i < 3; i++) host.Step(0.02f);
 

@@ -76,13 +76,13 @@ public sealed class ArenaTests : IDisposable
         _player.ReachMenu();
         Assert.True(me.Inventory.Player.Trophies > trophies && me.Inventory.Rewards.DailyModeKeys > keys);
 
-        var game = Init.Instance;
+        var game = Shell.Instance;
         _player.Press("Battles");
         _player.Press("video");
         _player.Until(() => Run?.CurrentState == State.Battle, "The same battle again", 40);
         Assert.Equal(foes, Standing(CombatMaths.TeamId.Enemies));
         _player.Until(() => _player.IsInMenu, "The end of the recording", 40);
-        Assert.Same(game, Init.Instance);      // it hasn't begun anew
+        Assert.Same(game, Shell.Instance);      // it hasn't begun anew
 
         // Nobody has to watch to the end.
         _player.Press("Battles");

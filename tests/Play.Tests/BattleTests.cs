@@ -36,7 +36,7 @@ public sealed class BattleTests : IDisposable
             _player.Press("Skip");      // its chapter begins with a story
             _player.Press("Yes");
         }
-        _player.Until(() => Battle?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && Init.Instance!.IsLoadingScene() == false, "The battle");
+        _player.Until(() => Battle?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && Shell.Instance!.IsLoadingScene() == false, "The battle");
         _player.Until(() => Run.CurrentState is State.TeamSelection or State.Placement, "The first room");
         Battle!.LocalPlayer!.HandleTeamSelectorStartButton();
     }

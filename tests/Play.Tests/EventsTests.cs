@@ -46,7 +46,7 @@ public sealed class EventsTests : IDisposable
 
     private static void CloseAfterRewards(PlayerOfTheGame player)
     {
-        player.Until(() => !Init.Instance!.GameActions.IsRunning, "The end of the rewards");
+        player.Until(() => !Shell.Instance!.GameActions.IsRunning, "The end of the rewards");
         player.CloseAll();
     }
 
@@ -132,7 +132,7 @@ public sealed class EventsTests : IDisposable
     /// By way of what is shown over it.
     private static void ReturnTo<T>(PlayerOfTheGame player) where T : Modal => player.Until(() =>
     {
-        if (!Init.Instance!.GameActions.IsRunning && Rozaru.Modals.Get()!.GetTopModal(true) is T) return true;
+        if (!Shell.Instance!.GameActions.IsRunning && Rozaru.Modals.Get()!.GetTopModal(true) is T) return true;
         if (Rozaru.Modals.Get()!.GetTopModal(true) is not T) player.TapAnywhere();
         return false;
     }, "The way back");

@@ -17,7 +17,7 @@ public sealed class HandTests : IDisposable
         _player = new PlayerOfTheGame(_backend.Address);
         _player.ReachMenu();
         _player.Press("PLAY");
-        _player.Until(() => Battle?.AsyncLoadingDone == true && Run.CurrentState is State.TeamSelection or State.Placement && !Init.Instance!.IsLoadingScene(), "The first room");
+        _player.Until(() => Battle?.AsyncLoadingDone == true && Run.CurrentState is State.TeamSelection or State.Placement && !Shell.Instance!.IsLoadingScene(), "The first room");
         if (Run.CurrentState == State.TeamSelection) _player.Press("Start");
         _player.Until(() => Run.CurrentState == State.Placement, "The placement");
         _player.Wait(1);

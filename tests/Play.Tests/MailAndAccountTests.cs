@@ -126,11 +126,11 @@ public sealed class MailAndAccountTests : IDisposable
         player.Until(() => me.Inventory.Player.CurrentIconV2 != picture, "The new picture");
         player.Press("close");
 
-        var game = Init.Instance;
+        var game = Shell.Instance;
         player.Press("Settings");
         player.Press("English");
         player.Press("Deutsch");
-        player.Until(() => Init.Instance is { } now && now != game, "The new start");
+        player.Until(() => Shell.Instance is { } now && now != game, "The new start");
         player.ReachMenu();
         Assert.True(player.Sees("Optionen"));
         Engine.Texts.Selected = Engine.Texts.Locales.First(locale => locale.Code == "en");
@@ -179,14 +179,14 @@ public sealed class MailAndAccountTests : IDisposable
         void SignIn(string how, string name)
         {
             if (!player.Sees(how)) SettingsModal.Open(SettingsModal.Mode.Account);
-            var game = Init.Instance;
+            var game = Shell.Instance;
             player.Press(how);
             if (name.Length > 0)
             {
                 Write(player, name);
                 player.Press("Sign in");
             }
-            player.Until(() => Init.Instance is { } now && now != game, "The new start");
+            player.Until(() => Shell.Instance is { } now && now != game, "The new start");
             player.ReachMenu();
         }
     }

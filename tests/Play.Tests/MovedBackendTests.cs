@@ -21,7 +21,7 @@ public sealed class MovedBackendTests : IDisposable
         player.ReachMenu();
         Assert.Equal(moved.Address, Player.EffectiveServerUrl);
 
-        Init.Instance!.AddDelayedAction(() => Init.RestartGame("test", true));
+        Shell.Instance!.AddDelayedAction(() => Shell.RestartGame("test", true));
         player.Until(() => !player.IsInMenu, "A new start");
         player.ReachMenu();
         Assert.Equal(moved.Address, Player.EffectiveServerUrl);

@@ -21,7 +21,7 @@ internal sealed class PlayerOfTheGame : IDisposable
         EngineConsole.Written += Listen;
         Window.ServeInterface(Host);
         Settings.DefaultServerUrl = address;
-        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
+        Shell.ClientInterfaceFactory = ClientInterface.GetInstance;
         Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
     }
 
@@ -30,7 +30,7 @@ internal sealed class PlayerOfTheGame : IDisposable
     public IReadOnlyList<string> Faults => _faults;
 
     /// The menu is there and answers.
-    public bool IsInMenu => Host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && Init.Instance is { GameActions.IsRunning: false };
+    public bool IsInMenu => Host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && Shell.Instance is { GameActions.IsRunning: false };
 
     public void Dispose()
     {

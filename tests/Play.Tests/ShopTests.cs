@@ -128,7 +128,7 @@ public sealed class ShopTests : IDisposable
         // It is paid after all; the next visit to the menu brings it.
         player.Press("OK");
         player.Until(() => Rozaru.Orrish.Get()!.HasUnconsumedPurchases(), "The payment");
-        Init.Instance!.AddDelayedAction(() => Init.RestartGame("test", true));
+        Shell.Instance!.AddDelayedAction(() => Shell.RestartGame("test", true));
         player.Until(() => !player.IsInMenu, "A new start");
         player.Until(() => player.Sees("Your purchase from last time has arrived."), "The late purchase");
         Assert.Equal(Gems + 80, GemsNow);

@@ -34,7 +34,7 @@ public sealed class TeamTests : IDisposable
         Assert.Equal(chosen, HeroesRootPanel.TeamOf(me));
 
         Slot picked = 0;
-        Init.ClientInterface.ShowSelectTeamModal(Slot.Two, slot => picked = slot);
+        Shell.ClientInterface.ShowSelectTeamModal(Slot.Two, slot => picked = slot);
         player.Press("Team 1");
         Assert.Equal(Slot.One, picked);
     }

@@ -28,7 +28,7 @@ public sealed partial class ClientInterface
     /// After each login. What draws is made with the first.
     public void SetTutorials(IList<Tutorial> tutorials)
     {
-        if (Init.Instance is { Scene: var scene })
+        if (Shell.Instance is { Scene: var scene })
         {
             if (ReminderRunner.Instance is null) ReminderRunner.Create(scene);
             if (TutorialUI.Instance is null) TutorialUI.Create(scene);

@@ -41,9 +41,9 @@ public sealed partial class ClientInterface : IClientInterface
     public void OpenPostRunSummaryScene(ClientLevelFlow battleClientLevelFlow, ResolvedGameResult? resolvedGameResult) => PostRunSummaryScene.Open((BattleClientLevelFlow)battleClientLevelFlow, resolvedGameResult);
 
     /// Its beginning may take a while to arrive; the game goes on meanwhile.
-    public void ShowPlayback(Init.PlaybackStartArgs playbackArgs)
+    public void ShowPlayback(Shell.PlaybackStartArgs playbackArgs)
     {
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionShowPlayback(playbackArgs));
         actions.Start(false);
     }

@@ -51,7 +51,7 @@ public sealed class SmokeTestService : Service
 
     public void AdvanceSmokeTest()
     {
-        if (FlushCaches) Init.FlushCaches();
+        if (FlushCaches) Shell.FlushCaches();
         SmokeTestIteration++;
         CurrentRestarts = 0;
         ClientLevelScene.FindCurrentClientScene()?.ReloadScene();

@@ -57,7 +57,7 @@ public sealed partial class APIClient
         Log.SessionClient?.Log($"{urlPath}: longpoll");
         var call = new ApiCall<TReq, TResp>(shortHandCode, new Uri(_apiLongPollUri, urlPath), req) { FailOnTimeout = false };
         call.RequestHeaders["Cookie"] = CookieHeader;
-        Host.Current.Routines.Start(Init.Instance, call.RunAsync());
+        Host.Current.Routines.Start(Shell.Instance, call.RunAsync());
         return call;
     }
 

@@ -97,7 +97,7 @@ public sealed partial class ApiCall<TReq, TResp>
         if (_onFailure is null || _onFailure(Session.Error.IoError) == OnFailureResult.RestartGame)
         {
             Log.SessionClient?.Log($"{Url}: Api call failed, OnFailure() returned RestartGame");
-            Init.RestartGame("api call failed", true);
+            Shell.RestartGame("api call failed", true);
             return;
         }
         End(Session.State.Failed, error);
@@ -113,7 +113,7 @@ public sealed partial class ApiCall<TReq, TResp>
         if (web.ReplyHeader("session_id") is { Length: > 0 } session)
         {
             Log.SessionClient?.Log($"server returned new session_id {session}");
-            Init.ClientInterface.CreateAnalytics().SetSessionId(session);      // all analytics objects share what they know
+            Shell.ClientInterface.CreateAnalytics().SetSessionId(session);      // all analytics objects share what they know
         }
 
         string devMessage = Read(web);
@@ -133,7 +133,7 @@ public sealed partial class ApiCall<TReq, TResp>
 
         if (Error != Session.Error.NotAuthenticated) throw ErrorBroker.FatalSessionRequestError(Error, this, devMessage);
         if (base.Request is LoginRequest) ErrorBroker.FatalSessionRequestError(Error, this, "");
-        else Init.RestartGame("not authenticated", true);
+        else Shell.RestartGame("not authenticated", true);
     }
 
     /// Sets state and error by the reply, and says for developers what is wrong with it.
@@ -193,12 +193,12 @@ public sealed partial class ApiCall<TReq, TResp>
         var message = LocalizationEntries.UI_NET_ERROR_TEXT.GetLocalizedString();
         if (Rozaru.Player.Get()?.Developer == true) message += $"\nDEV INFO:\nUrl: {Url}\nError: {Error}";
 
-        var startedUnder = Init.Instance;
+        var startedUnder = Shell.Instance;
         bool isShown = NativeAlert.Show(LocalizationEntries.UI_NET_ERROR_TITLE.GetLocalizedString(), message,
             LocalizationEntries.UI_NET_ERROR_RETRY.GetLocalizedString(), LocalizationEntries.UI_NET_ERROR_RESTART.GetLocalizedString(), pressed =>
         {
             LiftPause();
-            if (Init.Instance != startedUnder) EngineConsole.Warning("Init was destroyed/recreated during retry modal");
+            if (Shell.Instance != startedUnder) EngineConsole.Warning("Init was destroyed/recreated during retry modal");
             else answer(pressed == 0);
         });
         if (isShown) return true;

@@ -13,7 +13,7 @@ public static partial class NetManager
     private const int MostStarts = 3;
     private const float BetweenPolls = 1, UntilTheSceneIsThere = 1;      // seconds
 
-    public static void ShowMatchmakingModal(ClientLevelFlow flow) => Init.Instance!.StartRoutine(ShowMatchmakingModalAsync(flow));
+    public static void ShowMatchmakingModal(ClientLevelFlow flow) => Shell.Instance!.StartRoutine(ShowMatchmakingModalAsync(flow));
 
     public static IEnumerator ShowMatchmakingModalAsync(ClientLevelFlow flow)
     {
@@ -61,7 +61,7 @@ public static partial class NetManager
             _flow.OnMatchFound(_assignment.Assignment);
             ClientLevelScene.LoadScene(_assignment, _flow, null);
             yield return Wait.UnscaledSeconds(UntilTheSceneIsThere);      // the battle waits while a dialog is open
-            while (Init.Instance!.IsLoadingScene()) yield return null;
+            while (Shell.Instance!.IsLoadingScene()) yield return null;
             IsOver = true;
         }
 

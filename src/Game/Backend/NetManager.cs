@@ -77,7 +77,7 @@ public static partial class NetManager
     public static void SendDeleteFriendlyMatchChatMessages()
     {
         var call = Rozaru.Player.Get()!.APIClient.DeleteFriendlyMatchMessages(new DeleteFriendlyMatchMessagesRequest());
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(GameActionWaitForServer.New(call, _ =>
         {
             if (call.Response?.ResponseError is { Error: not Error.Ok and var error }) Log.MainMenu?.Warning($"Unable to delete friendly match messages: {error} ");

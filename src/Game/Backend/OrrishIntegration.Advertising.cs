@@ -91,7 +91,7 @@ public partial class OrrishIntegration
         if (!IsRegistered(placement, nameof(ShowRewardAd))) return false;
         var state = CurrentState(placement);
         Log.Ad?.Log($"ShowRewardAd {placement}: state={state}");
-        if (state != Ads.State.Ready || Init.Instance is not { } init) return false;
+        if (state != Ads.State.Ready || Shell.Instance is not { } init) return false;
         _adRewardResults.Remove(placement);
         GlobalAudioHandler.MuteMusicAndSfx(true);
         _completedPlacements.Remove(placement);

@@ -76,12 +76,12 @@ public sealed partial class Player
         World.LoadWorld();
         MetaGame = new MetaGameTools(this);
         CardSetup.PreloadPortraits(MetaGame.KnownHeroes);
-        Init.Instance!.Onboarding = new OnboardingFunnel();
+        Shell.Instance!.Onboarding = new OnboardingFunnel();
 
         var world = GameConfiguration.World;
-        Init.ClientInterface.SetTutorials(world.Tutorials);
-        Init.ClientInterface.SetReminders(world.Reminders);
-        Init.ClientInterface.SetDialogues(world.Dialogues);
-        Init.ClientInterface.SetInventoryEventListener();
+        Shell.ClientInterface.SetTutorials(world.Tutorials);
+        Shell.ClientInterface.SetReminders(world.Reminders);
+        Shell.ClientInterface.SetDialogues(world.Dialogues);
+        Shell.ClientInterface.SetInventoryEventListener();
     }
 }

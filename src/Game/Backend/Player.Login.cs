@@ -42,7 +42,7 @@ public sealed partial class Player
             Platform = Platform.Android,
             AnalyticsValues = new AnalyticsC2S
             {
-                DeviceId = DeviceId, ClientVersion = Init.GetLongVersion(), NotificationId = Rozaru.Analytics.Get()?.NotificationId ?? "",
+                DeviceId = DeviceId, ClientVersion = Shell.GetLongVersion(), NotificationId = Rozaru.Analytics.Get()?.NotificationId ?? "",
             },
             PickDocument = _loginPickDocument,
             UtcOffset = (int)TimeZoneInfo.Local.BaseUtcOffset.TotalSeconds,
@@ -73,7 +73,7 @@ public sealed partial class Player
     private void OnLoginSuccess(LoginReqWrapper wrapper, LoginResponse reply)
     {
         Log.Player?.Log($"Login: OnLoginSuccess(). Error={reply.Error} ErrorReason={reply.ErrorReason}");
-        if ((reply.Developer || reply.AllowCheats) && Init.Instance!.MaybeOpenServerSelectionModal()) return;
+        if ((reply.Developer || reply.AllowCheats) && Shell.Instance!.MaybeOpenServerSelectionModal()) return;
         if (reply.Error != LoginError.Ok)
         {
             wrapper.State = LoginReqWrapper.EState.LOGIN_FAILED;
@@ -109,7 +109,7 @@ public sealed partial class Player
         foreach (var refresh in Snapshot.SubsystemRefreshTimes) ScheduleSnapshotRefresh(refresh);
 
         TakeConfiguration(reply);
-        if (reply.MapPakUrl.Length > 0) Init.Instance?.StartRoutine(DownloadMapPak(new Uri(APIClient.Uri, reply.MapPakUrl).AbsoluteUri, false, false));
+        if (reply.MapPakUrl.Length > 0) Shell.Instance?.StartRoutine(DownloadMapPak(new Uri(APIClient.Uri, reply.MapPakUrl).AbsoluteUri, false, false));
 
         NewPlayer = reply.NewPlayer;
         FindFreeDeals();
@@ -122,7 +122,7 @@ public sealed partial class Player
         if (Rozaru.Analytics.Get() is { } analytics)
         {
             analytics.SetValues(reply.AnalyticsValues, reply.Developer);
-            analytics.HelpDeskSetupLoginCustomFields(_orrish?.Get()?.GetPlayerId() ?? "", Init.GetShortVersion(), MirethalBuildInfo.BuildTag,
+            analytics.HelpDeskSetupLoginCustomFields(_orrish?.Get()?.GetPlayerId() ?? "", Shell.GetShortVersion(), MirethalBuildInfo.BuildTag,
                 _orrish?.Get()?.GetAccessToken() ?? "", _orrish?.Get()?.GetEncodedAppEnv() ?? "");
         }
         if (reply.PlanTickError is { Error: not Error.Ok } planError) WaitFor(ErrorBroker.ReportServerError(planError, wrapper.Req!), startRightAway: false);
@@ -149,8 +149,8 @@ public sealed partial class Player
 
     private static void WaitFor(Modal modal, bool startRightAway)
     {
-        Init.Instance!.GameActions.Queue(new GameActionWaitForModal(modal));
-        Init.Instance.GameActions.Start(startRightAway);
+        Shell.Instance!.GameActions.Queue(new GameActionWaitForModal(modal));
+        Shell.Instance.GameActions.Start(startRightAway);
     }
 
     private static void HandleLoginError(LoginResponse reply)
@@ -169,7 +169,7 @@ public sealed partial class Player
                 LoginDialogs.PickDocument(reply.MultiplePlayerDocuments ?? new(), keepsGuest =>
                 {
                     _loginPickDocument = keepsGuest ? LoginRequest.Types.PickDocument.PickGuest : LoginRequest.Types.PickDocument.PickGameservice;
-                    Init.RestartGame("multiple documents", true);
+                    Shell.RestartGame("multiple documents", true);
                 });
                 break;
             case LoginError.FailedMigration: throw ErrorBroker.FatalClientError(ClientError.LoginFailedMigration, message);
@@ -179,7 +179,7 @@ public sealed partial class Player
         static void RestartAfter(Modal modal, string reason)
         {
             LoginDialogs.BringForward(modal);
-            modal.OnClosedCallback += () => Init.RestartGame(reason, true);
+            modal.OnClosedCallback += () => Shell.RestartGame(reason, true);
         }
     }
 

@@ -64,13 +64,13 @@ public sealed partial class Player
             box.SetClickHandler(() =>
             {
                 Links.Open(action.Url);
-                Init.RestartGame("login open url", true);
+                Shell.RestartGame("login open url", true);
             });
         }
         else
         {
             box.SetLocalizedButtonText(LocalizationEntries.UI_RETRY);
-            box.SetClickHandler(() => Init.RestartGame("login retry", true));
+            box.SetClickHandler(() => Shell.RestartGame("login retry", true));
         }
     }
 
@@ -82,7 +82,7 @@ public sealed partial class Player
         {
             OpenStorePage();
             Thread.Sleep(1000);      // the store comes up over the game
-            Init.RestartGame(reason, true);
+            Shell.RestartGame(reason, true);
         });
         return box;
     }

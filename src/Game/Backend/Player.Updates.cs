@@ -198,7 +198,7 @@ public sealed partial class Player
     public void RequestUpdateAdBannerUpdate(Action? onSuccess)
     {
         var call = APIClient.UpdateAdBannerProgress(new AdBannerProgressUpdateRequest());
-        Init.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
+        Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
         {
             var reply = call.Response;
             if (reply?.Error is { Error: not Error.Ok } error)
@@ -209,6 +209,6 @@ public sealed partial class Player
             if (reply?.AdBannerProgresses is { } progresses) UpdateAdBannerProgressByServer(progresses.Progress, "server update");
             onSuccess?.Invoke();
         }, null));
-        Init.Instance.GameActions.Start(false);
+        Shell.Instance.GameActions.Start(false);
     }
 }

@@ -50,7 +50,7 @@ public sealed class DebugPanel : Component
 
     protected override void Update()
     {
-        if (!Init.ClientInterface.IsInLevelScene) return;
+        if (!Shell.ClientInterface.IsInLevelScene) return;
         if (IsAsked(DebugInputIntents.Intent.CharacterStats, Key.F2)) SetScreen(DebugScreen.CharacterStats);
         else if (IsAsked(DebugInputIntents.Intent.ShowEnabledCheats, Key.F3)) SetScreen(DebugScreen.EnabledCheatsInfo);
         else if (IsAsked(DebugInputIntents.Intent.ShowGameModeInfo, Key.F4)) SetScreen(DebugScreen.GameModeInfo);

@@ -68,7 +68,7 @@ public sealed partial class ExceptionHandlerWindow
             if (!_ignoreAll && !_modalGroup.ActiveSelf) Show(logString, stackTrace.Length > 0 ? stackTrace : Environment.StackTrace, type);
             _topText.Text = $"({_counter}) Newest: {type}: {logString}";
             _canvas.Object.ActiveSelf = true;
-            Init.ClientInterface.StopTutorial();
+            Shell.ClientInterface.StopTutorial();
         }
         catch (Exception error) { throw SomethingWentWrong.Show("{0}", error.ToString()); }
     }
@@ -83,8 +83,8 @@ public sealed partial class ExceptionHandlerWindow
         _backdrop.Alpha = 0;
         _text.Text = _smallText.Text = logString;
         _logText.Text = $"<size=80%>{Format(stack)}</size>\n<size=80%>{Tail()}</size>";
-        _versionText.Text = Init.Instance is null ? $"{type}\n(Init not defined)"
-            : $"{type}\nClient: <b>{Init.GetLongVersion()}</b>, Server: <b>{Init.GetCurrentServerName()}</b>, <b>{Init.GetServerVersion()}</b>"
+        _versionText.Text = Shell.Instance is null ? $"{type}\n(Init not defined)"
+            : $"{type}\nClient: <b>{Shell.GetLongVersion()}</b>, Server: <b>{Shell.GetCurrentServerName()}</b>, <b>{Shell.GetServerVersion()}</b>"
             + $"\nPlayer: {(Rozaru.Player.Get()?.DisplayName is { Length: > 0 } name ? $"<noparse>{name}</noparse>" : "Unknown")}";
     }
 

@@ -29,7 +29,7 @@ public interface IClientInterface
     IClientTransport PlaybackClientTransport(PlaybackReaderBase playbackReader);
     IClientTransport? NetManagerGetMatchTransport(PlayerAssignment assignment);
     IClientTransport? NetManagerStartEmbeddedServer(GameplayConfig config, out byte[] cookie);
-    void ShowPlayback(Init.PlaybackStartArgs playbackArgs);
+    void ShowPlayback(Shell.PlaybackStartArgs playbackArgs);
     void CloseSettingsModal();
 
     // The tutorial's overlay, in pixels

@@ -27,12 +27,12 @@ public abstract class SceneRoot : Component
         if (PoolManager.Instance is { } pools) yield return pools.WaitForPreloadCompletion();
     }
 
-    public static bool HasUiFocus => Init.Instance is { GameActions.IsRunning: false } && Rozaru.Modals.Get()?.IsModalOpen() != true;
+    public static bool HasUiFocus => Shell.Instance is { GameActions.IsRunning: false } && Rozaru.Modals.Get()?.IsModalOpen() != true;
 
     public bool CanTriggerBackPress() =>
         HasUiFocus && IsAsyncInitComplete() == InitCompleteResult.Ready
-        && !Init.ClientInterface.TutorialInProgress() && !Init.ClientInterface.DialogueInProgress()
-        && Rozaru.Orrish.Get()?.AnyAdIsShowing() != true && !Init.ClientInterface.IsMultiSalvageInProgress();
+        && !Shell.ClientInterface.TutorialInProgress() && !Shell.ClientInterface.DialogueInProgress()
+        && Rozaru.Orrish.Get()?.AnyAdIsShowing() != true && !Shell.ClientInterface.IsMultiSalvageInProgress();
 
     /// The prompt before leaving the game.
     public static void ShowExitGameModal()

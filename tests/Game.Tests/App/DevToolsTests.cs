@@ -42,7 +42,7 @@ public sealed class DevToolsTests : IDisposable
     [Fact]
     public void Developers_read_the_newest_error_and_ignore_it()
     {
-        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
+        Shell.ClientInterfaceFactory = ClientInterface.GetInstance;
         ExceptionHandlerWindow.UseFriendlyExceptionHandling = false;
         var window = new SceneObject("Window").Add<ExceptionHandlerWindow>();
         EngineConsole.Error("Exception while trying to load consents from local cache");

@@ -13,7 +13,7 @@ public sealed class EndOfServiceTests : IDisposable
 
     public EndOfServiceTests()
     {
-        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
+        Shell.ClientInterfaceFactory = ClientInterface.GetInstance;
         var texts = Texts.Preload(LocalizationEntries.PreloadTables);
         Assert.True(_host.RunUntil(() => !texts.KeepWaiting));
         Rozaru.Time.SetService(new TimeService());

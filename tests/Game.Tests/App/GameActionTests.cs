@@ -43,7 +43,7 @@ public sealed class GameActionTests : IDisposable
 
     [Fact]
     public void A_recording_without_a_proper_address_holds_nothing_up() =>
-        Assert.Equal(1, Run(new GameActionShowPlayback(new Init.PlaybackStartArgs { Uri = "http://[" })));
+        Assert.Equal(1, Run(new GameActionShowPlayback(new Shell.PlaybackStartArgs { Uri = "http://[" })));
 
     private sealed class AnsweredCall : ApiCallBase
     {

@@ -104,7 +104,7 @@ public class GameStartTests
     {
         var host = new Host();
         (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (backend.Address, backend.Key);
-        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
+        Shell.ClientInterfaceFactory = ClientInterface.GetInstance;
         Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
         return host;
     }

@@ -28,7 +28,7 @@ public sealed class PicturesTests : IDisposable
         using var host = new Host();
         var sprites = new PlainSprites();
         Assets.Register(sprites);
-        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
+        Shell.ClientInterfaceFactory = ClientInterface.GetInstance;
         Settings.DefaultServerUrl = "http://127.0.0.1:9/";      // nobody answers
         var init = new SceneObject("Start-up").Add<Init>();
 

@@ -13,11 +13,11 @@ public sealed class StartUpObjectTests : IDisposable
     public StartUpObjectTests()
     {
         _host = new Host();
-        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
+        Shell.ClientInterfaceFactory = ClientInterface.GetInstance;
         Settings.DefaultServerUrl = "http://127.0.0.1:9/";
-        _ = Init.LoadSceneAsyncAndActivateRootObjects();
-        Assert.True(_host.RunUntil(() => Init.Instance is not null));
-        _init = Init.Instance!;
+        _ = Shell.LoadSceneAsyncAndActivateRootObjects();
+        Assert.True(_host.RunUntil(() => Shell.Instance is not null));
+        _init = (Init)Shell.Instance!;
     }
 
     public void Dispose()
@@ -32,13 +32,13 @@ public sealed class StartUpObjectTests : IDisposable
         var (player, battle) = (Rozaru.Player.Get(), _host.Scenes.Create("Battle"));
         var gone = new SceneObject("Hero", scene: battle);
         var pulse = Tweens.Value(0, 1, 1, static _ => { }).SetLoops(-1);
-        Init.RestartGame("test", true);
-        Init.RestartGame("test again", true);
-        Assert.Equal((false, true, true, false), (battle.IsLoaded, !gone.Exists(), Init.IsRestartingGame, Init.IsItSasfe));
-        Assert.Same(_init, Init.Instance);      // it stays until the next one is there
+        Shell.RestartGame("test", true);
+        Shell.RestartGame("test again", true);
+        Assert.Equal((false, true, true, false), (battle.IsLoaded, !gone.Exists(), Shell.IsRestartingGame, Shell.IsItSasfe));
+        Assert.Same(_init, Shell.Instance);      // it stays until the next one is there
 
-        Assert.True(_host.RunUntil(() => !Init.IsRestartingGame));
-        Assert.NotSame(_init, Init.Instance);
+        Assert.True(_host.RunUntil(() => !Shell.IsRestartingGame));
+        Assert.NotSame(_init, Shell.Instance);
         Assert.True(pulse.IsDone);
         Assert.NotNull(Rozaru.Player.Get());
         Assert.NotSame(player, Rozaru.Player.Get());
@@ -63,10 +63,10 @@ public sealed class StartUpObjectTests : IDisposable
     [Fact]
     public void Memory_is_flushed_once_for_each_scene()
     {
-        int flushed = Init.CountFlushCaches;
+        int flushed = Shell.CountFlushCaches;
         _host.TellMemoryLow();
         _host.TellMemoryLow();
-        Assert.Equal((2, flushed + 1), (_init.CountOnLowMemory, Init.CountFlushCaches));
+        Assert.Equal((2, flushed + 1), (_init.CountOnLowMemory, Shell.CountFlushCaches));
     }
 
     [Fact]
@@ -80,7 +80,7 @@ public sealed class StartUpObjectTests : IDisposable
 
         _init.PopSceneStack();
         _init.PopSceneStackAndLoad();      // there is nowhere to go back to
-        Assert.Equal(("", true), (_init.PeekSceneStack(), Init.IsRestartingGame));
+        Assert.Equal(("", true), (_init.PeekSceneStack(), Shell.IsRestartingGame));
     }
 
     [Theory]
@@ -97,10 +97,10 @@ public sealed class StartUpObjectTests : IDisposable
     public void Another_app_of_the_publisher_starts_with_another_player()
     {
         Preferences.Set("Orrish.refreshToken", "secret");
-        Init.DevSetOrrishAppId("");      // the one in use
+        Shell.DevSetOrrishAppId("");      // the one in use
         Assert.True(Preferences.Has("Orrish.refreshToken"));
-        Init.DevSetOrrishAppId("beta");
-        Init.DevSetServerAddress("http://127.0.0.1:10/", restart: false);
+        Shell.DevSetOrrishAppId("beta");
+        Shell.DevSetServerAddress("http://127.0.0.1:10/", restart: false);
         Assert.False(Preferences.Has("Orrish.refreshToken"));
         Assert.Equal(("beta", "http://127.0.0.1:10/"), (Rozaru.SaveGame.Get()!.Load().Dev.OrrishAppId, Game.Backend.Player.EffectiveServerUrl));
     }
@@ -112,13 +112,13 @@ public sealed class StartUpObjectTests : IDisposable
         Assert.IsType<SomethingWentWrongDoubleException>(ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.SyncError, "too early"));
         _host.Step(0.1f);
         Assert.True(Shows("Error Code: C8"));
-        Assert.Null(Init.Instance);
+        Assert.Null(Shell.Instance);
 
         ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.SyncError, "second");
         for (int i = 0; i < 3; i++) _host.Step(0.1f);
         Assert.True(Shows("Error Code: C12"));
-        Init.RestartGame("from sww", true);
-        Assert.True(_host.RunUntil(() => Init.Instance is not null));
+        Shell.RestartGame("from sww", true);
+        Assert.True(_host.RunUntil(() => Shell.Instance is not null));
         Assert.Null(_host.Scenes.FindFirst<SomethingWentWrong>());
     }
 

@@ -24,8 +24,8 @@ public sealed class MainMenuTests : IDisposable
         _backend = BackendServer.Start(Path.Combine(folder, "backend"), Path.Combine(ContentIndex.Default.Folder!, "world")).GetAwaiter().GetResult();
         _host = new Host();
         (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (_backend.Address, _backend.Key);
-        Init.ClientInterfaceFactory = ClientInterface.GetInstance;
-        _ = Init.LoadSceneAsyncAndActivateRootObjects();
+        Shell.ClientInterfaceFactory = ClientInterface.GetInstance;
+        _ = Shell.LoadSceneAsyncAndActivateRootObjects();
         AwaitNextMenu();
         _menu = MainMenuScene.Instance!;
         Step(MoveTime);
@@ -94,7 +94,7 @@ public sealed class MainMenuTests : IDisposable
 
     private void EnterAgain()
     {
-        Init.Instance!.LoadScene(Globals.MAINMENU_SCENE_PATH, false);
+        Shell.Instance!.LoadScene(Globals.MAINMENU_SCENE_PATH, false);
         AwaitNextMenu();
     }
 

@@ -57,7 +57,7 @@ public sealed class TopBarTests : IDisposable
     [Fact]
     public void Over_a_dialog_the_bar_stays_behind_whatever_opens_next()
     {
-        Init.ClientInterfaceFactory ??= ClientInterface.GetInstance;
+        Shell.ClientInterfaceFactory ??= ClientInterface.GetInstance;
         var modals = new UIModalService(new SceneObject("Modals").Transform, new PlainCanvases());
         modals.AddFadeoutCanvasToPool(2);      // older than the bar, as in the game
         var bar = new SceneObject("Top bar").Add<TopBarService>();

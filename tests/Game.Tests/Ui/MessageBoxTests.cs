@@ -12,7 +12,7 @@ public sealed class MessageBoxTests : IDisposable
     public MessageBoxTests()
     {
         Texts.Selected = Texts.Locales[0];      // the last player may have chosen another
-        Init.ClientInterfaceFactory ??= ClientInterface.GetInstance;
+        Shell.ClientInterfaceFactory ??= ClientInterface.GetInstance;
         Rozaru.Modals.DestroyService();
         Rozaru.Modals.SetService(new UIModalService(new SceneObject("Modals").Transform, new PlainCanvases()), Log.Init);
     }

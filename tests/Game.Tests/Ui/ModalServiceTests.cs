@@ -17,7 +17,7 @@ public sealed class ModalServiceTests : IDisposable
 
     public ModalServiceTests()
     {
-        Init.ClientInterfaceFactory ??= ClientInterface.GetInstance;
+        Shell.ClientInterfaceFactory ??= ClientInterface.GetInstance;
         Rozaru.Modals.DestroyService();
         Rozaru.Modals.SetService(_modals = new UIModalService(new SceneObject("Modals").Transform, new PlainCanvases()), Log.Init);
     }

@@ -10,7 +10,7 @@ public sealed class PromptTests : IDisposable
 
     public PromptTests()
     {
-        Init.ClientInterfaceFactory ??= ClientInterface.GetInstance;
+        Shell.ClientInterfaceFactory ??= ClientInterface.GetInstance;
         Rozaru.Modals.DestroyService();
         Rozaru.Modals.SetService(new UIModalService(new SceneObject("Modals").Transform, new PlainCanvases()));
     }

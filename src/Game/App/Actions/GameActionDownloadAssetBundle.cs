@@ -14,10 +14,10 @@ public sealed class GameActionDownloadAssetBundle(GameActionDownloadAssetBundle.
             EReason.CompletedArea => level < Init.PLAYER_LEVEL_THRESHOLD,
             _ => false,
         };
-        if (!needsMore || Init.Instance is not { } init) return;
+        if (!needsMore || Shell.Instance is not Init init) return;
         long size = AssetDownloads.Active.SizeOf(init.GetAssetsLabelsToDownload());
         Log.Init?.Log($"Player Level Up : AssetBundle size to Download = {size}");
-        if (size > 0) Queue(new GameActionCallback(_ => Init.RestartGame("download asset bundle", false)));
+        if (size > 0) Queue(new GameActionCallback(_ => Shell.RestartGame("download asset bundle", false)));
     }
 
     public override bool OnTick() => false;

@@ -8,6 +8,6 @@ public sealed class GameActionLoadScene : GameActionBase
     public GameActionLoadScene(string scenePath, LoadingScreen.StartArgs? loadingScreenArgs) =>
         (_scenePath, _loadingScreenArgs, PrettyName) = (scenePath, loadingScreenArgs, $"Load scene {scenePath}");
 
-    public override void OnStart() => Init.Instance!.LoadScene(_scenePath, _loadingScreenArgs, false);
-    public override bool OnTick() => Init.Instance!.IsLoadingScene();
+    public override void OnStart() => Shell.Instance!.LoadScene(_scenePath, _loadingScreenArgs, false);
+    public override bool OnTick() => Shell.Instance!.IsLoadingScene();
 }

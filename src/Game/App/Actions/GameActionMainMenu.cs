@@ -6,6 +6,6 @@ public sealed class GameActionMainMenu : GameActionBase
 
     public GameActionMainMenu(LoadingScreen.StartArgs? loadingScreenArgs) => (_loadingScreenArgs, PrettyName) = (loadingScreenArgs, "Load main menu scene");
 
-    public override void OnStart() => Init.Instance!.LoadMainMenuScene(_loadingScreenArgs);
-    public override bool OnTick() => Init.Instance!.IsLoadingScene();
+    public override void OnStart() => Shell.Instance!.LoadMainMenuScene(_loadingScreenArgs);
+    public override bool OnTick() => Shell.Instance!.IsLoadingScene();
 }

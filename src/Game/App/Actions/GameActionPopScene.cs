@@ -2,6 +2,6 @@ namespace Game.App;
 
 public sealed class GameActionPopScene : GameActionBase
 {
-    public override void OnStart() => Init.Instance!.PopSceneStack();
+    public override void OnStart() => Shell.Instance!.PopSceneStack();
     public override bool OnTick() => false;
 }

@@ -2,6 +2,6 @@ namespace Game.App;
 
 public sealed class GameActionPopSceneStackAndLoad : GameActionBase
 {
-    public override void OnStart() => Init.Instance!.PopSceneStackAndLoad();
+    public override void OnStart() => Shell.Instance!.PopSceneStackAndLoad();
     public override bool OnTick() => false;
 }

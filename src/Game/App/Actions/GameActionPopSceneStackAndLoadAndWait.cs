@@ -3,8 +3,8 @@ namespace Game.App;
 /// Until the scene below stands.
 public sealed class GameActionPopSceneStackAndLoadAndWait : GameActionBase
 {
-    public override void OnStart() => Init.Instance!.PopSceneStackAndLoad();
+    public override void OnStart() => Shell.Instance!.PopSceneStackAndLoad();
 
     public override bool OnTick() =>
-        Init.Instance!.IsLoadingScene() || SceneRoot.Of(Host.Current.Scenes.Active) is not { } root || root.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.NotReady;
+        Shell.Instance!.IsLoadingScene() || SceneRoot.Of(Host.Current.Scenes.Active) is not { } root || root.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.NotReady;
 }

@@ -3,7 +3,7 @@ using Game.Battle.Network;
 namespace Game.App;
 
 /// Watches a recorded battle as soon as its beginning has arrived.
-public sealed class GameActionShowPlayback(Init.PlaybackStartArgs playbackStartArgs) : GameActionBase
+public sealed class GameActionShowPlayback(Shell.PlaybackStartArgs playbackStartArgs) : GameActionBase
 {
     public const float FetchMetaMaxWaitingTime = 30;      // seconds
     private const string SpinnerId = "ShowPlayback";
@@ -14,11 +14,11 @@ public sealed class GameActionShowPlayback(Init.PlaybackStartArgs playbackStartA
 
     public override void OnStart()
     {
-        Init.Instance?.BusySpinner.Show(SpinnerId, true, false, true);
+        Shell.Instance?.BusySpinner.Show(SpinnerId, true, false, true);
         try { _reader = playbackStartArgs.OpenReader(); }
         catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
         {
-            Init.Instance?.BusySpinner.Hide(SpinnerId);
+            Shell.Instance?.BusySpinner.Hide(SpinnerId);
             MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.UI_ERROR).SetLocalizedMessage(LocalizationEntries.MSG_PLAYBACK_NOT_FOUND).SetLocalizedButtonText(LocalizationEntries.UI_OK);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or UriFormatException or ArgumentException) { Fail($"Unable to open the recording: {error.Message}"); }
@@ -29,8 +29,8 @@ public sealed class GameActionShowPlayback(Init.PlaybackStartArgs playbackStartA
         if (_reader is null) return false;
         if (_startedClientSceneLoad)
         {
-            if (Init.Instance?.IsLoadingScene() == true) return true;
-            Init.Instance?.BusySpinner.Hide(SpinnerId);
+            if (Shell.Instance?.IsLoadingScene() == true) return true;
+            Shell.Instance?.BusySpinner.Hide(SpinnerId);
             return false;
         }
         if (_reader.GetMeta() is null)
@@ -53,7 +53,7 @@ public sealed class GameActionShowPlayback(Init.PlaybackStartArgs playbackStartA
 
     private static void Fail(string reason)
     {
-        Init.Instance?.BusySpinner.Hide(SpinnerId);
+        Shell.Instance?.BusySpinner.Hide(SpinnerId);
         ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.GenericError, reason);
     }
 }

@@ -14,7 +14,7 @@ public sealed class GameActionShowRateTheGame(ClientLevelFlow? flow, string matc
     public override bool OnTick()
     {
         _done = MainMenuScene.Instance is { } menu && menu.IsAsyncInitComplete() != SceneRoot.InitCompleteResult.NotReady;
-        if (_done && !Init.ClientInterface.TutorialInProgress()) QueueAfter(new GameActionCreateModal(() => RateTheGameModal.Open(flow, matchId), true));
+        if (_done && !Shell.ClientInterface.TutorialInProgress()) QueueAfter(new GameActionCreateModal(() => RateTheGameModal.Open(flow, matchId), true));
         return !_done;
     }
 }

@@ -7,13 +7,13 @@ public sealed class GameActionWait(float seconds, bool blockInput, bool showBusy
 
     public override void OnStart()
     {
-        if (blockInput) Init.Instance!.BusySpinner.Show("wait", false, true, showBusySpinnerVisuals);
+        if (blockInput) Shell.Instance!.BusySpinner.Show("wait", false, true, showBusySpinnerVisuals);
     }
 
     public override bool OnTick()
     {
         if ((_left -= Clock.Delta) > 0) return true;
-        Init.Instance!.BusySpinner.Hide("wait");
+        Shell.Instance!.BusySpinner.Hide("wait");
         return false;
     }
 }

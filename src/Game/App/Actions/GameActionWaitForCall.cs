@@ -13,13 +13,13 @@ public abstract class GameActionWaitForCall<TCall> : GameActionBase where TCall 
     protected abstract void OnSuccess();
     protected abstract void OnFailure();
 
-    public override void OnStart() => Init.Instance?.BusySpinner.Show(_spinnerId, false, true, true);
+    public override void OnStart() => Shell.Instance?.BusySpinner.Show(_spinnerId, false, true, true);
 
     public override bool OnTick()
     {
         bool isAborted = Request.Error == Session.Error.Aborted;
         if (!isAborted && Request.KeepWaiting) return true;
-        Init.Instance?.BusySpinner.Hide(_spinnerId);
+        Shell.Instance?.BusySpinner.Hide(_spinnerId);
         // An aborted call ends without a word; it must not hold up what waits behind it.
         if (isAborted || _isAnswered) return false;
         _isAnswered = true;      // a handler that fails isn't called again and again

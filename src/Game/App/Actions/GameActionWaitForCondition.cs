@@ -4,13 +4,13 @@ public sealed class GameActionWaitForCondition(Func<bool> condition, bool blockI
 {
     public override void OnStart()
     {
-        if (blockInput) Init.Instance!.BusySpinner.Show("condition", false, true, true);
+        if (blockInput) Shell.Instance!.BusySpinner.Show("condition", false, true, true);
     }
 
     public override bool OnTick()
     {
         if (!condition()) return true;
-        Init.Instance!.BusySpinner.Hide("condition");
+        Shell.Instance!.BusySpinner.Hide("condition");
         return false;
     }
 }

@@ -4,13 +4,9 @@ namespace Game.App;
 
 public sealed partial class Init
 {
-    private const int ManyDelayedActions = 11;
     private const float LongAbsence = 60;      // seconds
 
-    private record struct DelayedAction(int AtFrame, Action Action);
-
     public int CountOnLowMemory { get; set; }
-    public static int CountFlushCaches { get; set; }
 
     protected override void Update()
     {
@@ -25,32 +21,6 @@ public sealed partial class Init
         Rozaru.Modals.Get()?.Update();
     }
 
-    public void AddDelayedAction(int frames, Action action)
-    {
-        _delayedActions.Add(new DelayedAction(Clock.Frame + frames, action));
-        if (_delayedActions.Count >= ManyDelayedActions) Log.Init?.Warning($"Init: too many delayed actions ({_delayedActions.Count})");
-    }
-
-    public void AddDelayedAction(Action action) => _delayedActions.Add(new DelayedAction(0, action));
-
-    /// Those that come due while it runs run too, in the order they were added.
-    public void RunDelayedActions()
-    {
-        int kept = 0;
-        for (int i = 0; i < _delayedActions.Count; i++)
-        {
-            var delayed = _delayedActions[i];
-            if (Clock.Frame < delayed.AtFrame)
-            {
-                _delayedActions[kept++] = delayed;
-                continue;
-            }
-            try { delayed.Action(); }
-            catch (Exception error) { EngineConsole.Exception(error, "Delayed action"); }
-        }
-        _delayedActions.RemoveRange(kept, _delayedActions.Count - kept);
-    }
-
     public void OnLowMemory()
     {
         CountOnLowMemory++;
@@ -63,13 +33,6 @@ public sealed partial class Init
         FlushCaches();
         Log.Init?.Warning("OnLowMemory, post unload");
         _hasFlushedSinceSceneLoad = true;
-    }
-
-    public static void FlushCaches()
-    {
-        CountFlushCaches++;
-        Log.Init?.Warning("FlushCaches called");
-        Engine.Assets.Purge();
     }
 
     private void OnPausedChanged(bool lostFocus)

@@ -22,26 +22,26 @@ public sealed partial class Init
     public async Task InitAsync()
     {
         Log.Init?.Log("InitAsync - Start");
-        _gameService = ClientInterface.GetDefaultGameService();
+        GameServices = ClientInterface.GetDefaultGameService();
         var player = Rozaru.Player.Get()!;
         var orrish = ClientInterface.CreateOrrish();
         orrish.Configure(GetShortVersion(), MirethalBuildInfo.BuildTag, Player.EffectiveOrrishParameters);
         Rozaru.Orrish.SetService(orrish, Log.Orrish, Rozaru.Time);
 
         Log.Init?.Log("InitAsync: init game default service...");
-        var gameService = _gameService.InitAsync();
+        var gameService = GameServices.InitAsync();
 
         if (!await CallHello(player)) return;
 
         await InitOrrish(orrish);
-        Log.Init?.Log($"InitAsync: init {_gameService.ServiceName} game service wait...");
+        Log.Init?.Log($"InitAsync: init {GameServices.ServiceName} game service wait...");
         string? fault = await gameService;
-        Log.Init?.Log($"InitAsync: init {_gameService.ServiceName} game service: {fault ?? "success"}");
+        Log.Init?.Log($"InitAsync: init {GameServices.ServiceName} game service: {fault ?? "success"}");
         if (!this.Exists()) return;
         if (fault is not null && !Game.Backend.Sdk.Session.HasRestorableSession())
         {
             InitGuestGameService("", "");
-            fault = await _gameService.InitAsync();
+            fault = await GameServices.InitAsync();
             if (!this.Exists()) return;
             if (fault is not null) throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.GameServiceLoginFailed, fault);
         }
@@ -85,7 +85,7 @@ public sealed partial class Init
         }
     }
 
-    public void InitGuestGameService(string playerId, string displayName) => _gameService = ClientInterface.GetGuestGameService();
+    public void InitGuestGameService(string playerId, string displayName) => GameServices = ClientInterface.GetGuestGameService();
 
     /// Sound and texts, beside the login.
     private static IEnumerator GameInitializeFlow()

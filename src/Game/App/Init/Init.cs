@@ -8,18 +8,13 @@ namespace Game.App;
 
 /// The start-up object: it installs the services, steps them every frame, and brings the game from its first scene to the last.
 [UpdateOrder(-1000)]
-public sealed partial class Init : Component, ICanvasCameraSetter
+public sealed partial class Init : Shell
 {
-    private static Init? _instance;
-    private static IClientInterface? _clientInterface;
-
     // Authored in the start-up scene
     public Transform? ModalsRoot { get; set; }
 
     /// From here on players see more of the game.
     public const int PLAYER_LEVEL_THRESHOLD = 2;
-
-    private IGameService? _gameService;
 
     // Developers
     private bool _showingServerSelectionModal;
@@ -30,45 +25,15 @@ public sealed partial class Init : Component, ICanvasCameraSetter
     private AssetDownload? _backgroundDownloadOperation;
 
     // Loop
-    private readonly List<DelayedAction> _delayedActions = [];
-    private bool _hasFlushedSinceSceneLoad;
     private float _lastFocusEventAt;
 
-    // Preloading
-    private SceneLoad? _levelSceneLoader;      // nothing reads battles ahead
-
-    // Scene stack
-    private readonly Stack<string> _sceneStack = new();
-
-    // Scenes
-    private int _asyncLoadInProgress;
-    private string _cancelEverythingButThisScene = "";
-
-    // Sprites. The cache has claims of its own: what it hands out is there, whoever else has let go.
-    private readonly Dictionary<string, AssetHandle<Sprite>> _spriteCache = [];
-    private readonly List<AssetHandle> _asyncOperationHandles = [];
-
-    /// The one that lives now.
-    public static Init? Instance => _instance.Exists() ? _instance : null;
-
-    /// Shared code does not know the client's class; the client registers it.
-    public static IClientInterface ClientInterface => _clientInterface ??= ClientInterfaceFactory?.Invoke() ?? throw new InvalidOperationException("No client interface is registered.");
-    public static Func<IClientInterface>? ClientInterfaceFactory { get; set; }
-
-    public GameActionSequencer GameActions { get; } = new();
     public Camera UICamera => Interface.Current.Camera;
-    public IGameService? GameServices => _gameService;
-    public LoadingScreen LoadingScreen { get; private set; } = null!;
-    public BusySpinner BusySpinner { get; private set; } = null!;
-    public OnboardingFunnel? Onboarding { get; set; }
 
     /// The game's rules; none before the first login.
     public MetaGameTools? MetaGame => Rozaru.Player.Get()?.MetaGame;
 
     public string CharacterQuality => "high-res";
     public string LevelQuality => "high-res";
-
-    public static bool IsMultiplayerMode(Proto.GameplayConfig.Types.GameModeType mode) => false;
 
     protected override void OnCreated()
     {
@@ -87,7 +52,7 @@ public sealed partial class Init : Component, ICanvasCameraSetter
         AppDomain.CurrentDomain.UnhandledException += OnUnhandledException;
         Log.Init?.Log($"Garbage collector max generations: {GC.MaxGeneration}");
 
-        _instance = this;
+        base.OnCreated();
         Get<InitTemplateSpawner>()?.SpawnTemplates();
         StartMeasuring();
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo("en-us");
@@ -159,8 +124,7 @@ public sealed partial class Init : Component, ICanvasCameraSetter
         Host.Scenes.Loaded -= OnSceneLoaded;
         Host.Scenes.Unloaded -= OnSceneUnloaded;
         Host.Scenes.ActiveChanged -= OnChangedActiveScene_SpriteLoader;
-        if (_instance == this) _instance = null;
-        _clientInterface = null;
+        base.OnDestroyed();
         PoolManager.ExceptionHandleEvent -= OnPoolingException;
         Host.Part<TweenRunner>().KillAll();      // also those without a target that would end them
         ForgetSprites();
@@ -175,20 +139,4 @@ public sealed partial class Init : Component, ICanvasCameraSetter
     private static void OnSceneLoaded(Scene scene) => ReportScenes();
     private static void OnSceneUnloaded(Scene scene) => ReportScenes();
     private static void ReportScenes() => CrashReporter.SetCustomKey("scenes", GetCurrentScenes());
-
-    public static string GetCurrentScenes()
-    {
-        var names = new StringBuilder(256);
-        foreach (var scene in Host.Current.Scenes.All) names.Append(names.Length > 0 ? " , " : "").Append(scene.Name);
-        return names.ToString();
-    }
-
-    /// Canvases are always on the interface camera; what is left to say is their order.
-    public void SetCanvasCamera(Canvas? canvas) { }
-    public void SetCanvasCamera(Canvas? canvas, UiSortingOrder sortOrder) => SetCanvasCamera(canvas, (int)sortOrder);
-
-    public void SetCanvasCamera(Canvas? canvas, int canvasSortOrder)
-    {
-        if (canvas is not null) canvas.Order = canvasSortOrder;
-    }
 }

@@ -39,7 +39,7 @@ public sealed class Bootstrap : Component
             yield break;
         }
         StartScene.DrawHeroes();
-        Init.PreloadMainMenuScene();
+        Shell.PreloadMainMenuScene();
         while (!_animationIsDone && _zarvoLogoAnimation.Share < NearlyOver) yield return null;
         foreach (var root in load.Scene.Roots.ToArray()) root.Get<SceneObjectActivator>()?.Activate();
         for (int i = 0; i < FramesBeforeLeaving; i++) yield return null;

@@ -29,10 +29,10 @@ public sealed partial class StartScene : Component
 
     protected override void Update()
     {
-        if (Init.Instance is not { } init || Rozaru.Player.Get() is not { } player) return;
+        if (Shell.Instance is not Init init || Rozaru.Player.Get() is not { } player) return;
         if (Engine.Texts.Selected is not null)
         {
-            _serverText.SetNonLocalizedText(Init.GetPrintableVersionString_NotForLogging());
+            _serverText.SetNonLocalizedText(Shell.GetPrintableVersionString_NotForLogging());
             if (_statusText.Text.Length == 0) _statusText.SetLocalizationReference(LocalizationEntries.UI_LOADING);
         }
         CheckRejoin(init, player);
@@ -82,9 +82,9 @@ public sealed partial class StartScene : Component
 
     private void StartMainMenu(Init init)
     {
-        if (Init.PlaybackUri() is { } playback)
+        if (Shell.PlaybackUri() is { } playback)
         {
-            Init.ClientInterface.ShowPlayback(playback);
+            Shell.ClientInterface.ShowPlayback(playback);
             HideStartScreen();
             return;
         }

@@ -56,7 +56,7 @@ public sealed partial class Chat(Session session)
     {
         if (!_subscriptions.TryGetValue(channelId, out var subscription)) _subscriptions[channelId] = subscription = new();
         (subscription.Callback, subscription.Interval) = (callback, mode == MessageUpdateMode.FastInterval ? FastInterval : SlowInterval);
-        if (_loop.Exists() || Init.Instance is not { } init) return;
+        if (_loop.Exists() || Shell.Instance is not { } init) return;
         _loop = new SceneObject("Chat updates", init.Transform);
         _loop.Add<UpdateLoop>(loop => loop.Chat = this);
     }

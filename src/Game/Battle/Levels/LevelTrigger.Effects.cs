@@ -43,7 +43,7 @@ public sealed partial class LevelTrigger
             case EffectType.ShowMsgBox: if (effect.MsgBox is { } box) Registry.GetPlayer(TeamId.HeroesA)?.ShowTutorialMsgBox(effect.Id, box); break;
             case EffectType.CloseMsgBox: Registry.GetPlayer(TeamId.HeroesA)?.CloseTutorialMsgBox(effect.Id); break;
             case >= EffectType.TutorialDisableUi and <= EffectType.TutorialForcedHeroAbility: Registry.GetPlayer(TeamId.HeroesA)?.AddTutorialEffect(effect); break;
-            case EffectType.Onboarding: if (effect.OnboardingTriggerId != 0) Init.Instance?.Onboarding?.OnGenericStepCompleted(effect.OnboardingTriggerId); break;
+            case EffectType.Onboarding: if (effect.OnboardingTriggerId != 0) Shell.Instance?.Onboarding?.OnGenericStepCompleted(effect.OnboardingTriggerId); break;
 
             default: Announce(effect); break;
         }

@@ -124,7 +124,7 @@ public sealed partial class TutorialState(bool isServer)
 
     public void Unpack(TypedBinaryReader reader, MoveCleared? cleared, MoveSet? set, MsgBoxOpen? msgBoxOpen, MsgBoxClose? msgBoxClose)
     {
-        if (Init.IsItSasfe) Init.ClientInterface.ShowTutorialAboveModals(false);      // a lesson of the town may have left it there
+        if (Shell.IsItSasfe) Shell.ClientInterface.ShowTutorialAboveModals(false);      // a lesson of the town may have left it there
         if (reader.ReadInt() is >= 0 and var count) UnpackMsgBoxes(reader, count, msgBoxOpen, msgBoxClose);
 
         var type = (TutorialStep.Type)reader.ReadUInt();

@@ -55,7 +55,7 @@ public sealed class DevServerSelectionModal : Modal
     protected override void Update()
     {
         base.Update();
-        _serverText.SetNonLocalizedText($"Server: {Init.GetCurrentServerName()} ({Player.EffectiveServerUrl})");
+        _serverText.SetNonLocalizedText($"Server: {Shell.GetCurrentServerName()} ({Player.EffectiveServerUrl})");
         _orrishText.SetNonLocalizedText(Options?.OrrishAppId is { Length: > 0 } app ? app : "default for server");
     }
 
@@ -63,15 +63,15 @@ public sealed class DevServerSelectionModal : Modal
     {
         var list = DevListViewModal.Open();
         (list.Title, list.CloseOnSelection) = ("Select server", true);
-        foreach (var (address, name) in Init.ServerMap) list.AddEntry(name, () => Init.DevSetServerAddress(address, false));
+        foreach (var (address, name) in Shell.ServerMap) list.AddEntry(name, () => Shell.DevSetServerAddress(address, false));
     }
 
     public void ShowSelectOrrishAppModal()
     {
         var list = DevListViewModal.Open();
         (list.Title, list.CloseOnSelection) = ("Select Orrish app", true);
-        list.AddEntry("default for server", () => Init.DevSetOrrishAppId(""));
-        foreach (var app in new[] { Settings.OrrishProdClientId, Settings.OrrishDevClientId }.Where(app => app.Length > 0).Distinct()) list.AddEntry(app, () => Init.DevSetOrrishAppId(app));
+        list.AddEntry("default for server", () => Shell.DevSetOrrishAppId(""));
+        foreach (var app in new[] { Settings.OrrishProdClientId, Settings.OrrishDevClientId }.Where(app => app.Length > 0).Distinct()) list.AddEntry(app, () => Shell.DevSetOrrishAppId(app));
     }
 
     public void OnLogin()
@@ -81,7 +81,7 @@ public sealed class DevServerSelectionModal : Modal
             (options.MatchServerTag, options.GameServerTag) = (_matchServerTagInput.Text, _gameServerTagInput.Text);
             Rozaru.SaveGame.Get()!.Save();
         }
-        Init.RestartGame("server selection", true);
+        Shell.RestartGame("server selection", true);
     }
 
     public override void OnBackPressed() => OnClosePressed();

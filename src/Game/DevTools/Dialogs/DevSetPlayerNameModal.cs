@@ -31,7 +31,7 @@ public sealed class DevSetPlayerNameModal : Modal
     private void Submit()
     {
         if (Rozaru.Player.Get() is not { } player) return;
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionWaitForServer<Rename>(player.APIClient.ChangePlayerName(new ChangePlayerNameRequest { NewName = _input.Text }), OnReply, null));
         actions.Start(true);
     }
@@ -40,7 +40,7 @@ public sealed class DevSetPlayerNameModal : Modal
     {
         var reply = call.Response!;
         if (reply.Error is { Error: not Error.Ok } error) ErrorBroker.ReportServerError(error, call);
-        else if (reply.Status == Status.Ok) Init.RestartGame("change name response ok", true);
+        else if (reply.Status == Status.Ok) Shell.RestartGame("change name response ok", true);
         else if (reply.Status == Status.AlreadyTaken) MessageBoxSmallModal.Open().SetMessage_DevOnly("Already taken", "Sorry, the name has already been taken by another player.");
         else if (reply.Status is Status.Profanity or Status.Invalid) MessageBoxSmallModal.Open().SetMessage_DevOnly("Not allowed", "Sorry, the name was not accepted.");
     }

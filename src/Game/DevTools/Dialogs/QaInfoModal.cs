@@ -39,9 +39,9 @@ public sealed class QaInfoModal : Modal
     {
         var text = new StringBuilder(MirethalBuildInfo.GetFormattedBuildInfos());
         var (player, account) = (Rozaru.Player.Get(), Rozaru.Orrish.Get());
-        Add("Client", Init.GetLongVersion());
-        if (Init.GetServerVersion() is { Length: > 0 } server) Add("Server", server);
-        Add("Current Server", Init.GetCurrentServerName());
+        Add("Client", Shell.GetLongVersion());
+        if (Shell.GetServerVersion() is { Length: > 0 } server) Add("Server", server);
+        Add("Current Server", Shell.GetCurrentServerName());
         Add("Current Orrish", Settings.GetOrrishParameters(Rozaru.SaveGame.Get()?.Load().Dev?.OrrishAppId).ClientId);
         Add("Player ID", account?.GetPlayerId() is { Length: > 0 } id ? id : Unknown);
         Add("Display name", player?.DisplayName ?? "");

@@ -18,7 +18,7 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
     protected override void SetupPages()
     {
         var scenes = AddPage("Scenes", DebugOptionsPage.Code, false);
-        foreach (var (title, path) in _scenes) AddEntry(scenes, title, () => Init.Instance!.LoadScene(path, false));
+        foreach (var (title, path) in _scenes) AddEntry(scenes, title, () => Shell.Instance!.LoadScene(path, false));
         AddBattle(AddPage("Battle", DebugOptionsPage.Dungeons, false));
         if (Rozaru.Player.Get()?.GameConfiguration?.World is { } world)
         {
@@ -36,7 +36,7 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
     /// What it does is seen once the menu is gone.
     private void AddEntry(DebugPage page, string title, Action chosen) => page.AddButton(title, () =>
     {
-        OnClosedCallback += () => Init.Instance?.AddDelayedAction(chosen);
+        OnClosedCallback += () => Shell.Instance?.AddDelayedAction(chosen);
         Close();
     });
 

@@ -49,5 +49,5 @@ public sealed class DemoLevelSelectScene : SceneRoot
 
     private static void StartLevel(string path) => throw new NotImplementedException("fixme!");
 
-    public void OnBackButtonPressed() => Init.Instance!.LoadScene("UserResearchMainMenu", false);
+    public void OnBackButtonPressed() => Shell.Instance!.LoadScene("UserResearchMainMenu", false);
 }

@@ -33,5 +33,5 @@ public sealed class GalleryScene : SceneRoot
         _image.Sprite = _sprites[_imageIndex];
     }
 
-    private static void Leave() => Init.Instance!.PopSceneStackAndLoad();
+    private static void Leave() => Shell.Instance!.PopSceneStackAndLoad();
 }

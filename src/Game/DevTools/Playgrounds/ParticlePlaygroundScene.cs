@@ -81,7 +81,7 @@ public sealed class ParticlePlaygroundScene : SceneRoot
         foreach (var effect in _vfxParent.Children.ToArray()) effect.Object.Destroy();
         PoolManager.Instance?.DevReset();
         _preloadedIds.Clear();
-        Init.FlushCaches();
+        Shell.FlushCaches();
         SetEffect(_effect);
         _preloadedListLabel.SetNonLocalizedText("");
     }

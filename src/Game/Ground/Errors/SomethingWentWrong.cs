@@ -36,7 +36,7 @@ public sealed class SomethingWentWrong : Component
 
     private static SomethingWentWrongException ShowInternal(string msg)
     {
-        _versionString = Init.Instance is null ? "" : Init.GetLogableVersionString();
+        _versionString = Shell.Instance is null ? "" : Shell.GetLogableVersionString();
         EngineConsole.Info($"SWW Version: {_versionString}");
         _msg = msg.Length > 0 ? msg : "?";
         EngineConsole.Error($"SWW Msg: {msg}");
@@ -73,7 +73,7 @@ public sealed class SomethingWentWrong : Component
         string code = _errorCode is { Length: > 0 } shown ? "Error Code: " + shown : "";
         Kit.Print(dialog, code, 26, isSecond: true).Rect.Bottom(40, 212, 60);
         if (_showCounter < MostInARow)
-            Kit.Button(dialog, "go", LocalizationEntries.UI_RESTART.GetLocalizedString(), () => Init.RestartGame("from sww", true), 46).Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 70), new Vector2(340, 130));
+            Kit.Button(dialog, "go", LocalizationEntries.UI_RESTART.GetLocalizedString(), () => Shell.RestartGame("from sww", true), 46).Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 70), new Vector2(340, 130));
         Kit.Text(canvas.Transform, _versionString, 24).Rect.Bottom(60, 12, 12);
         (_msg, _errorCode, _friendlyMessage) = (null, null, null);
         _isShown = true;

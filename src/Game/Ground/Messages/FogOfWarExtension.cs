@@ -9,12 +9,12 @@ public static class FogOfWarExtension
     public static float CalcDesiredAspectRatio(this FogOfWar fogOfWar) => fogOfWar.AspectRatioWidth / fogOfWar.AspectRatioHeight;
 
     /// Whether the screen is narrower than wanted. The settings' own switch is the caller's to ask.
-    public static bool ShouldEnable(this FogOfWar fogOfWar) => Init.SafeArea.Width / Init.SafeArea.Height < fogOfWar.CalcDesiredAspectRatio();
+    public static bool ShouldEnable(this FogOfWar fogOfWar) => Shell.SafeArea.Width / Shell.SafeArea.Height < fogOfWar.CalcDesiredAspectRatio();
 
     public static float CalcScreenHeightFractionCoveredByFow(this FogOfWar fogOfWar)
     {
         float screenHeight = Host.Current.Screen.Size.Y;
-        var safeArea = Init.SafeArea;
+        var safeArea = Shell.SafeArea;
         return (screenHeight - safeArea.Y - safeArea.Width / fogOfWar.CalcDesiredAspectRatio()) / screenHeight;
     }
 

@@ -8,7 +8,7 @@ public static class ShopProductV2Extension
 {
     public static bool CanPlayerAfford(this ShopProductV2 shopProductV2)
     {
-        if (Init.Instance is null || Rozaru.Player.Get() is null) return false;
+        if (Shell.Instance is null || Rozaru.Player.Get() is null) return false;
         switch (shopProductV2.PriceCase)
         {
             case PriceCase.Free or PriceCase.CatalogTag: return true;

@@ -51,7 +51,7 @@ public static class SaveGameWrapper
     private static void Report(string fault)
     {
         ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.FileSystemError, fault);
-        Init.Instance?.AddDelayedAction(() => LoginDialogs.BringForward(ErrorBroker.ReportClientError(ErrorBroker.ClientErrorCode.FileSystemError, fault)));
+        Shell.Instance?.AddDelayedAction(() => LoginDialogs.BringForward(ErrorBroker.ReportClientError(ErrorBroker.ClientErrorCode.FileSystemError, fault)));
     }
 
     private static void SetAside(string path)

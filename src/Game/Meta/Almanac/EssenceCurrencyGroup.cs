@@ -41,7 +41,7 @@ public sealed class EssenceCurrencyGroup : Component
     {
         Title.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(element));
         foreach (var (image, kind) in new[] { (EssenceImage, TokenType.Essence), (EssencePureImage, TokenType.PureEssence), (EssencePrimalImage, TokenType.PrimalEssence) })
-            Init.Instance?.LoadSpriteFromAddress(image, Globals.GetElementSpriteAddressByType(element, kind), null, true);
+            Shell.Instance?.LoadSpriteFromAddress(image, Globals.GetElementSpriteAddressByType(element, kind), null, true);
     }
 
     public void SetCount(int essenceCount, int pureCount, int primalCount)

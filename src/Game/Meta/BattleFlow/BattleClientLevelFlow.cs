@@ -57,13 +57,13 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
         gameMode.LevelGo.AssertIsClient();
         _gameResult = gameResult;
         var request = new GameModeEndRequest { MatchId = _matchId, GameResult = _gameResult };
-        Init.Instance!.GameActions.Queue(GameActionWaitForServer.New(Rozaru.Player.Get()!.APIClient.GameModeEnd(request), HandleRequestEndSuccess));
+        Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(Rozaru.Player.Get()!.APIClient.GameModeEnd(request), HandleRequestEndSuccess));
     }
 
     private void HandleRequestEndSuccess(GameActionBase action)
     {
         var call = ((GameActionWaitForServer<ApiCall<GameModeEndRequest, GameModeEndResponse>>)action).Request;
-        var (reply, actions) = (call.Response!, Init.Instance!.GameActions);
+        var (reply, actions) = (call.Response!, Shell.Instance!.GameActions);
         if (reply.Error is { Error: not Error.Ok } error)
         {
             var back = actions.QueueAfter(new GameActionPopSceneStackAndLoadAndWait(), action)!;
@@ -80,8 +80,8 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
         _gameResult = reply.GameResult ?? _gameResult;
         actions.QueueAfter(new GameActionCallback(_ =>
         {
-            Init.Instance!.PopSceneStack();
-            Init.ClientInterface.OpenPostRunSummaryScene(this, reply.ResolvedGameResult);
+            Shell.Instance!.PopSceneStack();
+            Shell.ClientInterface.OpenPostRunSummaryScene(this, reply.ResolvedGameResult);
         }), action);
         actions.Start(false);
     }

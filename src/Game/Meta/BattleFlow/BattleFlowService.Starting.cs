@@ -44,27 +44,27 @@ public sealed partial class BattleFlowService
     };
 
     /// A second tap would be paid for too.
-    private bool IsStartUnderWay => _startUnderWay is { } start && Init.Instance!.GameActions.Holds(start);
+    private bool IsStartUnderWay => _startUnderWay is { } start && Shell.Instance!.GameActions.Holds(start);
 
     private void QueueStart(ClientLevelFlow flow, GameModeStartRequest start, bool isDevFlow)
     {
         if (isDevFlow || _player!.Get()!.AllowCheats)
             start.Dev = new DevArgs { DevFlow = isDevFlow, DevRequests = CreateDevRequests(), DevServerInCloudOverride = _saveGame!.Get()!.Load().Dev.ServerInCloudOverride };
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(_startUnderWay = CreateLevelStartAction(flow, start, null));
         actions.Start(false);
     }
 
     public GameActionBase CreateLevelStartAction(ClientLevelFlow flow, GameModeStartRequest req, List<ForcedBoost>? forcedBoostsHack) => new GameActionCallback(action =>
     {
-        var (init, call) = (Init.Instance!, _player!.Get()!.APIClient.GameModeStart(req));
+        var (init, call) = (Shell.Instance!, _player!.Get()!.APIClient.GameModeStart(req));
         init.LoadingScreen.ShowScreen();
         _startUnderWay = init.GameActions.QueueAfter(GameActionWaitForServer.New(call, waiting => OnStartAnswered(flow, call, forcedBoostsHack, waiting)), action);
     });
 
     private void OnStartAnswered(ClientLevelFlow flow, ApiCall<GameModeStartRequest, GameModeStartResponse> call, List<ForcedBoost>? forcedBoosts, GameActionBase action)
     {
-        var init = Init.Instance!;
+        var init = Shell.Instance!;
         if (call.State != Session.State.Success || call.Response is not { } reply)
         {
             init.LoadingScreen.HideScreen();

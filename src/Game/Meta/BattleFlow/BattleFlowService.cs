@@ -103,7 +103,7 @@ public sealed partial class BattleFlowService : Service<Player, SaveGameService,
     public bool QueueStoryAction(StoryId storyId)
     {
         if (storyId == 0 || _player!.Get()?.Inventory?.HasSeenStory(storyId) == true) return false;
-        Init.Instance!.GameActions.Queue(new GameActionCreateModal(() => StorySequencePlayerModal.Open()?.Setup(storyId, null), true));
+        Shell.Instance!.GameActions.Queue(new GameActionCreateModal(() => StorySequencePlayerModal.Open()?.Setup(storyId, null), true));
         return true;
     }
 

@@ -13,13 +13,13 @@ public sealed class PostRunSummaryScene : SceneRoot
     public static void Open(BattleClientLevelFlow flow, ResolvedGameResult? result)
     {
         (_battleClientLevelFlow, _resolvedGameResult) = (flow, result);
-        Init.Instance!.LoadScene(Globals.POST_RUN_SUMMARY_SCENE_PATH, false);
+        Shell.Instance!.LoadScene(Globals.POST_RUN_SUMMARY_SCENE_PATH, false);
     }
 
     protected override void OnCreated()
     {
         if (_battleClientLevelFlow is { GameplayConfig.GameModeId: not VantorTools.InvalidRawAssetId } flow) Rozaru.BattleFlow.Get()?.OpenBattleEndModal(flow, _resolvedGameResult, out _modal);
-        if (_modal is not null || Init.Instance is not { } init) return;
+        if (_modal is not null || Shell.Instance is not { } init) return;
         init.GameActions.Queue(new GameActionPopSceneStackAndLoadAndWait());
         init.GameActions.Start(false);
     }

@@ -20,7 +20,7 @@ public sealed class BattleEndButtonRow : Component, IApplyRewardHandler
     private IList<GameCurrencyStack> _netCurrencyGained = [];
     private CollectedLoot? _collectedLoot;
 
-    private static GameActionSequencer Actions => Init.Instance!.GameActions;
+    private static GameActionSequencer Actions => Shell.Instance!.GameActions;
 
     internal void Build(UiRect row)
     {
@@ -85,13 +85,13 @@ public sealed class BattleEndButtonRow : Component, IApplyRewardHandler
     {
         if (!TakePress()) return;
         Rozaru.Player.Get()!.ReduceAdPlacementStock(placement.Id);
-        Init.Instance!.BusySpinner.Show(BusyId, true, false, true);
+        Shell.Instance!.BusySpinner.Show(BusyId, true, false, true);
         if (!Rozaru.Orrish.Get()!.ShowRewardAd(placement.OrrishPlacementName, proof => OnVideoEnded(bonus, proof))) ContinueWithoutReward();
     }
 
     private void ContinueWithoutReward()
     {
-        Init.Instance!.BusySpinner.Hide(BusyId);
+        Shell.Instance!.BusySpinner.Hide(BusyId);
         Continue();
     }
 
@@ -111,7 +111,7 @@ public sealed class BattleEndButtonRow : Component, IApplyRewardHandler
     private void OnReward(ApiCall<GetAdRewardRequest, GetAdRewardResponse> call, GameActionBase action)
     {
         var (reply, player) = (call.Response!, Rozaru.Player.Get()!);
-        Init.Instance!.BusySpinner.Hide(BusyId);
+        Shell.Instance!.BusySpinner.Hide(BusyId);
         player.PauseAdPlacements(false);
         if (reply.Error is { Error: not Error.Ok } error)
         {

@@ -32,7 +32,7 @@ public partial class BattleEndModal : Modal
 
     public BattleClientLevelFlow? LevelFlow => _battleClientLevelFlow;
 
-    private static GameActionSequencer Actions => Init.Instance!.GameActions;
+    private static GameActionSequencer Actions => Shell.Instance!.GameActions;
 
     protected override void OnCreated()
     {
@@ -110,7 +110,7 @@ public partial class BattleEndModal : Modal
         flow.QueueStoryOnCompleteAction();
         Actions.Queue(new GameActionPopSceneStackAndLoadAndWait());
         // Only winners are asked for a kind word, and only where there is a place for it.
-        if (HasWon && Rozaru.Player.Get() is { HasStorePage: true } && Init.ClientInterface.RateTheGameModalShouldOpen()) Actions.Queue(new GameActionShowRateTheGame(flow, flow.MatchId));
+        if (HasWon && Rozaru.Player.Get() is { HasStorePage: true } && Shell.ClientInterface.RateTheGameModalShouldOpen()) Actions.Queue(new GameActionShowRateTheGame(flow, flow.MatchId));
         if (slot.IsValid) Actions.Queue(new GameActionCallback(_ => Rozaru.BattleFlow.Get()?.OpenBattleStartModal(slot, out var _)));
     }
 

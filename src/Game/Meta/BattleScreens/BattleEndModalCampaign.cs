@@ -65,7 +65,7 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
             if (IsNewlyEarned(star)) prize.HeroCards.Add(_starRewards[star].HeroCards);
         if (prize.HeroCards.Count == 0) return;
 
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionWait(BetweenStars * _starsToShow + 0.5f + 0.2f + 0.5f, false, false));
         RewardManager.Instance?.ApplyPrizeAndChestReward(prize, null, null, false);
         actions.Queue(new GameActionWait(2, false, false));

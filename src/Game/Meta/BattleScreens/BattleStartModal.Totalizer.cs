@@ -18,7 +18,7 @@ public partial class BattleStartModal
 
     public void OnCheckpointCollect(RewardCheckpoint checkpoint)
     {
-        if (ActiveGameModeWrapper is not { } mode || Rozaru.Player.Get() is not { } player || Init.Instance!.GameActions.IsRunning) return;
+        if (ActiveGameModeWrapper is not { } mode || Rozaru.Player.Get() is not { } player || Shell.Instance!.GameActions.IsRunning) return;
         checkpoint.UpdateAlreadyCollectedState(true);
         var request = new ConsumeGameModeTotalizerCheckpointRequest
         {

@@ -22,7 +22,7 @@ public sealed class DungeonAreaTradeNodeModal : Modal
     private TradeConfig? _tradeConfig;
     private GameModeSlotEnum _slotId;
 
-    private static GameActionSequencer Actions => Init.Instance!.GameActions;
+    private static GameActionSequencer Actions => Shell.Instance!.GameActions;
 
     private static CardUtils.CardViewSettings OfCurrencies(params CardLayoutOption[] options) => new() { OptionsByCardType = new(CardCollection.CardSettings.OptionsByCardType) { [CardType.GameCurrency] = options } };
 

@@ -31,7 +31,7 @@ public partial class CardBasic
         !string.IsNullOrEmpty(_cardSetup.SpriteAddress) ? Load(_cardSetup.SpriteAddress)
         : _cardSetup.IconAsSprite ?? (_cardSetup.SpriteRef is { Address.Length: > 0 } reference ? Load(reference.Address) : null);
 
-    private static Sprite? Load(string address) => Init.Instance?.LoadSpriteBlocking(address);
+    private static Sprite? Load(string address) => Shell.Instance?.LoadSpriteBlocking(address);
 
     public void UpdateCardSpriteSize()
     {

@@ -60,7 +60,7 @@ public partial class CardBasic : Component
 
     protected override void OnResized()
     {
-        if (_cardSetup is not null && Init.IsItSasfe) UpdateCardSpriteSize();
+        if (_cardSetup is not null && Shell.IsItSasfe) UpdateCardSpriteSize();
     }
 
     public void InitCard() { }

@@ -46,7 +46,7 @@ public partial class CardSetup
     public static CardSetup Create() => new();
 
     /// Tools that author content have no running game.
-    public static bool CanAccessSingletons() => Init.Instance is not null;
+    public static bool CanAccessSingletons() => Shell.Instance is not null;
 
     public Sprite? IconAsSprite => Sprite ?? Config?.Sprite;
     public string? IconAsAddress => !string.IsNullOrEmpty(SpriteAddress) ? SpriteAddress : !string.IsNullOrEmpty(SpriteRef?.Address) ? SpriteRef.Address : null;

@@ -79,7 +79,7 @@ public static partial class CardUtils
         var counter = Rozaru.TopBar.Get()?.GetGameCurrencyUI(currency);
         Rozaru.Doobers.Get()?.PlayEffect(new DooberService.DooberConfig
         {
-            sprite = Rozaru.Currency.Get()?.GetGameCurrencyDef(currency)?.DisplayedSprite is { Address.Length: > 0 } picture ? Init.Instance?.LoadSpriteBlocking(picture.Address) : null,
+            sprite = Rozaru.Currency.Get()?.GetGameCurrencyDef(currency)?.DisplayedSprite is { Address.Length: > 0 } picture ? Shell.Instance?.LoadSpriteBlocking(picture.Address) : null,
             source = (Vector2)card.Rect.PointToWorld(card.Rect.Area.Center),
             target = counter?.CurrencyIconWorldPosition ?? new Vector3(0, 0, 100),
             amount = amount,

@@ -122,7 +122,7 @@ public sealed partial class LevelUpCard
         int slot = player.MetaGameSetup!.PassiveRules.HeroLevelRequirements.IndexOf(hero.Level);
         if (World.GetPassiveDef(rules.GetPassiveAtIndex(hero.Id, slot)) is not { } skill) return;
         _skillName.SetLocalizationReference(skill.LocalizedTitle);
-        if (!string.IsNullOrEmpty(skill.IconName)) Init.Instance?.LoadSpriteFromAddress(_skillIcon, Globals.GetCharacterPassiveSpriteAddress(skill.IconName), null, true);
+        if (!string.IsNullOrEmpty(skill.IconName)) Shell.Instance?.LoadSpriteFromAddress(_skillIcon, Globals.GetCharacterPassiveSpriteAddress(skill.IconName), null, true);
     }
 
     private void Cheer()

@@ -61,7 +61,7 @@ public sealed class ChatInfoMessageBox : ChatMessage
                 SetButtonEnabled(true);
                 break;
         }
-        if (_iconAddresses.TryGetValue(info.Type, out string? icon)) Init.Instance?.LoadSpriteFromAddress(_messageIcon, Globals.GetChatInfoMessageIcon(icon), releaseAfterLoad: true);
+        if (_iconAddresses.TryGetValue(info.Type, out string? icon)) Shell.Instance?.LoadSpriteFromAddress(_messageIcon, Globals.GetChatInfoMessageIcon(icon), releaseAfterLoad: true);
 
         void Say(string key, params object?[] arguments) => _messageText.SetLocalizationReference(ClanScreens.Key("ui:clan_message_" + key), [info.PlayerName, .. arguments]);
     }

@@ -45,10 +45,10 @@ public sealed class ChatPlaybackMessage : ChatMessage
 
     public void OnClick()
     {
-        if (_playbackUrl.Length == 0 || Init.Instance!.IsLoadingScene()) return;
+        if (_playbackUrl.Length == 0 || Shell.Instance!.IsLoadingScene()) return;
         _arenaHistoryMatchBar.ViewPlaybackButton.Interactable = false;
-        Init.Instance.GameActions.Queue(new GameActionShowPlayback(new Init.PlaybackStartArgs { Uri = _playbackUrl, ClientIndexToWatch = _playerIndexToFollow }));
-        Init.Instance.GameActions.Start(false);
+        Shell.Instance.GameActions.Queue(new GameActionShowPlayback(new Shell.PlaybackStartArgs { Uri = _playbackUrl, ClientIndexToWatch = _playerIndexToFollow }));
+        Shell.Instance.GameActions.Start(false);
     }
 
     public override void PatchPlayer(ChatPlayerInfo newInfo)

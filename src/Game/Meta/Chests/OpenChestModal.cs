@@ -162,7 +162,7 @@ public sealed partial class OpenChestModal : Modal
             AudioWrapper.Instance?.PostEvent("play_ui_reward_chest_item_fly");
         }
         next.ShowCard(_chest.Mouth, _isWithoutChest ? [] : WaypointsOf(next.CardSetup.IsItNewCard));
-        if (next.CardSetup is HeroCardSetup) Init.Instance?.Onboarding?.OnCollectCardInChest();
+        if (next.CardSetup is HeroCardSetup) Shell.Instance?.Onboarding?.OnCollectCardInChest();
         RefreshCardsCount();
         return true;
     }
@@ -178,7 +178,7 @@ public sealed partial class OpenChestModal : Modal
         _lastTouchTime = Clock.UnscaledTime;
         if (!ShowNextCard(true))
         {
-            Init.Instance?.Onboarding?.OnContinueFromChest();
+            Shell.Instance?.Onboarding?.OnContinueFromChest();
             if (_nextLevelButton.Object.ActiveSelf) ReturnToMainMenu();
             else Close();
         }
@@ -190,14 +190,14 @@ public sealed partial class OpenChestModal : Modal
     public void PlayNextLevel()
     {
         if (_nextLevelConfig is null) return;
-        Init.Instance?.Onboarding?.OnContinueFromChest();
+        Shell.Instance?.Onboarding?.OnContinueFromChest();
         Close();
     }
 
     private void ReturnToMainMenu()
     {
-        Init.PreloadMainMenuScene();
-        Init.Instance!.GameActions.Queue(new GameActionPopSceneStackAndLoad());
+        Shell.PreloadMainMenuScene();
+        Shell.Instance!.GameActions.Queue(new GameActionPopSceneStackAndLoad());
         Close();
     }
 

@@ -21,7 +21,7 @@ internal static class ClanScreens
     public static void Ask<TReq, TResp>(ApiCall<TReq, TResp> call, Func<TResp, ResponseError?> errorOf, Action<TResp> onDone, Func<Error, TResp, bool>? handles = null, Action? onFailed = null)
         where TReq : class, IMessage where TResp : class, IMessage, new()
     {
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(GameActionWaitForServer.New(call, action =>
         {
             var reply = call.Response!;
@@ -63,7 +63,7 @@ internal static class ClanScreens
     {
         if (string.IsNullOrEmpty(banner)) return;
         image.Object.ActiveSelf = true;
-        Init.Instance?.LoadSpriteFromAddress(image, $"Clans/BannerIcons/{banner}.png");
+        Shell.Instance?.LoadSpriteFromAddress(image, $"Clans/BannerIcons/{banner}.png");
     }
 
     /// Neither halves of signs nor any that no font has.

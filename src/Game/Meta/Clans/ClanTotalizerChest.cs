@@ -135,7 +135,7 @@ public sealed class ClanTotalizerChest : Component
         ListenTo(_chestButton, () => PurchaseChestModal.Open().SetupChest(shown).SetupCallback(LocalizedKey.Empty, null));
     }
 
-    private static void Show(Image image, string chest) => Init.Instance?.LoadSpriteFromAddress(image, Globals.GetChestSpriteAddressById(chest), releaseAfterLoad: true);
+    private static void Show(Image image, string chest) => Shell.Instance?.LoadSpriteFromAddress(image, Globals.GetChestSpriteAddressById(chest), releaseAfterLoad: true);
 
     private static void ListenTo(ScalingButton button, Action pressed)
     {

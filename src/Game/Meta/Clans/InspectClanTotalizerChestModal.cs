@@ -59,7 +59,7 @@ public sealed class InspectClanTotalizerChestModal : Modal
             (step.AnchorMin, step.AnchorMax) = (new Vector2(i / (float)steps.Count, 0), new Vector2((i + 1f) / steps.Count, 1));
             (step.OffsetMin, step.OffsetMax) = (new Vector2(6, 0), new Vector2(-6, 0));
             var chest = step.AddRect("Chest").Top(110).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
-            Init.Instance?.LoadSpriteFromAddress(chest, Globals.GetChestSpriteAddressById(steps[i].ChestId));
+            Shell.Instance?.LoadSpriteFromAddress(chest, Globals.GetChestSpriteAddressById(steps[i].ChestId));
             var count = GameKit.Print(step, 32);
             count.Rect.Top(48, 118);
             count.SetNumber(wins);

@@ -51,7 +51,7 @@ public sealed partial class DialogueRunner : Component
 
     protected override void Update()
     {
-        if (_dialogues is null || Init.Instance is not { } init) return;
+        if (_dialogues is null || Shell.Instance is not { } init) return;
         if (_shownDialogue is null)
         {
             if (!_dialogueTriggerPending || TutorialRunner.Instance.TutorialCheckPending || TutorialRunner.Instance.TutorialInProgress || init.GameActions.IsRunning || init.IsLoadingScene() || _inSyncWithServer) return;
@@ -170,7 +170,7 @@ public sealed partial class DialogueRunner : Component
             _inSyncWithServer = false;
             _dialogueTriggerPending = true;
             if (reply?.Error is { Error: not Error.Ok } error)
-                Init.Instance?.GameActions.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
+                Shell.Instance?.GameActions.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
             else player.UpdateInventoryByServer(reply?.Inventory, "Dialogue dismissed");
         };
     }

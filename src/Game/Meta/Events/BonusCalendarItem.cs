@@ -98,7 +98,7 @@ public sealed class BonusCalendarItem : TolvenarkFiniteStateMachine, IApplyRewar
 
     public void Collect()
     {
-        if (!IsInState(EItemState.WaitingToCollect) || Init.Instance!.GameActions.IsRunning) return;
+        if (!IsInState(EItemState.WaitingToCollect) || Shell.Instance!.GameActions.IsRunning) return;
         ChangeState(EItemState.Collected);
         var (player, day) = (Player, _bonusItem.DayIndex);
         var consume = EventCalls.WaitFor(player.APIClient.DailyBonusConsume(new ConsumeDailyBonusRewardRequest { Id = day }), reply => reply.Error, reply =>

@@ -73,7 +73,7 @@ public sealed class DailyLoginBonusBox : Component, IApplyRewardHandler
 
     public void Collect()
     {
-        if (_collected || !_canCollect || Rozaru.Player.Get() is not { } player || Init.Instance!.GameActions.IsRunning) return;
+        if (_collected || !_canCollect || Rozaru.Player.Get() is not { } player || Shell.Instance!.GameActions.IsRunning) return;
         EventCalls.Send(player.APIClient.CollectDailyLoginBonusReward(new CollectDailyLoginBonusRewardRequest()), reply => reply.Error, reply =>
         {
             player.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "Collect Daily Login Bonus");

@@ -96,7 +96,7 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
 
     private void ConsumeDailySpinTicket(int count, bool useAlternativePrice, bool freeSpin)
     {
-        if (_dailySpinConfig is not { } rules || _spun >= 0 || Init.Instance!.GameActions.IsRunning) return;
+        if (_dailySpinConfig is not { } rules || _spun >= 0 || Shell.Instance!.GameActions.IsRunning) return;
         EnableSpinButtons(false);
         var request = new ConsumeDailySpinTicketRequest { DailySpinId = rules.Header.Id, SpinAmount = count, UseAlternativePrice = useAlternativePrice, FreeSpin = freeSpin };
         EventCalls.Send(Player.APIClient.ConsumeDailySpinTicket(request), reply => reply.Error, reply =>
@@ -166,7 +166,7 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
 
     private void ShowResults()
     {
-        Init.Instance!.GameActions.Queue(new GameActionWaitForModal(DisplayPrizeModal.Open().Setup([.. _payouts.Select(payout => payout.Prize).OfType<Prize>()])));
+        Shell.Instance!.GameActions.Queue(new GameActionWaitForModal(DisplayPrizeModal.Open().Setup([.. _payouts.Select(payout => payout.Prize).OfType<Prize>()])));
         RewardManager.Instance?.ApplyPrizeAndChestReward(null, _payouts.SelectMany(payout => payout.ChestRewards), this, false);
         ApplySnapshot();
         EnableSpinButtons(true);
@@ -193,7 +193,7 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
 
     private void OnCheckpointCollect(RewardCheckpoint checkpoint)
     {
-        if (Init.Instance!.GameActions.IsRunning || _snapshotUpdate is not null) return;      // what the turning wheel brings is older, and would undo it
+        if (Shell.Instance!.GameActions.IsRunning || _snapshotUpdate is not null) return;      // what the turning wheel brings is older, and would undo it
         var request = new ConsumeDailySpinTotalizerCheckpointRequest { CheckpointPointer = new() { PointsRequirement = checkpoint.Requirement, TotalizerId = _activeDailySpin.TotalizerId } };
         EventCalls.Send(Player.APIClient.ConsumeDailySpinTotalizerCheckpoint(request), reply => reply.Error, reply =>
         {

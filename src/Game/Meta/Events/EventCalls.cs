@@ -10,7 +10,7 @@ internal static class EventCalls
     public static void Send<TRequest, TReply>(ApiCall<TRequest, TReply> call, Func<TReply, ResponseError?> errorOf, Action<TReply> done, Action? refused = null)
         where TRequest : class, IMessage where TReply : class, IMessage, new()
     {
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(WaitFor(call, errorOf, done, refused));
         actions.Start(false);
     }

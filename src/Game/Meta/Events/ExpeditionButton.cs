@@ -67,7 +67,7 @@ public sealed partial class ExpeditionButton : TolvenarkFiniteStateMachine, IApp
 
     private void OnTapped()
     {
-        if (Init.Instance!.GameActions.IsRunning) return;
+        if (Shell.Instance!.GameActions.IsRunning) return;
         if (IsInState(EState.Idle)) SendOut();
         else if (IsInState(EState.Running)) TolvenarkFloatingTextManager.ShowToastText("exp_running", LocalizationEntries.MSG_EXPEDITION_NOT_COMPLETED);
         else if (IsInState(EState.WaitToCollect)) Collect();

@@ -98,7 +98,7 @@ public sealed class SeasonPassEntry : Component, IApplyRewardHandler
 
     public void CollectReward(SeasonPassReward rewardType)
     {
-        if (_states[rewardType] != EntryCollectionState.CanCollect || Rozaru.Player.Get() is not { } player || Init.Instance!.GameActions.IsRunning) return;
+        if (_states[rewardType] != EntryCollectionState.CanCollect || Rozaru.Player.Get() is not { } player || Shell.Instance!.GameActions.IsRunning) return;
         var request = new CollectSeasonPassRewardRequest { SeasonId = player.GameConfiguration.CurrentSeason?.Season?.Id ?? "", Entries = { new Proto.Api.Game.SeasonPassEntry { Id = _entry.Id, RewardType = rewardType } } };
         EventCalls.Send(player.APIClient.CollectSeasonPassReward(request), reply => reply.Error, reply =>
         {

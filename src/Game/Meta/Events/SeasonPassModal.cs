@@ -165,7 +165,7 @@ public sealed partial class SeasonPassModal : Modal
 
     private void CollectRewards(CollectSeasonPassRewardRequest request)
     {
-        if (request.Entries.Count == 0 || Init.Instance!.GameActions.IsRunning) return;
+        if (request.Entries.Count == 0 || Shell.Instance!.GameActions.IsRunning) return;
         EventCalls.Send(Player!.APIClient.CollectSeasonPassReward(request), reply => reply.Error, reply =>
         {
             Player!.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "SeasonPass Reward Collect");

@@ -52,6 +52,6 @@ public sealed class HeroBackstoryModal : Modal
 
     public override void OnBackPressed()
     {
-        if (!Init.ClientInterface.TutorialInProgress()) OnClosePressed();
+        if (!Shell.ClientInterface.TutorialInProgress()) OnClosePressed();
     }
 }

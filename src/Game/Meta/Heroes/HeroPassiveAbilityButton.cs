@@ -66,7 +66,7 @@ public sealed class HeroPassiveAbilityButton : Component
         PassiveIcon.Enabled = false;
         if (!string.IsNullOrEmpty(def.IconName))
         {
-            Init.Instance?.LoadSpriteFromAddress(PassiveIcon, Globals.GetCharacterPassiveSpriteAddress(def.IconName), null, true);
+            Shell.Instance?.LoadSpriteFromAddress(PassiveIcon, Globals.GetCharacterPassiveSpriteAddress(def.IconName), null, true);
             PassiveIcon.Enabled = true;
         }
         CanAfford = unlockable && level < (player.MetaGameSetup?.PassiveRules?.MaxLevel ?? 0) && rules.CanAffordPassiveAtLevel(heroElementalType, level + 1, passiveIndex);

@@ -14,7 +14,7 @@ public sealed partial class InspectHeroFullScreenModal
 
     private bool _awaitsReply;
 
-    private static GameActionSequencer Actions => Init.Instance!.GameActions;
+    private static GameActionSequencer Actions => Shell.Instance!.GameActions;
 
     private void OnLevelUpClicked()
     {

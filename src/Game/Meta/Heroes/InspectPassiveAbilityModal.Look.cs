@@ -87,10 +87,10 @@ public sealed partial class InspectPassiveAbilityModal
 
     private void ShowIcons(PassiveDef passive)
     {
-        if (!string.IsNullOrEmpty(passive.IconName)) Init.Instance?.LoadSpriteFromAddress(_icon, Globals.GetCharacterPassiveSpriteAddress(passive.IconName), null, true);
+        if (!string.IsNullOrEmpty(passive.IconName)) Shell.Instance?.LoadSpriteFromAddress(_icon, Globals.GetCharacterPassiveSpriteAddress(passive.IconName), null, true);
         var element = World.GetHeroDef(_hero.Id)?.ElementalType ?? ElementalType.Neutral;
         foreach (var (image, kind) in ((Image, TokenType)[])[(EssenceImage, TokenType.Essence), (PureEssenceImage, TokenType.PureEssence), (PrimalEssenceImage, TokenType.PrimalEssence)])
-            Init.Instance?.LoadSpriteFromAddress(image, Globals.GetElementSpriteAddressByType(element, kind), null, true);
+            Shell.Instance?.LoadSpriteFromAddress(image, Globals.GetElementSpriteAddressByType(element, kind), null, true);
     }
 
     private void ShowRanks(PassiveDef passive, int ranks)

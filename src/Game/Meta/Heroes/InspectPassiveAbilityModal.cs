@@ -107,8 +107,8 @@ public sealed partial class InspectPassiveAbilityModal : Modal
     {
         AudioWrapper.Instance?.PostEvent("play_ui_progress_skill_levelup");
         var call = Player.APIClient.LevelUpPassive(new LevelUpPassiveRequest { HeroId = _hero.Id, NewLevel = rank, PassiveId = _passiveId });
-        Init.Instance!.GameActions.Queue(new GameActionWaitForServer2<LevelUpPassiveResponse>(call, HandleRequestEndSuccess, HandleRequestEndFailure));
-        Init.Instance.GameActions.Start(false);
+        Shell.Instance!.GameActions.Queue(new GameActionWaitForServer2<LevelUpPassiveResponse>(call, HandleRequestEndSuccess, HandleRequestEndFailure));
+        Shell.Instance.GameActions.Start(false);
         InputEnabled = false;
     }
 

@@ -36,7 +36,7 @@ public sealed partial class InspectSpecialAbilityModal : Modal
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (Init.Instance is not null && Rozaru.Player.Get()?.MetaGame is { } rules) rules.InventoryChangedEvent -= OnInventoryChanged;
+        if (Shell.Instance is not null && Rozaru.Player.Get()?.MetaGame is { } rules) rules.InventoryChangedEvent -= OnInventoryChanged;
     }
 
     public override void OnBackPressed() => OnClosePressed();
@@ -124,7 +124,7 @@ public sealed partial class InspectSpecialAbilityModal : Modal
         AudioWrapper.Instance?.PostEvent("play_ui_resource_shop_purchase");
         AudioWrapper.Instance?.PostEvent("play_ui_resource_shop_purchase_coin");
         var call = Player.APIClient.HandleHeroPowerUpgrade(new HeroPowerUpgradeRequest { HeroId = _hero.Id });
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionWaitForServer2<HeroPowerUpgradeResponse>(call, HandleRequestEndSuccess, HandleRequestEndFailure));
         actions.Queue(new GameActionPlayerLevelUpAll());
         actions.Start(false);

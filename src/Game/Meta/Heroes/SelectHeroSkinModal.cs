@@ -52,7 +52,7 @@ public sealed class SelectHeroSkinModal : Modal
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (Init.Instance is not null && Player is { } player) player.InventoryChangedEvent -= OnInventoryChanged;
+        if (Shell.Instance is not null && Player is { } player) player.InventoryChangedEvent -= OnInventoryChanged;
     }
 
     public override void OnBackPressed() => Close();
@@ -132,7 +132,7 @@ public sealed class SelectHeroSkinModal : Modal
     {
         if (Player is not { } player || player.Inventory?.FindHero(_heroId) is null) return;
         var call = player.APIClient.HandleHeroSkinEquip(new HeroSkinEquipRequest { HeroId = _heroId, SkinToEquip = skin });
-        Init.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, _ =>
+        Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, _ =>
         {
             var reply = call.Response!;
             if (reply.Error is { Error: not Error.Ok } error)
@@ -147,6 +147,6 @@ public sealed class SelectHeroSkinModal : Modal
             Setup(hero);
             _currentCard.Cheer();
         }));
-        Init.Instance.GameActions.Start(false);
+        Shell.Instance.GameActions.Start(false);
     }
 }

@@ -125,7 +125,7 @@ public sealed class GameCurrencyStorageModal : Modal
     internal static void Send<TReq, TResp>(ApiCall<TReq, TResp> call, Func<(ResponseError? Error, SnapshotUpdate? Update)> reply, Action done)
         where TReq : class, IMessage where TResp : class, IMessage, new()
     {
-        Init.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
+        Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
         {
             var (fault, update) = reply();
             if (fault is { Error: not Error.Ok })
@@ -136,7 +136,7 @@ public sealed class GameCurrencyStorageModal : Modal
             if (update is not null) Player.ClientStateSnapshotUpdate(update, "Game Currency Storage Upgrade");
             done();
         }));
-        Init.Instance.GameActions.Start(false);
+        Shell.Instance.GameActions.Start(false);
     }
 }
 
@@ -174,7 +174,7 @@ public sealed class GameCurrencyStorageUpgradeModal : Modal
         _upgradeButton.Setup(price, false);      // goods and coins in one line
         _upgradeButton.OnPurchase = _ =>
         {
-            if (Init.Instance!.GameActions.IsRunning) return;
+            if (Shell.Instance!.GameActions.IsRunning) return;
             var call = Rozaru.Player.Get()!.APIClient.HandleGameCurrencyStorageUpgrade(new() { StorageUid = uid });
             GameCurrencyStorageModal.Send(call, () => (call.Response!.Error, call.Response.SnapshotUpdate), () => { if (this.Exists()) Close(); });
         };

@@ -78,7 +78,7 @@ public sealed class GoodsAndResourcesInfoModal : Modal
 
     private void OnPurchase(CurrencyPaymentButton button)
     {
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         if (actions.IsRunning) return;      // paid already
         var call = Rozaru.Player.Get()!.APIClient.BuyCurrency(new() { RequestedCurrencies = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = _currency, Amount = _missing } } } });
         actions.Queue(GameActionWaitForServer.New(call, action =>

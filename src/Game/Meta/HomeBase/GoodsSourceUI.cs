@@ -38,7 +38,7 @@ public sealed class GoodsSourceUI : Component
         }
         var (id, element) = (_enumId, _cityElement);
         Rozaru.Modals.Get()?.CloseAllModal(true, true);
-        Init.Instance!.AddDelayedAction(5, () =>
+        Shell.Instance!.AddDelayedAction(5, () =>
         {
             if (MainMenuScene.Instance is not { } menu || !menu.CanGoToPanelWithToastText(MenuPanel.HomeBase)) return;
             menu.GoToPanel(MenuPanel.HomeBase);

@@ -113,15 +113,15 @@ public sealed partial class HomeBaseServerRepository
 
     private static void RaisePlayer()
     {
-        Init.Instance!.GameActions.Queue(new GameActionPlayerLevelUpAll());
-        Init.Instance.GameActions.Start(false);
+        Shell.Instance!.GameActions.Queue(new GameActionPlayerLevelUpAll());
+        Shell.Instance.GameActions.Start(false);
     }
 
     private bool Ask<TReq, TResp>(ApiCall<TReq, TResp> call, string reason, Func<(ResponseError? Error, SnapshotUpdate? Update)> reply, Action? onSuccess, Action? onFailure = null)
         where TReq : class, IMessage where TResp : class, IMessage, new()
     {
         IsAsking = true;
-        Init.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
+        Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
         {
             IsAsking = false;
             var (fault, update) = reply();
@@ -138,7 +138,7 @@ public sealed partial class HomeBaseServerRepository
             IsAsking = false;
             onFailure?.Invoke();
         }));
-        Init.Instance.GameActions.Start(false);
+        Shell.Instance.GameActions.Start(false);
         return true;
     }
 }

@@ -41,7 +41,7 @@ public sealed class HomeBaseStatsWidgetUI : Component
     {
         var player = Rozaru.Player.Get()!;
         var call = player.APIClient.UpdateHomeBaseName(new() { NewName = newName, IsFree = isFree });
-        Init.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
+        Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
         {
             if (call.Response!.Error is { Error: not Error.Ok } fault)
             {
@@ -54,6 +54,6 @@ public sealed class HomeBaseStatsWidgetUI : Component
             RefreshStats();
             if (modal.Exists() && !modal.IsClosing) modal.Close();
         }));
-        Init.Instance.GameActions.Start(false);
+        Shell.Instance.GameActions.Start(false);
     }
 }

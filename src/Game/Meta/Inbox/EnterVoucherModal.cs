@@ -54,7 +54,7 @@ public sealed class EnterVoucherModal : Modal, IApplyRewardHandler
     public void AcceptVoucher(string voucherCode)
     {
         var call = Rozaru.Player.Get()!.APIClient.AcceptVoucher(new AcceptVoucherRequest { VoucherCode = voucherCode });
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionWaitForServer2<AcceptVoucherResponse>(call, action => OnAnswered(call, action), null));
         actions.Start(false);
         Close();

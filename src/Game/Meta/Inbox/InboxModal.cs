@@ -68,7 +68,7 @@ public sealed partial class InboxModal : Modal
         InputEnabled = false;
         _loadingSpinner.Object.ActiveSelf = true;
         var call = _acceptReq = Player.APIClient.InboxAccept(new InboxAcceptRequest { InboxId = id });
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(GameActionWaitForServer.New(call, action => OnAccepted(call, inboxGo, action), _ => EndAccepting()));
         actions.Start(false);
     }
@@ -85,7 +85,7 @@ public sealed partial class InboxModal : Modal
         }
         Player.InboxItemCount = Math.Max(0, Player.InboxItemCount - 1);
         if (reply.Error is null or { Error: Error.Ok }) ShowContents(reply, inboxGo);
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionRewardApplyFinished(inboxGo));
         actions.Start(false);
     }

@@ -101,7 +101,7 @@ public sealed partial class LeaderboardView : Component
             Limit = pullCount,
             PreviousBoardId = pullOffset == 0 ? _previousLeaderBoard?.BoardId ?? "" : "",
         });
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionWaitForServer2<GetLeaderBoardResponse>(call, action => OnPageReceived(call, action), _ => _isPulling = false));
         actions.Start(false);
     }

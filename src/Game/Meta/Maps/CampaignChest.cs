@@ -79,7 +79,7 @@ public sealed class CampaignChest : Component
     {
         if (Status != ChestStatus.WaitingToCollect) return;
         var request = new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = _gameModeSlotEnum, ParamInt1 = _chestProgress!.OrderNumber };
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionWaitForServer<ConsumeReward>(Rozaru.Player.Get()!.APIClient.ConsumeReward(request), OnCollected, null));
         actions.Start(false);
     }
@@ -94,7 +94,7 @@ public sealed class CampaignChest : Component
         }
         Rozaru.Player.Get()!.ClientStateSnapshotUpdate(reply.Snapshot, "consumereward");
         action.QueueAfter(new GameActionOpenChest(reply.Chest, null, false));
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionWait(0.4f, true, false));
         actions.Queue(new GameActionCallback(_ => _onChestCollected?.Invoke(this)));
         if (this.Exists()) Refresh();

@@ -155,7 +155,7 @@ public sealed class DungeonAreaPresenter : Component
         {
             SlotId = Slot, PointerRequestType = GameModeSetPointerRequest.Types.SetPointerRequestType.SetSelectedDungeonArea, DungeonAreaIdx = dungeonAreaIdx,
         };
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionWaitForServer<SetPointer>(Rozaru.Player.Get()!.APIClient.GameModeSetPointer(request), OnPointerSet, null));
         actions.Start(false);
     }

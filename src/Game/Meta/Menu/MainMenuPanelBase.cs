@@ -116,7 +116,7 @@ public abstract partial class MainMenuPanelBase : Component
     /// For a quest that shows where to go on.
     public virtual void SetupUsingQuestMetaData(Proto.GameData.Quests.QuestDefinition quest) { }
 
-    public Rect GetMenuPanelSafeAreaRect() => MenuScene?.GetMenuPanelSafeAreaRect() ?? Init.SafeArea;
+    public Rect GetMenuPanelSafeAreaRect() => MenuScene?.GetMenuPanelSafeAreaRect() ?? Shell.SafeArea;
 
     public MainMenuPanelBase? GetPanel(MenuPanel id) => MenuScene?.GetPanel(id);
     public void PopStack() => MenuScene?.PopStack(_myMenuRootIndex, 1);

@@ -9,12 +9,12 @@ public sealed partial class MainMenuScene
 
     private static void RunEntryActions()
     {
-        if (Init.Instance is not { GameActions: var actions } || Rozaru.Player.Get() is not { } player) return;
+        if (Shell.Instance is not { GameActions: var actions } || Rozaru.Player.Get() is not { } player) return;
         var orrish = Rozaru.Orrish.Get();
         if (FirstVisitToMainMenu) Log.MainMenu?.Log("First visit to main menu");
         else orrish?.CheckForBillingReinitialization();
 
-        if (!Init.ClientInterface.TutorialInProgress())
+        if (!Shell.ClientInterface.TutorialInProgress())
         {
             if (FirstVisitToMainMenu && player.MetaGame?.IsDailyLoginBonusAvailable() == true) DailyLoginBonusModal.Open()?.Setup();
             if (player.MetaGame?.CanLevelUp() == true) QueueAndStart(actions, new GameActionPlayerLevelUpAll());
@@ -68,6 +68,6 @@ public sealed partial class MainMenuScene
             .SetLocalizedMessage(LocalizationEntries.MSG_NEW_SEASON)
             .SetLocalizedButtonText(LocalizationEntries.UI_RESTART);
         box.SetShowCloseButton(true);
-        box.OnClosedCallback += () => Init.RestartGame("season change", true);
+        box.OnClosedCallback += () => Shell.RestartGame("season change", true);
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class MainMenuScene
     /// Pixels of the window, without the bar of page buttons.
     public Rect GetMenuPanelSafeAreaRect()
     {
-        var area = Init.SafeArea;
+        var area = Shell.SafeArea;
         float bar = BottomPanel.Height * Host.Screen.Scale;
         return new Rect(area.X, area.Y + bar, area.Width, area.Height - bar);
     }
@@ -59,8 +59,8 @@ public sealed partial class MainMenuScene
     /// What the player sees has changed: tutorials and dialogues may wait for it.
     internal static void AskTriggersAgain()
     {
-        if (Init.Instance is null) return;
-        Init.ClientInterface.SetTutorialCheckPending();
-        Init.ClientInterface.SetDialoguesCheckPending();
+        if (Shell.Instance is null) return;
+        Shell.ClientInterface.SetTutorialCheckPending();
+        Shell.ClientInterface.SetDialoguesCheckPending();
     }
 }

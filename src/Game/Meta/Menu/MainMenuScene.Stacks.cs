@@ -20,7 +20,7 @@ public sealed partial class MainMenuScene
         LeaveTop(root);
         _panelStack[root].Stack.AddRange(panels);
         EnterTop(root);
-        if (Init.Instance is not null) Init.ClientInterface.DismissReminder();
+        if (Shell.Instance is not null) Shell.ClientInterface.DismissReminder();
         return GetCurrentPanel(root);
     }
 

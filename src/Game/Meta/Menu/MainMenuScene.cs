@@ -50,7 +50,7 @@ public sealed partial class MainMenuScene : SceneRoot
         _instance = this;
         DebugGlobals.DevLaunchMechanism = default;
         BuildLook();
-        Init.Instance?.SetCanvasCamera(_rootCanvas, (int)UiSortingOrder.SceneRoot);
+        Shell.Instance?.SetCanvasCamera(_rootCanvas, (int)UiSortingOrder.SceneRoot);
         Rozaru.Modals.Get()?.AddPrimaryFullScreenCanvas(_rootCanvas);
         ApplyOptions();
     }
@@ -147,7 +147,7 @@ public sealed partial class MainMenuScene : SceneRoot
 
     protected override void OnDisabled()
     {
-        if (!Init.IsRestartingGame) StoreBookmark();
+        if (!Shell.IsRestartingGame) StoreBookmark();
     }
 
     protected override void OnDestroyed()

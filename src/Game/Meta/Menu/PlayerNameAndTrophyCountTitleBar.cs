@@ -34,7 +34,7 @@ public sealed partial class PlayerNameAndTrophyCountTitleBar : Component
 
     protected override void OnDestroyed()
     {
-        if (Init.Instance is null || Player is not { } player) return;
+        if (Shell.Instance is null || Player is not { } player) return;
         if (player.MetaGame is { } rules) rules.InventoryChangedEvent -= RefreshVisuals;
         player.PlayerClanInfoChangedEvent -= OnClanChanged;
     }

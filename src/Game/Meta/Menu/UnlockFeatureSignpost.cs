@@ -49,7 +49,7 @@ public sealed class UnlockFeatureSignpost : Component
 
     protected override void OnDestroyed()
     {
-        if (Init.Instance is not null && Player?.MetaGame is { } rules) rules.InventoryChangedEvent -= OnInventoryChanged;
+        if (Shell.Instance is not null && Player?.MetaGame is { } rules) rules.InventoryChangedEvent -= OnInventoryChanged;
     }
 
     /// Features open with levels.

@@ -83,12 +83,12 @@ public sealed class AdButton : Component
             return;
         }
         player.PauseAdPlacements(true);
-        Init.Instance?.BusySpinner.Show(BusyId, true, false, true);
+        Shell.Instance?.BusySpinner.Show(BusyId, true, false, true);
         if (orrish.ShowRewardAd(_placementCfgs[shown].OrrishPlacementName, result => OnVideoEnded(shown, result))) return;
 
         Log.Ad?.Log($"RewardAdButton: {shown}: ShowRewardAd had no ready ads");
         _button.Object.ActiveSelf = false;
-        Init.Instance?.BusySpinner.Hide(BusyId);
+        Shell.Instance?.BusySpinner.Hide(BusyId);
         player.PauseAdPlacements(false);
     }
 
@@ -96,7 +96,7 @@ public sealed class AdButton : Component
     private void OnVideoEnded(PlacementId placement, AdRewardRequest? result)
     {
         Rozaru.Player.Get()?.ReduceAdPlacementStock(placement);
-        Init.Instance?.BusySpinner.Hide(BusyId);
+        Shell.Instance?.BusySpinner.Hide(BusyId);
         Log.Ad?.Log($"AdButton: {placement}: result: {result}");
         if (result is null || _onConsumeAdResult is null) Rozaru.Player.Get()?.PauseAdPlacements(false);
         _onConsumeAdResult?.Invoke(placement, result);

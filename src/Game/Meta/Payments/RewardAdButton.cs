@@ -84,19 +84,19 @@ public sealed class RewardAdButton : Component, IApplyRewardHandler
             return;
         }
         Player?.PauseAdPlacements(true);
-        Init.Instance?.BusySpinner.Show(BusyId, true, false, true);
+        Shell.Instance?.BusySpinner.Show(BusyId, true, false, true);
         if (orrish.ShowRewardAd(_placementCfgs[shown].OrrishPlacementName, result => OnVideoEnded(shown, result))) return;
 
         Log.Ad?.Log($"RewardAdButton: {shown}: ShowRewardAd had no ready ads");
         _button.Object.ActiveSelf = false;
-        Init.Instance?.BusySpinner.Hide(BusyId);
+        Shell.Instance?.BusySpinner.Hide(BusyId);
         Player?.PauseAdPlacements(false);
     }
 
     private void OnVideoEnded(PlacementId placement, AdRewardRequest? result)
     {
         Player?.ReduceAdPlacementStock(placement);
-        Init.Instance?.BusySpinner.Hide(BusyId);
+        Shell.Instance?.BusySpinner.Hide(BusyId);
         Log.Ad?.Log($"RewardAdButton: {placement}: result: {result}");
         if (result is null || Player is not { } player)
         {
@@ -104,7 +104,7 @@ public sealed class RewardAdButton : Component, IApplyRewardHandler
             return;
         }
         var call = player.APIClient.GetAdReward(new GetAdRewardRequest { AdRewardReq = result, AdPlacement = placement });
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionWaitForServer2<GetAdRewardResponse>(call, action => OnClaimed(call, action), _ => player.PauseAdPlacements(false)));
         actions.Start(false);
     }

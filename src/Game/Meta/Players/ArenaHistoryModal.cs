@@ -53,7 +53,7 @@ public sealed class ArenaHistoryModal : Modal
         ClanScreens.Ask(ClanScreens.Player.APIClient.GetPlayback(new GetPlaybackRequest { MatchId = matchId }), reply => reply.Error, reply =>
         {
             Close();
-            if (reply.Playback is { PlaybackStreamUrl.Length: > 0 } playback) Init.ClientInterface.ShowPlayback(new Init.PlaybackStartArgs { Uri = playback.PlaybackStreamUrl, ClientIndexToWatch = 0 });
+            if (reply.Playback is { PlaybackStreamUrl.Length: > 0 } playback) Shell.ClientInterface.ShowPlayback(new Shell.PlaybackStartArgs { Uri = playback.PlaybackStreamUrl, ClientIndexToWatch = 0 });
         }, Refuse, Close);
 
     public void OnShareClick(string matchId) =>

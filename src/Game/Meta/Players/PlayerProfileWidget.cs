@@ -56,7 +56,7 @@ public sealed class PlayerProfileWidget : Component
 
     public void OnClickProfile()
     {
-        if (Player is not { MetaGame: { } rules } player || Init.Instance is not { GameActions: { IsRunning: false } actions }) return;
+        if (Player is not { MetaGame: { } rules } player || Shell.Instance is not { GameActions: { IsRunning: false } actions }) return;
         if (!rules.CanLevelUp())
         {
             InspectPlayerModal.Open().Setup(player.DisplayName, "");

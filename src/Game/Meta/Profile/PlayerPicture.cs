@@ -19,7 +19,7 @@ public static class PlayerPicture
     {
         var player = Rozaru.Player.Get()!;
         var call = player.APIClient.SetPlayerIcon(new SetPlayerIconRequest { PlayerIconIdV2 = icon, PlayerIconFrameIdV2 = frame });
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(GameActionWaitForServer.New(call, action =>
         {
             if (call.Response!.Error is { Error: not Error.Ok } error)

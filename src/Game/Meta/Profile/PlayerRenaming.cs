@@ -18,7 +18,7 @@ public static class PlayerRenaming
     private static void Send(ChangeNameModal modal, string newName, bool isFree)
     {
         var call = Player!.APIClient.ChangePlayerName(new ChangePlayerNameRequest { NewName = newName, Free = isFree });
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionWaitForServer<Rename>(call, (done, action) => OnReply(modal, done, action), (_, _) => Unblock(modal)));
         actions.Start(false);
     }

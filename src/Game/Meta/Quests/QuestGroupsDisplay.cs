@@ -38,7 +38,7 @@ public abstract class QuestGroupsDisplay : Component
                 SetGroupProgress();
                 QuestStateUpdate(group, quest);
             }
-            var actions = Init.Instance!.GameActions;
+            var actions = Shell.Instance!.GameActions;
             actions.Queue(new GameActionPlayerLevelUpAll());
             actions.Start(false);
         }, () => _collecting = false);

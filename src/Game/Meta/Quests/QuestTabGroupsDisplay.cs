@@ -122,7 +122,7 @@ public sealed partial class QuestTabGroupsDisplay : QuestGroupsDisplay
 
     public void OnCheckpointCollect(RewardCheckpoint checkpoint)
     {
-        if (Player is not { } player || Init.Instance!.GameActions.IsRunning || _questGroupProgresses[ShownGroupIndex] is not { } group) return;
+        if (Player is not { } player || Shell.Instance!.GameActions.IsRunning || _questGroupProgresses[ShownGroupIndex] is not { } group) return;
         var request = new ConsumeQuestTotalizerCheckpointRequest
         {
             QuestGroupId = group.Id,

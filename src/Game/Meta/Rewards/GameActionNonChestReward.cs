@@ -44,7 +44,7 @@ public sealed class GameActionNonChestReward(Prize price, Vector3 senderPosition
             var picture = Rozaru.Currency.Get()?.GetGameCurrencyDef(stack.CurrencyEnumId)?.DisplayedSprite;
             flights.PlayEffect(new DooberService.DooberConfig
             {
-                sprite = picture is { Address.Length: > 0 } ? Init.Instance?.LoadSpriteBlocking(picture.Address) : null,
+                sprite = picture is { Address.Length: > 0 } ? Shell.Instance?.LoadSpriteBlocking(picture.Address) : null,
                 cardConfig = cardSettings?.GetCurrencyConfig((CurrencyEnum)stack.CurrencyEnumId),
                 source = senderPosition,
                 target = counter?.CurrencyIconWorldPosition ?? senderFallbackCollectPosition,

@@ -15,7 +15,7 @@ public sealed class LevelUpRewardText : Component
     public void Setup(string text, string spriteAddress, object?[] arguments) => Setup(General(text), spriteAddress, arguments);
     public void Setup(string text, Sprite sprite, params object?[] arguments) => Show(General(text), sprite, arguments);
     public void Setup(LocalizedKey localizedKey, string spriteAddress, object?[] arguments) =>
-        Show(localizedKey, _rewardImage is null || string.IsNullOrEmpty(spriteAddress) ? null : Init.Instance?.LoadSpriteBlocking(spriteAddress), arguments);
+        Show(localizedKey, _rewardImage is null || string.IsNullOrEmpty(spriteAddress) ? null : Shell.Instance?.LoadSpriteBlocking(spriteAddress), arguments);
 
     private void Show(LocalizedKey text, Sprite? picture, object?[] arguments)
     {

@@ -19,7 +19,7 @@ public sealed class RewardManager : Component
     public static RewardManager? Instance => _instance.Exists() ? _instance : _instance = Host.Current.Running<RewardManager>() is [var first, ..] ? first : null;
 
     public static TopBarService? TopBar => Rozaru.TopBar.Get();
-    private static GameActionSequencer Actions => Init.Instance!.GameActions;
+    private static GameActionSequencer Actions => Shell.Instance!.GameActions;
 
     protected override void OnDestroyed()
     {

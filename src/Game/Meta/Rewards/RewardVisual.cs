@@ -54,7 +54,7 @@ public sealed class RewardVisual : Component
         if (prize.ChestPrizes.Count > 0)
         {
             _showedIconAsReward = ERewardIcon.Chest;
-            _chestImage.Sprite = Init.Instance?.LoadSpriteBlocking(Globals.GetChestSpriteAddressById(prize.ChestPrizes[0].Id));
+            _chestImage.Sprite = Shell.Instance?.LoadSpriteBlocking(Globals.GetChestSpriteAddressById(prize.ChestPrizes[0].Id));
             Show(_chestImage);
         }
         else if (prize.HeroCards.Count > 0 || prize.SpellCards.Count > 0)

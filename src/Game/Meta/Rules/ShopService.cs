@@ -77,13 +77,13 @@ public sealed partial class ShopService : Service<IOrrishBase, Player>
     public void PurchaseProduct(ShopProductV2 product, GameActionBase? onPurchaseSuccessCallback = null)
     {
         var call = _player!.Get()!.APIClient.PurchaseProduct(new PurchaseProductRequest { UniqueProductId = product.UniqueId });
-        Init.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
+        Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
         {
             HandleRequestEndSuccess(product, call, action);
             if (call.Response?.Error is not { Error: not Error.Ok } && onPurchaseSuccessCallback is not null) action.Queue(onPurchaseSuccessCallback);
         }, _ => _waitingForPurchase = false));
         _waitingForPurchase = true;
-        Init.Instance.GameActions.Start(false);
+        Shell.Instance.GameActions.Start(false);
     }
 
     /// Price, list price, the share that is saved, and the list price as text.

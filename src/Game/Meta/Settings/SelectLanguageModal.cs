@@ -39,7 +39,7 @@ public sealed class SelectLanguageModal : Modal
     {
         Engine.Texts.Selected = locale;
         callback?.Invoke();
-        Init.RestartGame("select language", true);
+        Shell.RestartGame("select language", true);
     }
 
     public override void OnBackPressed() => OnClosePressed();

@@ -12,7 +12,7 @@ public sealed partial class SettingsModal
     private const int FailedSubCode = 2, SafeLevel = 2;      // from this level on there is something to lose
 
     private static IOrrishBase Orrish => Rozaru.Orrish.Get()!;
-    private static BusySpinner Spinner => Init.Instance!.BusySpinner;
+    private static BusySpinner Spinner => Shell.Instance!.BusySpinner;
 
     private void AddAccountButtons()
     {
@@ -34,7 +34,7 @@ public sealed partial class SettingsModal
         {
             var (code, message) = await login();
             if (Orrish.IsCanceledError(code)) EngineConsole.Info("canceled");
-            else if (code == OrrishErrorCodes.Success) Init.RestartGame("dummy login", true);
+            else if (code == OrrishErrorCodes.Success) Shell.RestartGame("dummy login", true);
             else
             {
                 EngineConsole.Warning($"LoginGooglePlayGames failed: {code}:{message}");
@@ -50,15 +50,15 @@ public sealed partial class SettingsModal
     private static async void LogOut()
     {
         Spinner.Show("GPG logout", false, true, true);
-        try { await Init.Instance!.GameServices!.LogoutAsync(); }
+        try { await Shell.Instance!.GameServices!.LogoutAsync(); }
         catch (Exception error) { EngineConsole.Error(error, "Signing out"); }
-        Init.RestartGame("logout", true);
+        Shell.RestartGame("logout", true);
     }
 
     public static async Task<(OrrishErrorCodes Code, string Message)> LoginGooglePlayGames()
     {
         using var busy = Spinner.ShowScoped("gpg_login", false, true);
-        var service = Init.Instance!.GameServices!;
+        var service = Shell.Instance!.GameServices!;
         if (await service.InitAsync() is { } fault) return (OrrishErrorCodes.GamesServiceInitError, "Failed initializing gameservice: " + fault);
         var (credentials, error) = await service.GetNetworkCredentialsAsync();
         if (error is not null) return (OrrishErrorCodes.GamesServiceGetCredentialError, "Failed getting credentials: " + error);

@@ -22,7 +22,7 @@ public sealed partial class SettingsModal
         {
             case Mode.Standard:
                 AddButton("Account", () => Open(Mode.Account));
-                if (Rozaru.Player.Get() is { Developer: true }) AddButton("DEV: Change Server", () => Init.ClientInterface.ShowDevServerSelectionModal("", true));
+                if (Rozaru.Player.Get() is { Developer: true }) AddButton("DEV: Change Server", () => Shell.ClientInterface.ShowDevServerSelectionModal("", true));
                 AddButtonWithBadge(LocalizationEntries.UI_SUPPORT, () => Open(Mode.Support), SettingsButton.CountMessages);
                 AddButton(LocalizationEntries.UI_ADVANCED, () => Open(Mode.Advanced));
                 AddButton(LocalizationEntries.UI_CREDITS, () => CreditsModal.Open());
@@ -88,6 +88,6 @@ public sealed partial class SettingsModal
             return;
         }
         PrivacyWeb.Open(session, Language, new Dictionary<string, string>());
-        Init.Instance?.AddDelayedAction(10, () => Init.RestartGame("show privacy", true));
+        Shell.Instance?.AddDelayedAction(10, () => Shell.RestartGame("show privacy", true));
     }
 }

@@ -74,7 +74,7 @@ public sealed partial class SettingsModal
 
     /// Whoever only looks on may always go.
     private static bool CanEndLevel(ClientLevelScene battle) => battle.IsObserver
-        || battle.GameMode is { AllowLevelEnds: true, BattleRules.GameOver.CanConcedeDefeat: true } && Init.Instance?.Onboarding?.IsOnRails != true;
+        || battle.GameMode is { AllowLevelEnds: true, BattleRules.GameOver.CanConcedeDefeat: true } && Shell.Instance?.Onboarding?.IsOnRails != true;
 
     private void EndLevel()
     {

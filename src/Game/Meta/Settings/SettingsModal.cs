@@ -39,7 +39,7 @@ public sealed partial class SettingsModal : Modal, IApplyRewardHandler
     protected override void OnFirstFrame()
     {
         _saveGame = Rozaru.SaveGame.Get()!.Load();
-        _versionText.Text = Init.GetLongVersion();
+        _versionText.Text = Shell.GetLongVersion();
         base.OnFirstFrame();
         _supportIdText.SetLocalizationReference(LocalizationEntries.UI_SUPPORT_ID, Rozaru.Orrish.Get()?.GetCustomerId() ?? "");
         AddButtons();

@@ -20,7 +20,7 @@ public sealed class ProductIapAnalytics
 
     public void SetUpForProduct(ShopProductV2? product)
     {
-        if (product is not null && Init.Instance is not null && Rozaru.Player.Get() is { } player)
+        if (product is not null && Shell.Instance is not null && Rozaru.Player.Get() is { } player)
             IapClientContext.ProductSecondsSinceOffered = ShopUtils.CalcProductShelfTime(product, player);
     }
 }

@@ -15,7 +15,7 @@ public static partial class ShopUtils
 
     public static void StartPurchaseLoop(ShopProductV2 product, ProductIapAnalytics? iapAnalytics)
     {
-        if (!product.CanPurchase || Init.Instance is not { } init) return;
+        if (!product.CanPurchase || Shell.Instance is not { } init) return;
         if (product.PriceCase == ShopProductV2.PriceOneofCase.CatalogTag)
         {
             GlobalAudioHandler.Instance?.PlayPurchaseSound(product.PriceCase);

@@ -48,7 +48,7 @@ public sealed partial class InspectSpellModal
     public void PerformUpgradeAction()
     {
         var call = Player.APIClient.HandleSpellLevelUp(new SpellLevelUpRequest { Spell = _stats });
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionWaitForServer2<SpellLevelUpResonse>(call, HandleRequestEndSuccess, HandleRequestEndFailure));
         actions.Queue(new GameActionPlayerLevelUpAll());
         actions.Start(false);

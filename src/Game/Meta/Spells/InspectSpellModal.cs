@@ -31,7 +31,7 @@ public sealed partial class InspectSpellModal : Modal
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (Init.Instance is not null && Rozaru.Player.Get()?.MetaGame is { } rules) rules.InventoryChangedEvent -= OnInventoryChanged;
+        if (Shell.Instance is not null && Rozaru.Player.Get()?.MetaGame is { } rules) rules.InventoryChangedEvent -= OnInventoryChanged;
     }
 
     public override void OnBackPressed() => OnClosePressed();

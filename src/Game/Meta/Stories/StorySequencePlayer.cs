@@ -42,7 +42,7 @@ public sealed partial class StorySequencePlayer : Component
 
     private void Prepare(StoryId[] ids, Action? onFinishedAction)
     {
-        _storiesToPlay = [.. ids.Select(id => Init.Instance?.MetaGame?.GetStorySequence(id)).OfType<StorySequence>()];
+        _storiesToPlay = [.. ids.Select(id => Rozaru.Player.Get()?.MetaGame?.GetStorySequence(id)).OfType<StorySequence>()];
         _onEndAction = onFinishedAction;
     }
 
@@ -182,7 +182,7 @@ public sealed partial class StorySequencePlayer : Component
         var stories = _storiesToPlay ?? [];
         foreach (var story in stories)
             if (AudioWrapper.Instance is { } audio && audio.IsBankLoadedOrFailed(BankOf(story))) audio.UnLoadBank(BankOf(story));
-        if (Rozaru.Player.Get() is { Inventory: { } inventory } player && Init.Instance is { } init
+        if (Rozaru.Player.Get() is { Inventory: { } inventory } player && Shell.Instance is { } init
             && stories.Where(story => !inventory.HasSeenStory(story.Id)).Select(story => story.Id).ToArray() is { Length: > 0 } seen)
         {
             init.GameActions.Queue(GameActionWaitForServer.New(player.APIClient.CompletedStory(new CompletedStoryRequest { StoryIds = { seen } }), waiting =>

@@ -73,7 +73,7 @@ public sealed class StorySequencePlayerScene : SceneRoot
         if (_hasCleanedUp) return;
         _hasCleanedUp = true;
         int total = _storySequencePlayer.TotalSteps;
-        for (int step = _storySequencePlayer.CurrentStepIndex; step < total; step++) Init.Instance?.Onboarding?.OnIntroStoryStep(step, total);
+        for (int step = _storySequencePlayer.CurrentStepIndex; step < total; step++) Shell.Instance?.Onboarding?.OnIntroStoryStep(step, total);
         _storySequencePlayer.CleanUp();
         (OnStorySequenceFinishedAction, _argsSet) = (null, false);
         _onFinishedAction?.Invoke();

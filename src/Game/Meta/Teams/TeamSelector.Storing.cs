@@ -57,8 +57,8 @@ public sealed partial class TeamSelector
 
     private static void Queue(GameActionBase action)
     {
-        Init.Instance!.GameActions.Queue(action);
-        Init.Instance.GameActions.Start(false);
+        Shell.Instance!.GameActions.Queue(action);
+        Shell.Instance.GameActions.Start(false);
     }
 
     /// Storing chooses the team, too.

@@ -54,7 +54,7 @@ public sealed partial class TimerSpeedUpModal : Modal
 
     private void OnSpeedUpPaid()
     {
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         if (actions.IsRunning) return;      // paid already
         var request = new TimerSpeedUpRequest { TimerUid = _durationTimerProgress!.Uid, SpeedUpType = TimerSpeedUpRequest.Types.SpeedUpType.ForCurrency };
         actions.Queue(new GameActionWaitForServer<SpeedUp>(Player!.APIClient.TimerSpeedUp(request), OnSpedUp, null));

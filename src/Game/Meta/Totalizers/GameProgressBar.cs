@@ -78,7 +78,7 @@ public sealed class GameProgressBar : Component
         bool isChest = type == GoalParams.Type.Chest, isMilestone = type == GoalParams.Type.TrophyMilestone && goal.trophyMilestone is not null;
         _checkmark.Object.ActiveSelf = goal.showChecked && (isChest || isMilestone);
         (_chestImage.Object.ActiveSelf, _trophyMilestone.Object.ActiveSelf) = (isChest, isMilestone);
-        if (isChest) Init.Instance?.LoadSpriteFromAddress(_chestImage, Globals.GetChestSpriteAddressById(goal.chestId));
+        if (isChest) Shell.Instance?.LoadSpriteFromAddress(_chestImage, Globals.GetChestSpriteAddressById(goal.chestId));
         if (isMilestone) _trophyMilestone.Setup((int)goal.trophyMilestone!.RequiredTrophies, goal.trophyMilestone.RequirementIcon, (int)goal.trophyMilestone.RequirementLevel);
     }
 

@@ -59,7 +59,7 @@ public sealed partial class TrophyProgressPanel : MainMenuPanelBase
 
     private void RefreshStates()
     {
-        if (_entries is null || Player is null || Init.Instance is null) return;
+        if (_entries is null || Player is null || Shell.Instance is null) return;
         for (int i = 0; i < _entries.Length; i++) _entries[i].SetState(StateOf(_trophyProgress.Items[i]));
     }
 
@@ -139,10 +139,10 @@ public sealed partial class TrophyProgressPanel : MainMenuPanelBase
             entry.InspectPrize();
             return;
         }
-        if (player.Inventory.ConsumedTrophyRewardIds.Contains(item.Id) || Init.Instance!.GameActions.IsRunning) return;
+        if (player.Inventory.ConsumedTrophyRewardIds.Contains(item.Id) || Shell.Instance!.GameActions.IsRunning) return;
         player.Inventory.ConsumedTrophyRewardIds.Add(item.Id);
         var call = player.APIClient.TrophyProgressConsume(new ConsumeTrophyProgressRewardRequest { Id = item.Id });
-        var actions = Init.Instance.GameActions;
+        var actions = Shell.Instance.GameActions;
         actions.Queue(new GameActionWaitForServer<Consume>(call, (done, action) => OnConsumed(done, action, item, entry), (_, _) => TakeBack(item.Id)));
         actions.Start(false);
     }

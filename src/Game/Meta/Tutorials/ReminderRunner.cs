@@ -40,14 +40,14 @@ public sealed class ReminderRunner : Component
             return;
         }
         CheckForReminder();
-        if (Init.Instance?.IsLoadingScene() == true && _shownReminder is not null) ClearReminder();
+        if (Shell.Instance?.IsLoadingScene() == true && _shownReminder is not null) ClearReminder();
     }
 
     private static bool IsSomebodySpeaking => TutorialRunner.Instance.TutorialInProgress || DialogueRunner.Instance is { IsShowingDialogue: true };
 
     private void CheckForReminder()
     {
-        if (_reminders is not { Count: > 0 } || Init.Instance is not { MetaGame: { } rules } init || init.IsLoadingScene() || Rozaru.Player.Get() is not { } player) return;
+        if (_reminders is not { Count: > 0 } || Shell.Instance is not { } shell || shell.IsLoadingScene() || Rozaru.Player.Get() is not { MetaGame: { } rules } player) return;
         if (_shownReminder is { } shown)
         {
             if (shown.TriggerCondition?.SceneCase != Trigger.SceneOneofCase.ModalOpen && Rozaru.Modals.Get()?.IsModalOpen() == true) return;

@@ -11,7 +11,7 @@ namespace Game.Meta;
 /// Says whether what guides the player may begin now: the player's state, and what is on the screen.
 public static partial class TutorialHelper
 {
-    private static MetaGameTools? Rules => Init.Instance?.MetaGame;
+    private static MetaGameTools? Rules => Rozaru.Player.Get()?.MetaGame;
 
     public static bool IsAnyTriggerTrue(IEnumerable<Trigger> triggers) => triggers.Any(IsTriggerTrue);
 

@@ -51,7 +51,7 @@ public sealed partial class TutorialRunner
     private static SceneObject? NewMsgBox(Step step, Proto.Tutorial.MessageBox box, string buttonText, Action buttonAction)
     {
         if (TutorialUI.Instance is not { } ui) return null;
-        var safe = Init.SafeArea;
+        var safe = Shell.SafeArea;
         Rect? spot = step.Spot?.Target is { } target && GetSpotRect(target, step.Spot.UseRect, out var found, out _) ? found : null;
         var (x, pivotX) = Across(box, safe, spot);
         var (y, pivotY) = Up(box, safe, spot);

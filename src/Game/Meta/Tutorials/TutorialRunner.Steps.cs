@@ -173,7 +173,7 @@ public sealed partial class TutorialRunner
         (_watchedButton, _buttonListener) = (null, null);
     }
 
-    private static void Report(OnboardingStepId step) => Init.Instance?.Onboarding?.OnGenericStepCompleted(step);
+    private static void Report(OnboardingStepId step) => Shell.Instance?.Onboarding?.OnGenericStepCompleted(step);
 
     public void FinishStep(Step step, TutorialId tutorial)
     {

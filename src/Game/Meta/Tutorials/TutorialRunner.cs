@@ -37,7 +37,7 @@ public sealed partial class TutorialRunner
     public static TutorialRunner Instance => field ??= new TutorialRunner();
 
     /// Rewards come one after the other, and the menu is explained afterwards.
-    private static bool IsHandingOut => Init.Instance is { GameActions.IsRunning: true };
+    private static bool IsHandingOut => Shell.Instance is { GameActions.IsRunning: true };
 
     public bool TutorialCheckPending => tutorialCheckPending;
     public bool TutorialInProgress => _runningTutorialEnumerator.Count > 0;
@@ -47,7 +47,7 @@ public sealed partial class TutorialRunner
 
     public void SetInventoryEventListener()
     {
-        if (Init.Instance?.MetaGame is not { } rules) return;
+        if (Rozaru.Player.Get()?.MetaGame is not { } rules) return;
         if (_inventoryEventListenerSet) rules.InventoryChangedEvent -= SetTutorialCheckPending;
         rules.InventoryChangedEvent += SetTutorialCheckPending;
         _inventoryEventListenerSet = true;
@@ -57,7 +57,7 @@ public sealed partial class TutorialRunner
     public void Release()
     {
         StopTutorial();
-        if (_inventoryEventListenerSet && Init.Instance?.MetaGame is { } rules) rules.InventoryChangedEvent -= SetTutorialCheckPending;
+        if (_inventoryEventListenerSet && Rozaru.Player.Get()?.MetaGame is { } rules) rules.InventoryChangedEvent -= SetTutorialCheckPending;
     }
 
     public void Update()

@@ -39,7 +39,7 @@ public sealed class GameoverContinueOption : Component
     /// With what a watched video gave, or for the price.
     private void Consume(AdRewardRequest? video)
     {
-        if (Rozaru.Player.Get() is not { } player || Init.Instance is not { } init) return;
+        if (Rozaru.Player.Get() is not { } player || Shell.Instance is not { } init) return;
         var call = player.APIClient.ConsumeResurrection(new ConsumeGameoverContinueRequest { GameoverContinueId = _gameoverContinue.Header.Guid, AdRewardReq = video });
         init.GameActions.Queue(GameActionWaitForServer.New(call, action =>
         {

@@ -47,8 +47,8 @@ public sealed partial class LoadingScreen : Component
         _loadingSceneRoot.ActiveSelf = false;
     }
 
-    public void ShowScreen() => Init.Instance?.StartRoutine(ShowScreenAsync(new StartArgs()));
-    public void HideScreen() => Init.Instance?.StartRoutine(HideScreenAsync());
+    public void ShowScreen() => Shell.Instance?.StartRoutine(ShowScreenAsync(new StartArgs()));
+    public void HideScreen() => Shell.Instance?.StartRoutine(HideScreenAsync());
 
     public IEnumerator ShowScreenAsync(StartArgs args)
     {

@@ -68,7 +68,7 @@ public abstract partial class Modal : Component
 
     protected override void OnCreated()
     {
-        Init.Instance?.SetCanvasCamera(Canvas);
+        Shell.Instance?.SetCanvasCamera(Canvas);
         if (Transform.Children.Count == 0) Build();
         FindRoot();
         if (SlidesItself) Slide(0);      // not seen in its place before it comes in
@@ -139,7 +139,7 @@ public abstract partial class Modal : Component
 
     public bool CanTriggerBackPress() =>
         HasUiFocus && InputEnabled && !_closeButtonDisabled
-        && !Init.ClientInterface.TutorialInProgress() && !Init.ClientInterface.DialogueInProgress()
+        && !Shell.ClientInterface.TutorialInProgress() && !Shell.ClientInterface.DialogueInProgress()
         && Rozaru.Orrish.Get()?.AnyAdIsShowing() != true;
 
     /// Decides for taps beside the dialog and for the back key.

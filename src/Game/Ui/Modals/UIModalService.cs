@@ -83,7 +83,7 @@ public sealed partial class UIModalService(Transform root, ICanvasCameraSetter u
 
     private static void TellScreenChanged()
     {
-        var client = Init.ClientInterface;
+        var client = Shell.ClientInterface;
         client.SetTutorialCheckPending();
         client.SetDialoguesCheckPending();
         client.DismissReminder();

@@ -71,7 +71,7 @@ public sealed partial class GenericPromptModal
     {
         var image = ParentOf(elementLayout).AddRect("Image").Object.Add<Image>(made => made.TakesHits = false);
         image.Rect.SizeDelta = new Vector2(width, height);
-        Init.Instance?.LoadSpriteFromAddress(image, address, () =>
+        Shell.Instance?.LoadSpriteFromAddress(image, address, () =>
         {
             var own = image.Sprite!.Size;
             image.Rect.SetSize(new Vector2(width == 0 ? own.X : width, height == 0 ? own.Y : height));

@@ -33,7 +33,7 @@ public sealed class SafeArea : Component
 
     public void RefreshSafeArea()
     {
-        var area = _panel?.GetMenuPanelSafeAreaRect() ?? (_applyAutoNavBarOffset ? MainMenuScene.Instance?.GetMenuPanelSafeAreaRect() : null) ?? Init.SafeArea;
+        var area = _panel?.GetMenuPanelSafeAreaRect() ?? (_applyAutoNavBarOffset ? MainMenuScene.Instance?.GetMenuPanelSafeAreaRect() : null) ?? Shell.SafeArea;
         if (_applyAutoTopBarOffset && _canvas is { } canvas && Rozaru.TopBar.Get() is { } bar) area.Height -= bar.GetTopBarAbsoluteRect(canvas.Order).Height;
         if (_ignoreBottomSafeArea) area = new Rect(area.X, 0, area.Width, area.YMax);
         _safeArea = area;

@@ -26,7 +26,7 @@ public sealed partial class TolvenarkFloatingTextManager : Component
     protected override void OnCreated()
     {
         _instance = this;
-        _canvasPool = new CanvasPool(Transform, Init.Instance as ICanvasCameraSetter ?? new PlainCanvases());
+        _canvasPool = new CanvasPool(Transform, Shell.Instance as ICanvasCameraSetter ?? new PlainCanvases());
         _canvasPool.AddFixedCanvas(UiSortingOrder.FloatingTextNormal);
         _canvasPool.AddFixedCanvas(UiSortingOrder.FloatingTextAboveModals);
         _canvasPool.AddFixedCanvas(UiSortingOrder.FloatingTextAboveDoobersModals);

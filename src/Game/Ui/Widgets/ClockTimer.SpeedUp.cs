@@ -44,7 +44,7 @@ public sealed partial class ClockTimer
 
     private static void OnSpeedUpWithFreeTicket(Progress running, Action? onSuccess)
     {
-        var actions = Init.Instance!.GameActions;
+        var actions = Shell.Instance!.GameActions;
         if (actions.IsRunning) return;
         var call = Rozaru.Player.Get()!.APIClient.TimerSpeedUp(new() { TimerUid = running.Uid, SpeedUpType = TimerSpeedUpRequest.Types.SpeedUpType.FreeTicket });
         actions.Queue(GameActionWaitForServer.New(call, action =>

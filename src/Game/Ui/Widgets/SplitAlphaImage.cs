@@ -53,5 +53,5 @@ public sealed class SplitImageTest : Component
 {
     public string address = "";
 
-    protected override void OnFirstFrame() => Init.Instance?.LoadSplitAlphaImageFromAddress(Get<Image>()!, address, null);
+    protected override void OnFirstFrame() => Shell.Instance?.LoadSplitAlphaImageFromAddress(Get<Image>()!, address, null);
 }

@@ -15,7 +15,7 @@ public sealed class Dialogs : IGalleryScene
     public void Open(Host host)
     {
         Stage.FlatCamera(host, Palette.NightLight);
-        Init.ClientInterfaceFactory ??= ClientInterface.GetInstance;
+        Shell.ClientInterfaceFactory ??= ClientInterface.GetInstance;
         var sheet = Canvas.Create("Screen").Transform;
         for (int i = 0; i < 5; i++) Kit.Frame(sheet, "row").Rect.Top(180, 40 + i * 220, 24);
 

@@ -16,7 +16,7 @@ public sealed class Prompts : IGalleryScene
     public void Open(Host host)
     {
         Stage.FlatCamera(host, Palette.NightLight);
-        Init.ClientInterfaceFactory ??= ClientInterface.GetInstance;
+        Shell.ClientInterfaceFactory ??= ClientInterface.GetInstance;
         Rozaru.Modals.DestroyService();
         Rozaru.Modals.SetService(_modals = new UIModalService(new SceneObject("Modals").Transform, new PlainCanvases()), Core.Log.Init);
         switch (Environment.GetEnvironmentVariable("PROMPT"))

@@ -21,7 +21,7 @@ public sealed class Waits : IGalleryScene
     public void Open(Host host)
     {
         Stage.FlatCamera(host, Palette.NightLight);
-        Init.ClientInterfaceFactory ??= ClientInterface.GetInstance;
+        Shell.ClientInterfaceFactory ??= ClientInterface.GetInstance;
         Rozaru.Modals.DestroyService();
         Rozaru.Modals.SetService(_modals = new UIModalService(new SceneObject("Modals").Transform, new PlainCanvases()), Core.Log.Init);
         _player = new MadeUpPlayer(made => made.World.TimersSettings.Add(new Proto.GameData.Timer.TimersSettings

@@ -127,6 +127,6 @@ public partial class ClientEndpoint
     protected virtual void LeaveBattle(string devMessage)
     {
         ErrorBroker.ReportClientError(ErrorBroker.ClientErrorCode.FailedToConnectToMultiplayerServer, devMessage);
-        Init.Instance?.PopSceneStackAndLoad();
+        Shell.Instance?.PopSceneStackAndLoad();
     }
 }

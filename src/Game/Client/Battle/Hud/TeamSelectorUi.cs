@@ -156,7 +156,7 @@ public sealed partial class TeamSelectorUi : LevelUiBase
         }
         var player = Rozaru.Player.Get()!;
         var call = player.APIClient.StoreSavedLoadout(new StoreSavedLoadoutRequest { Loadout = _currentLoadout, Slot = _currentLoadoutSlot });
-        Init.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
+        Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
         {
             if (call.Response?.Error is { Error: not Error.Ok } error)
             {
@@ -167,7 +167,7 @@ public sealed partial class TeamSelectorUi : LevelUiBase
             player.UpdateSavedLoadoutsByServer(call.Response?.SavedLoadouts, "SavedLoadout stored");
             OnReadyToStart();
         }, null));
-        Init.Instance.GameActions.Start(false);
+        Shell.Instance.GameActions.Start(false);
     }
 
     public void OnReadyToStart()

@@ -31,7 +31,7 @@ public sealed class ClientLevelLoader(ClientLevelScene.StartArgs startArgs) : Le
         if (_loadedLevelCount % cadence == 0)
         {
             Log.LevelLoader?.Warning("Flush all caches...");
-            Init.FlushCaches();
+            Shell.FlushCaches();
             yield return null;
         }
         if (player is not null && !Rozaru.SmokeTest.IsReady() && LevelLoadoutHelpers.BuildLoadout(player.SavedLoadouts, _gameplayConfig) is not null)
@@ -39,7 +39,7 @@ public sealed class ClientLevelLoader(ClientLevelScene.StartArgs startArgs) : Le
         if (loadLevel)
         {
             Rozaru.Profiling.Get()?.LoadingEvent("LoadLevelScene");
-            Init.Instance?.LoadLevelScene(_startArgs.LoadingScreenArgs, false);
+            Shell.Instance?.LoadLevelScene(_startArgs.LoadingScreenArgs, false);
         }
         Log.LevelLoader?.Warning($"loading client level scene lc:{_loadedLevelCount}, mem: {GraphicsMemory}");
     }

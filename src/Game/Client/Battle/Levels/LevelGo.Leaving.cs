@@ -9,7 +9,7 @@ public sealed partial class LevelGo
     {
         if (to == LevelPhase.Phase.GameOver)
         {
-            if (Init.IsItSasfe) Init.ClientInterface.CloseSettingsModal();
+            if (Shell.IsItSasfe) Shell.ClientInterface.CloseSettingsModal();
             if (ClientLevelScene?.IsObserver == false) ShowContinueModal();
             GlobalAudioHandler.Instance?.EnterContinueModal();
         }
@@ -28,7 +28,7 @@ public sealed partial class LevelGo
     public void ShowContinueModal()
     {
         Log.Level?.Log("ShowContinueModal");
-        if (!Init.IsItSasfe) return;
+        if (!Shell.IsItSasfe) return;
         _outOfLivesModal = OutOfLivesModal.Open().Setup(_gameMode.GameOverContinues.GetResurrectionsAvailable());
         _outOfLivesModal.onCancel = OnCancelContinue;
         _outOfLivesModal.onContinue = OnContinue;
@@ -49,11 +49,11 @@ public sealed partial class LevelGo
         if (ClientLevelScene is not { } scene) return;
         bool isEmbedded = scene.IsEmbeddedServer, isObserver = scene.IsObserver;
         scene.DisconnectFromServer();
-        if (isObserver) Init.Instance?.GameActions.Queue(new GameActionPopSceneStackAndLoadAndWait());
+        if (isObserver) Shell.Instance?.GameActions.Queue(new GameActionPopSceneStackAndLoadAndWait());
         else if (!scene.IsCurrentClientScene) return;
         else
         {
-            if (Init.IsItSasfe) Init.ClientInterface.CloseSettingsModal();
+            if (Shell.IsItSasfe) Shell.ClientInterface.CloseSettingsModal();
             var team = scene.LocalPlayer?.Team ?? TeamId.None;
             bool won = (team & _gameMode.WinningTeam) != 0;
             _gameMode.OnLevelEnded();
@@ -61,13 +61,13 @@ public sealed partial class LevelGo
             if (!Rozaru.SmokeTest.IsReady() && scene.LocalPlayer is not null)
                 scene.ClientFlow?.OnLevelEnded(_gameMode, _gameMode.GameOverProperties, isEmbedded ? Battle.ServerLevelScene.Instance?.GetCachedGameResult(team) : null);
         }
-        Init.Instance?.GameActions.Start(true);
+        Shell.Instance?.GameActions.Start(true);
     }
 
     private void CloseDialogs()
     {
-        if (!Init.IsItSasfe || IsServer) return;
+        if (!Shell.IsItSasfe || IsServer) return;
         if (_outOfLivesModal.Exists()) _outOfLivesModal.Close();
-        if (ClientLevelScene?.IsCurrentClientScene == true) Init.ClientInterface.CloseSettingsModal();
+        if (ClientLevelScene?.IsCurrentClientScene == true) Shell.ClientInterface.CloseSettingsModal();
     }
 }

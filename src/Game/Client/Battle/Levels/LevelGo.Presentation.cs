@@ -85,7 +85,7 @@ public sealed partial class LevelGo
     {
         AssertIsClient();
         var (id, active) = ((UIElementId)buffer.ReadUInt(), buffer.ReadBool());
-        if (Init.ClientInterface.FindSceneObjectWithId(id) is { } element) element.ActiveSelf = active;
+        if (Shell.ClientInterface.FindSceneObjectWithId(id) is { } element) element.ActiveSelf = active;
         else Log.Level?.Error($"CmdSetUiElementActive: Invalid UIElementId {id}");
     }
 

@@ -35,7 +35,7 @@ public sealed partial class GameModePlacementRpg
     /// Every frame.
     partial void PresentFrame()
     {
-        if (CurrentState == State.Placement && !_hasShownPlacementPhaseSignpost && !CoversTheRoom(LevelUi?.BoostSelectUi) && Init.Instance?.IsLoadingScene() != true)
+        if (CurrentState == State.Placement && !_hasShownPlacementPhaseSignpost && !CoversTheRoom(LevelUi?.BoostSelectUi) && Shell.Instance?.IsLoadingScene() != true)
         {
             _hasShownPlacementPhaseSignpost = true;
             _signposting?.TriggerPlacementPhaseStart(CurrentRoomIndex);

@@ -66,7 +66,7 @@ public sealed partial class ClientLevelScene
         if (_levelGo?.GameMode is { } mode && mode.LevelPhase.CurrentPhase is not (LevelPhase.Phase.Running or LevelPhase.Phase.Intermission or LevelPhase.Phase.GameOver)) return;
         _bottomLayout?.OnOpenSettingsModal();
         _levelUi?.PlacementLayout?.OnOpenSettingsModal();
-        Init.ClientInterface.ShowSettingsModalLevelMode();
+        Shell.ClientInterface.ShowSettingsModalLevelMode();
     }
 
     public void OnSkipTutorial()
@@ -113,7 +113,7 @@ public sealed partial class ClientLevelScene
     /// Whether the player came too late to have a part in the result.
     public bool LateJoinSafetyTestFailed() =>
         !_asyncInitDone || IsObserver || _localPlayer is not { ControlledCharacters.Characters.Count: > 0 } || _startArgs?.GameplayConfig is null || _levelGo is null
-        || Init.Instance is null || Rozaru.Player.Get() is not { Inventory: not null };
+        || Shell.Instance is null || Rozaru.Player.Get() is not { Inventory: not null };
 
     public static Dictionary<string, object>? GenerateBattleEndAnalyticsEvent(string result) => null;
 

@@ -10,8 +10,8 @@ public sealed partial class ClientLevelScene
     protected override void OnCreated()
     {
         _instance = this;
-        Init.Instance?.SetCanvasCamera(_canvas, UiSortingOrder.SceneRoot);
-        if (Init.IsItSasfe) Init.ClientInterface.IsInLevelScene = true;
+        Shell.Instance?.SetCanvasCamera(_canvas, UiSortingOrder.SceneRoot);
+        if (Shell.IsItSasfe) Shell.ClientInterface.IsInLevelScene = true;
         ReportLoading("CLS:Create");
         CrashReporter.SetCustomKey("last_dungeon_id", _nextStartArgs is null ? "unknown" : NameOfDungeon(_nextStartArgs));
         Rozaru.GameTime.Get()?.Clear();
@@ -66,7 +66,7 @@ public sealed partial class ClientLevelScene
     private void SetUpEmotes()
     {
         if (_emoteSelector is null) return;
-        bool areSeen = Init.IsMultiplayerMode(GameplayConfig.Mode) && Rozaru.Player.Get()?.MetaGameSetup?.ClientFeatures is { MultiplayerEmoteVisibleDuration: > 0 };
+        bool areSeen = Shell.IsMultiplayerMode(GameplayConfig.Mode) && Rozaru.Player.Get()?.MetaGameSetup?.ClientFeatures is { MultiplayerEmoteVisibleDuration: > 0 };
         _emoteSelector.Object.ActiveSelf = areSeen;
         _emoteSelector.EmoteSelected += SendMultiplayerEmote;
     }

@@ -20,7 +20,7 @@ public sealed partial class ClientLevelScene
     private void GiveUpStart(ClientErrorCode code, string devMessage)
     {
         CleanExit();      // first: the dialog is seen when the loading screen has gone
-        if (!_reportedFatalError) Init.Instance?.GameActions.Queue(new GameActionWaitForModal(ReportClientError(code, devMessage)));
+        if (!_reportedFatalError) Shell.Instance?.GameActions.Queue(new GameActionWaitForModal(ReportClientError(code, devMessage)));
         _reportedFatalError = true;
     }
 
@@ -41,7 +41,7 @@ public sealed partial class ClientLevelScene
     private void ReconnectToMatch(ClientErrorCode code, string devMessage)
     {
         EngineConsole.Warning($"Attempting to reconnect to the match. Code={code}. Dev msg={devMessage}. Scene pop triggered={_scenePopTriggered}");
-        if (_scenePopTriggered || Init.Instance is not { } init) return;
+        if (_scenePopTriggered || Shell.Instance is not { } init) return;
         var call = Rozaru.Player.Get()!.APIClient.ReconnectToMatch(new ReconnectMatchRequest());
         call.OnFailure = static _ => OnFailureResult.IgnoreError;
         init.GameActions.Queue(GameActionWaitForServer.New(call, _ =>
@@ -57,7 +57,7 @@ public sealed partial class ClientLevelScene
         if (_scenePopTriggered) return;
         _scenePopTriggered = true;
         var loading = new LoadingScreen.StartArgs { HintOverride = new Hints.Hint { LocalizedTitle = LocalizationEntries.UI_RECONNECTING } };
-        Init.Instance!.StartRoutine(ReloadRoutine(this, assignment, ClientFlow!, loading));
+        Shell.Instance!.StartRoutine(ReloadRoutine(this, assignment, ClientFlow!, loading));
     }
 
     private static IEnumerator ReloadRoutine(ClientLevelScene old, PlayerAssignment assignment, ClientLevelFlow flow, LoadingScreen.StartArgs loading)
@@ -72,7 +72,7 @@ public sealed partial class ClientLevelScene
     private void CleanExit()
     {
         EngineConsole.Info("CLEAN EXIT TRIGGERED");
-        if (_scenePopTriggered || Init.Instance is not { } init) return;
+        if (_scenePopTriggered || Shell.Instance is not { } init) return;
         _scenePopTriggered = true;
         if (!TryReportRun()) init.GameActions.Queue(new GameActionPopSceneStackAndLoadAndWait());
         init.GameActions.Start(false);
@@ -100,7 +100,7 @@ public sealed partial class ClientLevelScene
     }
 
     public void AddNetworkErrorModalToQueue(ClientErrorCode code, string devMessage) =>
-        Init.Instance?.GameActions.Queue(new GameActionCreateModal(() => ReportClientError(code, _podName, devMessage), true));
+        Shell.Instance?.GameActions.Queue(new GameActionCreateModal(() => ReportClientError(code, _podName, devMessage), true));
 
     private void OnPausedChanged(bool isPaused)
     {
@@ -118,7 +118,7 @@ public sealed partial class ClientLevelScene
             audio.SetTransitionState(false, false, false, true, false, false);
             audio.CloseIngameBanks();
         }
-        if (Init.IsItSasfe) Init.ClientInterface.IsInLevelScene = false;
+        if (Shell.IsItSasfe) Shell.ClientInterface.IsInLevelScene = false;
         if (Rozaru.GameTime.Get() is { } time)
             foreach (var requester in new[] { GameTimeService.Requester.FastForward, GameTimeService.Requester.GameSpeed, GameTimeService.Requester.PlaybackSpeed }) time.CancelTimeScale(requester, 0);
         _levelTutorialRunner.End();
@@ -128,7 +128,7 @@ public sealed partial class ClientLevelScene
         Registry = new GameRegistry();
         if (_netClient is { State: not ClientEndpoint.ConnectState.NotConnected }) _netClient.Disconnect();
         _netClient = null;
-        if (IsCurrentClientScene && Init.IsItSasfe) Init.ClientInterface.CloseSettingsModal();
+        if (IsCurrentClientScene && Shell.IsItSasfe) Shell.ClientInterface.CloseSettingsModal();
         Log.LevelLoader?.Log("Client: " + _syncedObjectPool.GetDebugStats());
         CrashReporter.SetCustomKey("pod_id", "");
     }

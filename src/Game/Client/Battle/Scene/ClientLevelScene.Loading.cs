@@ -13,7 +13,7 @@ public sealed partial class ClientLevelScene
 
     public static void LoadScene(StartArgs startArgs)
     {
-        bool isNowhere = startArgs is { GameplayConfig: { } config, PlaybackReader: null } && Init.IsMultiplayerMode(config.Mode);
+        bool isNowhere = startArgs is { GameplayConfig: { } config, PlaybackReader: null } && Shell.IsMultiplayerMode(config.Mode);
         if (!isNowhere) StartLoading(startArgs);
         Rozaru.SmokeTest.DestroyService();
     }
@@ -34,7 +34,7 @@ public sealed partial class ClientLevelScene
     public void ReloadScene()
     {
         Rozaru.GameTime.Get()?.Clear();
-        Init.Instance!.PopSceneStack();
+        Shell.Instance!.PopSceneStack();
         StartLoading(_startArgs!);
     }
 
@@ -42,7 +42,7 @@ public sealed partial class ClientLevelScene
     {
         _nextStartArgs = startArgs;
         _nextLevelLoader = new ClientLevelLoader(startArgs);
-        _nextLevelLoader.StartLoadingLevel(Init.Instance!, true);
+        _nextLevelLoader.StartLoadingLevel(Shell.Instance!, true);
     }
 
     /// For battles without the game around them: `endpoint` has a transport that connects.

@@ -24,20 +24,20 @@ public sealed partial class ClientLevelScene
         if (args.MatchmakingMatch is { } match)
         {
             _netClient.AuthCookie = match.AuthCookie.ToByteArray();
-            _netClient.SetTransport(Init.ClientInterface.NetManagerGetMatchTransport(match));
+            _netClient.SetTransport(Shell.ClientInterface.NetManagerGetMatchTransport(match));
             args.GameplayConfig = match.Assignment?.Extensions?.MatchConfig;
             _needsOwnServer = !match.IsElsewhere();
             args.MatchmakingMatch = null;
         }
         else if (args.PlaybackReader is { } recording)
         {
-            _netClient.SetTransport(Init.ClientInterface.PlaybackClientTransport(recording));
+            _netClient.SetTransport(Shell.ClientInterface.PlaybackClientTransport(recording));
             args.GameplayConfig = recording.GetMeta()?.StartArgs?.GameConfig ?? args.GameplayConfig;
             (_recording, args.PlaybackReader) = (recording, null);
         }
         else
         {
-            var transport = Init.ClientInterface.NetManagerStartEmbeddedServer(GameplayConfig, out byte[] cookie);
+            var transport = Shell.ClientInterface.NetManagerStartEmbeddedServer(GameplayConfig, out byte[] cookie);
             _netClient.AuthCookie = cookie;
             _netClient.SetTransport(transport);
             _needsOwnServer = true;

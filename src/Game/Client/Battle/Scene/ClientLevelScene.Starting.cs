@@ -143,7 +143,7 @@ public sealed partial class ClientLevelScene
 
         _bottomLayout?.AssignPlayer(player);
         foreach (var character in Registry.AllCharacters) character.SetupHealthBar();
-        Init.Instance?.Onboarding?.OnLevelStarted("");
+        Shell.Instance?.Onboarding?.OnLevelStarted("");
         MatchRecordingMode();
         ReportLoading("<CLS:AsyncInit");
     }

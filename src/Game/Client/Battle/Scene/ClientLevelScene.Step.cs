@@ -70,7 +70,7 @@ public sealed partial class ClientLevelScene
     private void ShowConnectionQuality()
     {
         if (_levelUi?.ConnectionQualityUi is not { } sign) return;
-        if (Init.Instance?.GameActions.IsRunning == true) sign.EnableValueOverride(ConnectionQualityUi.QualityDisplayLevel.Fair);
+        if (Shell.Instance?.GameActions.IsRunning == true) sign.EnableValueOverride(ConnectionQualityUi.QualityDisplayLevel.Fair);
         else sign.DisableValueOverride();
         float age = _director is null ? 0 : (DateTime.UtcNow.Ticks - _director.TimeAtLastNetworkUpdate) / (float)TimeSpan.TicksPerSecond;
         sign.SetConnectionStats(_netClient!.GetRoundtripTime() * 1000, age);
@@ -88,6 +88,6 @@ public sealed partial class ClientLevelScene
     {
         if (_levelGo is not { GameMode: { } mode } level || mode.IsGameOver) return false;
         bool isPaused = level.CurrentPauseMode != LevelGo.PauseMode.NotPaused && mode.LevelPhase.CurrentPhase != LevelPhase.Phase.Intermission;
-        return !isPaused && !(Init.IsItSasfe && Init.ClientInterface.DialogueInProgress());
+        return !isPaused && !(Shell.IsItSasfe && Shell.ClientInterface.DialogueInProgress());
     }
 }

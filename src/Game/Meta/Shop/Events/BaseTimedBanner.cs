@@ -75,7 +75,7 @@ public abstract partial class BaseTimedBanner : TolvenarkFiniteStateMachine
 
     protected override void OnDestroyed()
     {
-        if (Init.Instance is not null && Rozaru.Player.Get()?.MetaGame is { } rules) rules.InventoryChangedEvent -= OnInventoryChanged;
+        if (Shell.Instance is not null && Rozaru.Player.Get()?.MetaGame is { } rules) rules.InventoryChangedEvent -= OnInventoryChanged;
     }
 
     protected virtual void OnClick() { }

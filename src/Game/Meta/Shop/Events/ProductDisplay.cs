@@ -148,7 +148,7 @@ public sealed partial class ProductDisplay : Component
 
     public void OnButtonClick()
     {
-        if (_shopProductV2 is not { } product || Init.Instance is not { GameActions: { IsRunning: false } actions }) return;
+        if (_shopProductV2 is not { } product || Shell.Instance is not { GameActions: { IsRunning: false } actions }) return;
         if (!product.CanPurchase) TolvenarkFloatingTextManager.ShowToastText("not_available", MSG_PRODUCT_NOT_AVAILABLE);
         else if (product.Prize?.ChestPrizes.Count > 0)
         {

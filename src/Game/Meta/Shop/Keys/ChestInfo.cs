@@ -38,7 +38,7 @@ public sealed partial class ChestInfo : Component
 
     private void ReadRules()
     {
-        if (_initialized || Init.Instance is null) return;
+        if (_initialized || Shell.Instance is null) return;
         _initialized = true;
         _progressEndValue = Rozaru.Player.Get()?.MetaGameSetup?.KeyRewards?.KeysPerChest ?? DefaultKeys;
         OnInventoryChanged();
@@ -80,7 +80,7 @@ public sealed partial class ChestInfo : Component
             ConsumeKeys();
         }
         if (ChestButton is null) return;
-        if (chestId.Length > 0) Init.Instance?.LoadSpriteFromAddress(ChestImage, Globals.GetChestSpriteAddressById(chestId));
+        if (chestId.Length > 0) Shell.Instance?.LoadSpriteFromAddress(ChestImage, Globals.GetChestSpriteAddressById(chestId));
         ChestText.SetNumber(ready);
         CollectChestEnable(ready > 0);
     }
@@ -95,7 +95,7 @@ public sealed partial class ChestInfo : Component
 
     private void OpenChest()
     {
-        if (Rozaru.Player.Get() is not { } player || Init.Instance is not { GameActions: { IsRunning: false } actions } || Keys < _progressEndValue) return;
+        if (Rozaru.Player.Get() is not { } player || Shell.Instance is not { GameActions: { IsRunning: false } actions } || Keys < _progressEndValue) return;
         ChestButton!.Interactable = false;
         var call = player.APIClient.ConsumeReward(new ConsumeRewardRequest { RewardType = ConsumeRewardType.DailyKeyChest });
         actions.Queue(new GameActionWaitForServer2<ConsumeRewardResponse>(call, action =>

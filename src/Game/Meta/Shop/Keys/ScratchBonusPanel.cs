@@ -57,7 +57,7 @@ public sealed partial class ScratchBonusPanel : Component
     /// The keys are shown at once; the reply corrects them, and a refusal closes the box again.
     public void OnClickScratchButton(ScratchBonusButton button)
     {
-        if (_scratchesLeft <= 0 || Rozaru.Player.Get() is not { } player || Init.Instance is not { } init) return;
+        if (_scratchesLeft <= 0 || Rozaru.Player.Get() is not { } player || Shell.Instance is not { } init) return;
         _scratchesLeft--;
         _currentState |= button.Slot;
         ShowScratchesLeft();

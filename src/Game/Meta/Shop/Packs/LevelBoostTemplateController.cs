@@ -28,7 +28,7 @@ public sealed class LevelBoostTemplateController : ProductUiTemplateControllerTy
 
     protected override void OnDestroyed()
     {
-        if (Init.Instance is not null && Rozaru.Player.Get() is { } player) player.InventoryChangedEvent -= MatchTemplate;
+        if (Shell.Instance is not null && Rozaru.Player.Get() is { } player) player.InventoryChangedEvent -= MatchTemplate;
         base.OnDestroyed();
     }
 

@@ -91,7 +91,7 @@ public abstract partial class ProductUiTemplateControllerBase : UiTemplateContro
     {
         if (_canvas is not { } canvas) return;
         canvas.Order++;
-        Init.Instance?.SetCanvasCamera(canvas, canvas.Order);
+        Shell.Instance?.SetCanvasCamera(canvas, canvas.Order);
     }
 
     public override void MatchTemplate()

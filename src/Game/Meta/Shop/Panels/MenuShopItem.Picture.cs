@@ -49,7 +49,7 @@ public sealed partial class MenuShopItem
         else (_productImage.Enabled, _spinnerImage.Enabled) = (false, true);
 
         if (card is not null) _productImage.Sprite = card;
-        else if (address is { Length: > 0 }) Init.Instance?.LoadSpriteFromAddress(_productImage, address);
+        else if (address is { Length: > 0 }) Shell.Instance?.LoadSpriteFromAddress(_productImage, address);
         ShowCardFrame(rarity);
     }
 

@@ -59,7 +59,7 @@ public sealed partial class MenuShopItem : Component
 
     protected override void OnDestroyed()
     {
-        if (Init.Instance is not null && Rozaru.Player.Get() is { } player) player.InventoryChangedEvent -= OnInventoryChanged;
+        if (Shell.Instance is not null && Rozaru.Player.Get() is { } player) player.InventoryChangedEvent -= OnInventoryChanged;
     }
 
     private void OnInventoryChanged()
@@ -147,7 +147,7 @@ public sealed partial class MenuShopItem : Component
 
     private void BuyForMoney(ShopProductV2 product)
     {
-        if (Init.Instance is not { GameActions: { IsRunning: false } actions }) return;
+        if (Shell.Instance is not { GameActions: { IsRunning: false } actions }) return;
         GlobalAudioHandler.Instance?.PlayPurchaseSound(product.PriceCase);
         _iapAnalytics.SetUpForProduct(product);
         actions.Queue(new OrrishIapGameAction(product, _iapAnalytics.IapClientContext));
@@ -156,7 +156,7 @@ public sealed partial class MenuShopItem : Component
 
     private static void Collect(ShopProductV2 product)
     {
-        if (Init.Instance is not { GameActions.IsRunning: false }) return;      // a second tap collects nothing
+        if (Shell.Instance is not { GameActions.IsRunning: false }) return;      // a second tap collects nothing
         GlobalAudioHandler.Instance?.PlayPurchaseSound(product.PriceCase);
         Rozaru.Shop.Get()?.PurchaseProduct(product);
     }

@@ -80,9 +80,9 @@ public sealed partial class MonthlyPlanSlot
         bool isGems = currency == InventoryExtension.GameCurrencyEnumIdGems;
         string? address = Rozaru.Currency.Get()?.GetGameCurrencyDef((CurrencyEnum)currency)?.DisplayedSprite?.Address;
         foreach (var sign in _signs)
-            if (address is { Length: > 0 }) Init.Instance?.LoadSpriteFromAddress(sign, address);
+            if (address is { Length: > 0 }) Shell.Instance?.LoadSpriteFromAddress(sign, address);
         if (isGems) return;
         if (currency == InventoryExtension.GameCurrencyEnumIdGold) _heap.Sprite = Kit.Piece("gold-sack");
-        else if (address is { Length: > 0 }) Init.Instance?.LoadSpriteFromAddress(_heap, address);
+        else if (address is { Length: > 0 }) Shell.Instance?.LoadSpriteFromAddress(_heap, address);
     }
 }

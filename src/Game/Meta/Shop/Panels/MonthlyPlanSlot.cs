@@ -57,7 +57,7 @@ public sealed partial class MonthlyPlanSlot : Component
 
     public void OnClickBuy()
     {
-        if (_shopProduct is not { } product || Init.Instance is not { GameActions.IsRunning: false }) return;
+        if (_shopProduct is not { } product || Shell.Instance is not { GameActions.IsRunning: false }) return;
         if (!_canBePurchased)
         {
             if (product.CanPurchase && !product.CanPlayerAfford()) ShopLook.SayWhatIsMissing(product);

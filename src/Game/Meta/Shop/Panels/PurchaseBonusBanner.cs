@@ -42,7 +42,7 @@ public sealed partial class PurchaseBonusBanner : Component
     private void ShowPicture(string address)
     {
         _image.Object.ActiveSelf = true;
-        Init.Instance?.LoadSpriteFromAddress(_image, address);
+        Shell.Instance?.LoadSpriteFromAddress(_image, address);
     }
 
     protected override void Update()

@@ -76,7 +76,7 @@ public sealed class ScheduledDealSlot : Component
     /// Who can't pay learns it; what is gone stays quiet.
     public void OnClickBuy()
     {
-        if (_shopProduct is not { } product || Init.Instance is not { GameActions.IsRunning: false }) return;
+        if (_shopProduct is not { } product || Shell.Instance is not { GameActions.IsRunning: false }) return;
         if (!_canBePurchased)
         {
             if (product.CanPurchase) ShopLook.SayWhatIsMissing(product);

@@ -83,7 +83,7 @@ public sealed partial class GenericPurchaseProductModal : Modal
             ShopPurchase.Start(this, _shopProduct, _onPurchaseSuccessCallback);
             return;
         }
-        if (Init.Instance is not { GameActions: var actions } || IsClosing) return;
+        if (Shell.Instance is not { GameActions: var actions } || IsClosing) return;
         GlobalAudioHandler.Instance?.PlayPurchaseSound(_shopProduct.PriceCase);
         actions.Queue(new OrrishIapGameAction(_shopProduct, _iapAnalytics?.IapClientContext));
         actions.Start(true);

@@ -30,7 +30,7 @@ public sealed class OrrishConsumePurchasesGameAction : OrrishGameActionCommonBas
         else if (!store.HasUnconsumedPurchases()) Log.Orrish?.Warning("Orrish Consume Purchases called when there were no unconsumed purchases");
         else
         {
-            Init.Instance!.BusySpinner.Show(Spinner, true, false, true);
+            Shell.Instance!.BusySpinner.Show(Spinner, true, false, true);
             _done = false;
             ProcessUnconsumedPurchases();
         }
@@ -40,7 +40,7 @@ public sealed class OrrishConsumePurchasesGameAction : OrrishGameActionCommonBas
     {
         if (!_done) return true;
         if (_anyPurchasesConsumed) RefreshWallet();
-        Init.Instance?.BusySpinner.Hide(Spinner);
+        Shell.Instance?.BusySpinner.Hide(Spinner);
         return false;
     }
 

@@ -67,7 +67,7 @@ public abstract class OrrishGameActionCommonBase : GameActionBase
 
     protected static void OpenSupportCase()
     {
-        if (Settings.HelpDeskUrl.Length > 0) Links.Open($"{Settings.HelpDeskUrl}?tag={Uri.EscapeDataString($"qzv-{Init.GetLongVersion()}")}");
+        if (Settings.HelpDeskUrl.Length > 0) Links.Open($"{Settings.HelpDeskUrl}?tag={Uri.EscapeDataString($"qzv-{Shell.GetLongVersion()}")}");
         else Log.Orrish?.Warning("There is no help desk to ask.");
     }
 

@@ -30,16 +30,16 @@ public sealed class OrrishIapGameAction : OrrishGameActionCommonBase
         else if (Rozaru.Orrish.Get()?.BillingReady != true) ErrorBroker.ReportClientError(ClientError.IapSystemNotAvailable, "billing system not initialized");
         else
         {
-            Init.Instance!.BusySpinner.Show(Spinner, true, false, true);
+            Shell.Instance!.BusySpinner.Show(Spinner, true, false, true);
             _done = false;
-            Init.Instance.StartRoutine(RunPurchaseLoop());
+            Shell.Instance.StartRoutine(RunPurchaseLoop());
         }
     }
 
     public override bool OnTick()
     {
         if (!_done) return true;
-        Init.Instance?.BusySpinner.Hide(Spinner);
+        Shell.Instance?.BusySpinner.Hide(Spinner);
         return false;
     }
 

@@ -46,7 +46,7 @@ public sealed partial class PurchaseChestModal : Modal
     {
         _chestName.SetLocalizationReference(LocalizationGlobals.MetaGame(chest.Title));
         NameBgImage?.SelectSpriteByIndex(chest.ChestVisual == ChestVisual.LargeRoyal ? 1 : 0, false, false);
-        Init.Instance?.LoadSpriteFromAddress(ChestImage, Globals.GetChestSpriteAddressById(chest.Id));
+        Shell.Instance?.LoadSpriteFromAddress(ChestImage, Globals.GetChestSpriteAddressById(chest.Id));
         if (World.FindChestContentForPlayerLevel(chest, Rozaru.Player.Get()?.Inventory?.Player?.Level ?? 1, out _) is not { } contents) return;
         int cards = _cardContentArea.Fill(contents, CardCollection.CardSettingsWithToast);
         ShowCardNames();

@@ -7,7 +7,7 @@ internal static class ShopPurchase
 {
     public static void Start(Modal dialog, ShopProductV2 product, Action? onSuccess)
     {
-        if (Init.Instance is not { GameActions.IsRunning: false } || dialog.IsClosing) return;      // a second tap buys nothing
+        if (Shell.Instance is not { GameActions.IsRunning: false } || dialog.IsClosing) return;      // a second tap buys nothing
         if (!product.CanPlayerAfford())
         {
             TolvenarkFloatingTextManager.ShowToastText("missing_funds", LocalizationEntries.MSG_NOT_ENOUGH_FUNDS);

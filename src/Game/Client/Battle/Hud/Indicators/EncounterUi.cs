@@ -55,7 +55,7 @@ public sealed class EncounterUi : LevelUiBase
         if (encounters.Count > 0) SetCurrentEncounterDot(_currentEncounterDot);
     }
 
-    private static void Load(Image image, string icon) => Init.Instance?.LoadSpriteFromAddress(image, $"{Globals.INGAME_ENCOUNTER_ADDRESS}/{icon}.png", releaseAfterLoad: true);
+    private static void Load(Image image, string icon) => Shell.Instance?.LoadSpriteFromAddress(image, $"{Globals.INGAME_ENCOUNTER_ADDRESS}/{icon}.png", releaseAfterLoad: true);
 
     public void SetCurrentEncounterDot(int index)
     {

@@ -15,6 +15,6 @@ public sealed class RaceIntroPlayerUi : LevelUiBase
         _clanNameText.Object.ActiveSelf = hasClan;
         _noClanNameText.Object.ActiveSelf = !hideClan && !hasClan;
         _clanBanner.Object.ActiveSelf = hasBanner;
-        if (hasBanner) Init.Instance?.LoadSpriteFromAddress(_clanBanner, Globals.GetClanBannerImageAddress(clanBannerIcon));
+        if (hasBanner) Shell.Instance?.LoadSpriteFromAddress(_clanBanner, Globals.GetClanBannerImageAddress(clanBannerIcon));
     }
 }

@@ -241,7 +241,7 @@ public sealed partial class BottomLayoutDef : Component
         {
             fog.SetHeight(HeightOfFog(configuration));
             if (_initialClickAreaOffsetMax == float.MaxValue) _initialClickAreaOffsetMax = area.OffsetMax.Y;
-            float notch = (Host.Screen.Size.Y - Init.SafeArea.YMax) / Host.Screen.Scale;
+            float notch = (Host.Screen.Size.Y - Shell.SafeArea.YMax) / Host.Screen.Scale;
             area.OffsetMax = area.OffsetMax with { Y = MathF.Min(_initialClickAreaOffsetMax, notch - HeightOfFog(configuration)) };
         }
         else if (_initialClickAreaOffsetMax != float.MaxValue) area.OffsetMax = area.OffsetMax with { Y = _initialClickAreaOffsetMax };

@@ -47,7 +47,7 @@ public sealed partial class LevelTutorialRunner
 
     private (Vector2 Position, Vector2 Pivot, float Width) Place(MsgBox box)
     {
-        var (safe, screen) = (Init.SafeArea, Host.Screen.Size);
+        var (safe, screen) = (Shell.SafeArea, Host.Screen.Size);
         float width = MathF.Min(safe.Width, screen.X), height = MathF.Min(safe.Height, screen.Y);
         var (column, row) = ((int)box.Anchor % 3, (int)box.Anchor / 3);
         float x = column switch { 0 => box.OffsetX * width, 1 => width / 2 + box.OffsetX * width, _ => width - box.OffsetX * width };

@@ -22,7 +22,7 @@ public sealed partial class LevelTutorialRunner : Component
     public bool HasStep => _tutorialStep is not null;
     public bool SkipTutorialAllowed => _tutorialStep is { SkipTutorialAllowed: true };
 
-    private static IClientInterface Overlay => Init.ClientInterface;
+    private static IClientInterface Overlay => Shell.ClientInterface;
 
     public void Setup(LevelUiMaster? levelUiMaster, BottomLayoutDef? bottomLayout, Camera? gameCamera, PlayerGo assignedPlayer) =>
         (_levelUi, _bottomLayout, _gameCamera, _assignedPlayer) = (levelUiMaster, bottomLayout, gameCamera, assignedPlayer);
@@ -52,7 +52,7 @@ public sealed partial class LevelTutorialRunner : Component
         if (!onDestroy && _levelUi?.SkipTutorialButton is { } skip) skip.Object.ActiveSelf = false;
     }
 
-    private static void Report(Proto.Tutorial.OnboardingStepId step) => Init.Instance?.Onboarding?.OnGenericStepCompleted(step);
+    private static void Report(Proto.Tutorial.OnboardingStepId step) => Shell.Instance?.Onboarding?.OnGenericStepCompleted(step);
 
     /// The battle's scene goes.
     public void End()

@@ -3,9 +3,10 @@ using System.Collections;
 namespace Game.App;
 
 /// A scene can be read ahead: it stands beside the others, asleep, until it is entered.
-public sealed partial class Init
+public abstract partial class Shell
 {
     private static SceneLoad? _mainMenuSceneLoader;
+    private SceneLoad? _levelSceneLoader;      // nothing reads battles ahead
 
     public void LoadLevelScene(LoadingScreen.StartArgs? loadingScreenArgs, bool viewMode) => LoadScene(Globals.LEVEL_SCENE_PATH, loadingScreenArgs, ref _levelSceneLoader, viewMode);
     public void LoadMainMenuScene(LoadingScreen.StartArgs? loadingScreenArgs) => LoadScene(Globals.MAINMENU_SCENE_PATH, loadingScreenArgs, ref _mainMenuSceneLoader, false);

@@ -1,6 +1,6 @@
 namespace Game.App;
 
-public sealed partial class Init
+public abstract partial class Shell
 {
     /// Labels of the backends that developers know. Their addresses are settings.
     public static Dictionary<string, string> ServerMap { get; } = new[]

@@ -5,9 +5,13 @@ using Proto.Vantor;
 namespace Game.App;
 
 /// Puts pictures on images by their address.
-public sealed partial class Init
+public abstract partial class Shell
 {
     private const float SpriteFadeTime = 0.15f;      // seconds
+
+    // The cache has claims of its own: what it hands out is there, whoever else has let go.
+    private readonly Dictionary<string, AssetHandle<Sprite>> _spriteCache = [];
+    private readonly List<AssetHandle> _asyncOperationHandles = [];
 
     public void LoadSprite(string id, Action<Sprite?>? onSpriteLoaded, bool releaseAfterLoad = false)
     {
@@ -112,9 +116,9 @@ public sealed partial class Init
         _asyncOperationHandles.Clear();
     }
 
-    private void OnChangedActiveScene_SpriteLoader(Scene current, Scene next) => ReleaseAssets();
+    protected void OnChangedActiveScene_SpriteLoader(Scene current, Scene next) => ReleaseAssets();
 
-    private void ForgetSprites()
+    protected void ForgetSprites()
     {
         ReleaseAssets();
         foreach (var handle in _spriteCache.Values) handle.Release();

@@ -4,7 +4,7 @@ using System.Diagnostics;
 namespace Game.App;
 
 /// The one way out of a fatal condition: every scene goes, and the start-up scene begins anew with fresh services.
-public sealed partial class Init
+public abstract partial class Shell
 {
     private static bool _isRestartingGame;
     private static Host? _reloading;      // the world whose start-up scene is on its way

@@ -1,8 +1,10 @@
 namespace Game.App;
 
 /// Remembers where the player came from, the newest scene on top.
-public sealed partial class Init
+public abstract partial class Shell
 {
+    private readonly Stack<string> _sceneStack = new();
+
     public void PushSceneStack(string scenePath)
     {
         if (PeekSceneStack() == scenePath) return;

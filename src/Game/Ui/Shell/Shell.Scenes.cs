@@ -3,8 +3,12 @@ using System.Collections;
 namespace Game.App;
 
 /// Every screen but the start-up scene is a scene beside it: the old ones go, the new one loads under the loading screen.
-public sealed partial class Init
+public abstract partial class Shell
 {
+    private int _asyncLoadInProgress;
+    private string _cancelEverythingButThisScene = "";
+    protected bool _hasFlushedSinceSceneLoad;
+
     public sealed class InvalidSceneException(string? sceneName = null)
         : Exception(sceneName is null ? "Loaded scene is invalid (unknown)" : $"Loaded scene is invalid: {sceneName}");
 

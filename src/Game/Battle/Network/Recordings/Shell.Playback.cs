@@ -2,7 +2,7 @@ using Game.Battle.Network;
 
 namespace Game.App;
 
-public sealed partial class Init
+public abstract partial class Shell
 {
     /// Which recording to watch, and whose view of it.
     public sealed class PlaybackStartArgs
