@@ -35,7 +35,7 @@ public sealed class ClanShopPanel : MainMenuPanelBase
 
         UiRect Add(string title, params string[] items)
         {
-            var (shelf, places) = ShopShelf.Add(column, ClanScreens.MenuKey(title), static item => item == "clan_gold" ? "Kit[gold-few]" : null, items);
+            var (shelf, places) = ShopShelf.Add(column, ClanScreens.MenuKey(title), static item => item == "clan_gold" ? "Kit[gold-few]" : null, 0, items);
             _items.AddRange(places);
             return shelf;
         }

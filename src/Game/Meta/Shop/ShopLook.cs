@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Battle.Definitions;
 using Proto;
 using Proto.GameCurrency;
 
@@ -42,6 +43,13 @@ internal static class ShopLook
     /// The first currency of the price that the player lacks.
     public static GameCurrencyPriceItem? MissingOf(ShopProductV2 product) =>
         product.GameCurrencyPrice?.Items.FirstOrDefault(item => Rozaru.Currency.Get()?.CanAfford((CurrencyEnum)item.CurrencyEnumId, item.Amount) == false);
+
+    /// Clothes fit one hero only.
+    public static CharacterTypeId? WearerOf(Prize? goods) =>
+        goods?.HeroSkins.FirstOrDefault() is { } clothes ? Rozaru.Player.Get()?.MetaGame?.GetHeroSkinDef(clothes.Id)?.HeroId : null;
+
+    public static LocalizedKey? ForWhom(Prize? goods) =>
+        WearerOf(goods) is { } hero ? ShopTexts.ForWhom.CopyWithArguments(new CharacterAsset { typeId = hero }.LocalizedName.GetLocalizedString()) : null;
 
     /// Rays behind what is for sale.
     public static Image Rays(Transform parent, Color ground, Color light, float scale = 3)

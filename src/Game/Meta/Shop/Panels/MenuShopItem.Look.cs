@@ -40,7 +40,7 @@ public sealed partial class MenuShopItem
         _spinnerImage = Kit.Picture(stand, "top", 0.8f);
         _amount = Kit.Text(stand, "", 34);
         _amount.Rect.Place(new Vector2(0.5f, 0), new Vector2(8, 4), new Vector2(PictureWidth, 44));
-        (_amount.Align, _amount.Wraps) = (TextAlign.Right, false);
+        (_amount.Align, _amount.Wraps, _amount.SmallestSize) = (TextAlign.Right, false, 24);
         _checkmarkImage = Kit.Picture(stand, "check", 0.9f);
         _checkmarkImage.Rect.Place(new Vector2(1, 0), new Vector2(-26, 0), _checkmarkImage.Rect.Size);
 
@@ -63,6 +63,9 @@ public sealed partial class MenuShopItem
         _cardFrame.Object.ActiveSelf = rarity is not null;
         if (rarity is { } known) _cardFrame.SelectSpriteByIndex(Math.Clamp((int)known - 1, 0, _cardFrame.Sprites.Count - 1), false, false);
         float height = ((UiRect)_productImage.Transform.Parent!).Height;
+        bool isWorn = ShopLook.WearerOf(Goods) is not null;
+        (_amount.Align, _amount.Size) = isWorn ? (TextAlign.Center, 28) : (TextAlign.Right, 34);
+        _amount.Rect.AnchoredPosition = isWorn ? new Vector2(0, -2) : new Vector2(8, 4);
         if (rarity is null) _productImage.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 2), new Vector2(PictureWidth, height - 4));
         else _productImage.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, height * 0.17f), new Vector2(PictureWidth, height * 0.7f));
         _button.Face!.Normal = Kit.Piece(_shopProductObject?.PriceCase == ShopProductV2.PriceOneofCase.Free ? "button-reward" : "button-go");

@@ -99,9 +99,14 @@ public sealed partial class MenuShopItem : Component
             _title.SetLocalizationReference(LocalizedKey.FromFullId(product.Title, LocalizationEntries.LOC_METAGAME_TEXTS));
             return;
         }
+        if (CardOf(Goods)?.LocalizedName is { } name) _title.SetLocalizationReference(name);
+    }
+
+    private static CardSetup? CardOf(Prize? goods)
+    {
         var cards = new List<CardSetup>();
-        CardUtils.GenerateCardsFromPrize(Goods, null, cards);
-        if (cards.FirstOrDefault()?.LocalizedName is { } name) _title.SetLocalizationReference(name);
+        CardUtils.GenerateCardsFromPrize(goods, null, cards);
+        return cards.FirstOrDefault();
     }
 
     private void ShowCost(ShopProductV2 product)
@@ -127,7 +132,7 @@ public sealed partial class MenuShopItem : Component
         string? text = cards > 0 ? $"x{cards}"
             : goods.GameCurrencyMultiples.FirstOrDefault() is { } multiple ? $"+{(int)((Rozaru.Currency.Get()?.GetGameCurrencyCap(multiple.CurrencyEnumId) ?? 0) * multiple.Multiple)} <sprite name=\"energy\">"
             : goods.GameCurrencies.FirstOrDefault() is { } stack ? $"x{stack.Count}"
-            : goods.ElementalTokens.FirstOrDefault() is { } token ? $"x{token.Count}" : null;
+            : goods.ElementalTokens.FirstOrDefault() is { } token ? $"x{token.Count}" : ShopLook.ForWhom(goods)?.GetLocalizedString();
         _amount.Enabled = text is not null;
         if (text is not null) _amount.Text = text;
     }

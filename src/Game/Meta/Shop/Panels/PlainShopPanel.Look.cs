@@ -5,6 +5,8 @@ namespace Game.Meta;
 
 public sealed partial class PlainShopPanel
 {
+    private const float RoomForClothes = 70;
+
     private readonly List<(SceneObject Shelf, MenuShopItem[] Items)> _shelves = [];
     private SceneObject _note = null!;
     private ScratchBonusPanel _keys = null!;
@@ -26,17 +28,19 @@ public sealed partial class PlainShopPanel
         AddShelf(ShopTexts.Gold, "gold_few", "gold_sack", "gold_barrel");
         AddShelf(ShopTexts.Energy, "energy_refill", "energy_pot", "spin_tickets");
         AddShelf(ShopTexts.Training, "extra_lessons", "hero_lessons", "great_lessons");
-        AddShelf(ShopTexts.Clothes, "skin_pellixbluehat", "skin_goldenodo", "skin_winterhulda");
-        AddShelf(null, "skin_festivalnix", "skin_wintertansy", "skin_festivaltansy");
+        AddShelf(ShopTexts.Clothes, RoomForClothes, "skin_pellixbluehat", "skin_goldenodo", "skin_winterhulda");
+        AddShelf(null, RoomForClothes, "skin_festivalnix", "skin_wintertansy", "skin_festivaltansy");
 
         var note = GameKit.Print(_scrollContentRoot, 24, ShopTexts.NoMoney, isSecond: true);
         note.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 70));
         _note = note.Object;
     }
 
-    private UiRect AddShelf(LocalizedKey? title, params string[] items)
+    private UiRect AddShelf(LocalizedKey? title, params string[] items) => AddShelf(title, 0, items);
+
+    private UiRect AddShelf(LocalizedKey? title, float taller, params string[] items)
     {
-        var (shelf, places) = ShopShelf.Add(_scrollContentRoot, title, HeapOf, items);
+        var (shelf, places) = ShopShelf.Add(_scrollContentRoot, title, HeapOf, taller, items);
         _shelves.Add((shelf.Object, places));
         return shelf;
     }

@@ -57,7 +57,11 @@ public sealed partial class GenericPurchaseProductModal : Modal
             if (stack is not null || inventory?.FindHero(hero.HeroId) is not null) _incentiveText.SetLocalizationReference(LocalizationEntries.UI_CURRENTLY_OWNED, stack?.CardsOwned ?? 0);
             else _incentiveText.SetLocalizationReference(LocalizationEntries.UI_NEW_HERO);
         }
-        else return;
+        else
+        {
+            if (ShopLook.ForWhom(_shopProduct.Prize) is { } wearer) _incentiveText.SetLocalizationReference(wearer);
+            return;
+        }
         _cardButton.Interactable = true;
         _cardButton.OnClick.RemoveAllListeners();
         _cardButton.OnClick.AddListener(() => card.OpenInspectModalInExamineMode());
