@@ -16,6 +16,8 @@ namespace Play.Tests;
 /// A finger on the town: buildings are carried, turned, built and taken down, and stand there after a new start, too.
 public sealed class TownTests : IDisposable
 {
+    private const int HomePage = 3;
+
     private readonly MovedClock _clock;
     private readonly SpoiltBackend _backend;
     private readonly uint _benchUid, _lanternUid;
@@ -114,6 +116,38 @@ public sealed class TownTests : IDisposable
             player.Until(() => Find(stump.Uid) is null, "Clear ground");
         }
         static List<(ulong, (int, int), float)> Everything() => [.. City.CityElements.Select(element => (element.ObjectId, CellOf(element), element.Yaw))];
+    }
+
+    [Fact]
+    public void Done_keeps_what_was_moved_and_copies_follow_one_another()
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachMenu();
+
+        // Led there by a quest, before anybody has seen the town: the building opens.
+        var quest = new Proto.GameData.Quests.QuestDefinition { Type = Proto.GameData.Quests.QuestType.BuildingReachLevel, MetaData = new() { HomeBaseObjectId = Bench.ObjectId } };
+        Game.Meta.MainMenuScene.Instance!.OnPageButton(HomePage);
+        Game.Meta.MainMenuScene.Instance!.GetCurrentPanel()!.SetupUsingQuestMetaData(quest);
+        player.Until(() => player.Sees("Workbench"), "The workbench");
+        player.Wait(1);
+        Rozaru.Modals.Get()!.CloseAllModal(true, true);
+        player.Until(() => player.IsInMenu, "The town");
+
+        var (x, y) = CellOf(Bench);
+        Carry(player, _benchUid, new Vector2(-1, -5), hold: 0.8f);
+        player.Press("Done");
+        player.Until(() => CellOf(Bench) == (x - 1, y - 5), "The bench in its new place");
+        player.Until(() => player.IsInMenu, "The end of moving");
+
+        // A copy may stand where the first one stood, and the next follows without another press.
+        int count = City.CityElements.Count;
+        (x, y) = CellOf(Find(_lanternUid)!);
+        Carry(player, _lanternUid, new Vector2(0, -1), hold: 0.8f);
+        player.Press("add-more");
+        player.Press("accept-Up");
+        player.Press("accept-Up");
+        player.Until(() => City.CityElements.Count > count, "A second lantern");
+        Assert.Contains(City.CityElements, element => element.ObjectId == Find(_lanternUid)!.ObjectId && CellOf(element) == (x, y));
     }
 
     [Fact]

@@ -50,6 +50,7 @@ public sealed class Figure : EngineObject
     /// How long a motion takes, and more. None when the figure can't do it.
     public MotionInfo? Find(string motion) => _motions.TryGetValue(motion, out var found) ? found.Info : null;
 
+    public bool CanDo(string motion) => _motions.ContainsKey(motion);
     internal Motion? Motion(string name) => _motions.GetValueOrDefault(name);
 
     internal string? MotionFor(string trigger) => _build.Triggers.GetValueOrDefault(trigger);

@@ -68,6 +68,11 @@ public sealed class LivePicture
         }
     }
 
+    public bool CanDo(string motion) => _player.Figure.CanDo(motion);
+
+    /// At the moment of each blow.
+    public event Action<FigurePlayer>? Struck { add => _player.Struck += value; remove => _player.Struck -= value; }
+
     /// What it does now has come to its end.
     public bool IsDone => _player.IsDone;
 

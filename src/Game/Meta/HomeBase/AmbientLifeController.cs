@@ -7,11 +7,12 @@ namespace Game.Meta;
 /// People live in the city, more of them the larger its workshop is, and a boat sails round it. While something is moved about, everybody waits indoors.
 public sealed class AmbientLifeController : Component
 {
-    private const float Pause = 0.25f;      // seconds between two who come out
+    private const float Pause = 0.25f, TimeBetweenCalls = 1;      // seconds between two who come out, and between looks for work
 
     private readonly List<Villager> _characters = [];
+    private readonly List<ulong> _waiting = [];      // kinds that haven't come out yet
     private int _wanted;
-    private float _nextIn = 0.5f;
+    private float _nextIn = 0.5f, _handsIn;
     private HomeBase _homeBase = null!;
 
     public NavigationController Navigation { get; private set; } = null!;
@@ -72,10 +73,24 @@ public sealed class AmbientLifeController : Component
         _wanted = counts?.ElementAtOrDefault(Math.Min(level, counts.Count - 1)) ?? 0;
     }
 
+    /// Every building site has somebody who works there: the nearest comes.
+    private void SendHands()
+    {
+        foreach (var site in _homeBase.HomeBaseObjects)
+            if (site.IsUnderConstruction && !site.Worker.Exists())
+                _ = _characters.Where(villager => villager.CanWork).OrderBy(villager => villager.WayTo(site)).Any(villager => villager.GoToWork(site));
+    }
+
     /// They come out one by one.
     protected override void Update()
     {
-        if (_homeBase.IsSleeping || _homeBase.IsInEditMode || _characters.Count >= _wanted || (_nextIn -= Clock.UnscaledDelta) > 0) return;
+        if (_homeBase.IsSleeping || _homeBase.IsInEditMode) return;
+        if ((_handsIn -= Clock.UnscaledDelta) <= 0)
+        {
+            _handsIn = TimeBetweenCalls;
+            SendHands();
+        }
+        if (_characters.Count >= _wanted || (_nextIn -= Clock.UnscaledDelta) > 0) return;
         _nextIn = Pause;
         var places = _homeBase.Grid.GetAllAvailableSpawnPoints().Where(cell => Math.Abs(cell.X) < 7 && Math.Abs(cell.Y) < 7).ToList();
         if (places.Count == 0)
@@ -86,12 +101,25 @@ public sealed class AmbientLifeController : Component
         }
         if (NextKind() is not { } kind) return;
         var villager = _homeBase.AddLively<Villager>("Villager");
-        villager.Setup(_homeBase, Navigation, kind.Model.Address, HomeBaseGridController.TranslateGridToWorld(places[Random.Shared.Next(places.Count)], Vector2Int.One));
+        villager.Setup(_homeBase, Navigation, InSomeClothes(kind.Model.Address), HomeBaseGridController.TranslateGridToWorld(places[Random.Shared.Next(places.Count)], Vector2Int.One));
         _characters.Add(villager);
     }
 
-    /// Everybody once, before somebody looks like another.
-    private VillagerRecord? NextKind() =>
-        Rozaru.GameData.Get() is { } data && data.Enums.GetEnumDefinition(EnumType.Villager, out var kinds) && kinds.Entries.Count > 0
-        && data.GetAssetRaw<VillagerRecord>(EnumType.Villager, kinds.Entries[_characters.Count % kinds.Entries.Count].Id, out var kind) ? kind : null;
+    /// By chance, yet everybody once before somebody comes again.
+    private VillagerRecord? NextKind()
+    {
+        if (Rozaru.GameData.Get() is not { } data || !data.Enums.GetEnumDefinition(EnumType.Villager, out var kinds) || kinds.Entries.Count == 0) return null;
+        if (_waiting.Count == 0) _waiting.AddRange(kinds.Entries.Select(entry => entry.Id));
+        int next = Random.Shared.Next(_waiting.Count);
+        ulong id = _waiting[next];
+        _waiting.RemoveAt(next);
+        return data.GetAssetRaw<VillagerRecord>(EnumType.Villager, id, out var kind) ? kind : null;
+    }
+
+    /// Some have more than one coat: "odo-palace" is Odo, too.
+    private static string InSomeClothes(string figure)
+    {
+        List<string> looks = [figure, .. Host.Current.Part<AssetStore>().Index.Files.Where(file => file.StartsWith(figure + "-", StringComparison.Ordinal)).Select(file => Path.ChangeExtension(file, null))];
+        return looks[Random.Shared.Next(looks.Count)];
+    }
 }

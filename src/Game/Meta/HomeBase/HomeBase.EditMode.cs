@@ -10,7 +10,8 @@ public sealed partial class HomeBase
 
     private const float DragThreshold = 16;      // logical units
 
-    private static readonly Vector2 RoomForButtons = new(220, 400);
+    // What the ring and the buttons of the page need around a building.
+    private const float RoomBeside = 220, RoomAbove = 330, RoomBelow = 450;
 
     public static readonly IReadOnlyDictionary<Direction, Vector2Int> DirectionVectorOffsets = new Dictionary<Direction, Vector2Int>
     {
@@ -62,8 +63,8 @@ public sealed partial class HomeBase
     private void KeepInView()
     {
         if (_objectInEditMode is not { } building) return;
-        var (place, reach) = (PlaceOnScreen(building), Rect.Size / 2 - RoomForButtons);
-        if (MathF.Abs(place.X) > reach.X || MathF.Abs(place.Y) > reach.Y) CameraControl.CenterToObject(building.Place, false);
+        var (place, reach) = (PlaceOnScreen(building), Rect.Size / 2);
+        if (MathF.Abs(place.X) > reach.X - RoomBeside || place.Y > reach.Y - RoomAbove || place.Y < RoomBelow - reach.Y) CameraControl.CenterToObject(building.Place, false);
     }
 
     public void OnClickObject(HomeBaseBuilding building)
@@ -143,12 +144,13 @@ public sealed partial class HomeBase
 
     public void SetObjectToEditMode(HomeBaseBuilding building, bool switchToMultiAdd)
     {
-        if (_objectInEditMode is { } other) OnEditModeUndoAction(other);
+        // Whoever turns to the next one is content with this, where it fits.
+        if (_objectInEditMode is { } other && !(IsMoved(other) && OnEditModeAcceptAction(other, Direction.None))) OnEditModeUndoAction(other);
         if (!building.Exists()) return;
         ClearObjectToSelect();
         TryToStartEditMode();
         (_objectInEditMode, LastInteractedObject) = (building, building);
-        UI.ShowEditHint(true);
+        UI.ShowEditHint(building);
         building.SwitchToState(HomeBaseBuilding.ESelectableState.EditMode);
         RaiseEdited();
         _editModeOverlay.Setup(building, switchToMultiAdd);
@@ -161,6 +163,22 @@ public sealed partial class HomeBase
         if (!IsInEditMode) SetEditMode(true);
     }
 
+    private static bool IsMoved(HomeBaseBuilding building) => !building.IsLocalObject && (building.ShownCell != building.GridPosition || building.ShownYaw != building.Yaw);
+
+    /// The large button: the player is content with everything as it stands.
+    public void OnDoneClick()
+    {
+        if (_objectInEditMode is { } building && IsMoved(building) && !OnEditModeAcceptAction(building, Direction.None))
+        {
+            if (!Repository.IsAsking) ShowNoRoom();
+            return;
+        }
+        OnFinishEditMode();
+    }
+
+    private static void ShowNoRoom() => TolvenarkFloatingTextManager.ShowToastText("free_place", LocalizedKey.FromTextRef(Rozaru.GameData.Get()?.HomeBaseSettings?.Data?.NoSpaceText));
+
+    /// Back to what the backend knows.
     public void OnFinishEditMode()
     {
         if (_objectInEditMode is { } building) OnEditModeUndoAction(building);
@@ -171,7 +189,7 @@ public sealed partial class HomeBase
     {
         IsInEditMode = isOn;
         _gridVisual.Object.ActiveSelf = isOn;
-        UI.ShowEditHint(_objectInEditMode is not null);
+        UI.ShowEditHint(_objectInEditMode);
         if (isOn) UI.ShowEditModeUi();
         else UI.FinishEditMode();
         Rozaru.HomeBase.Get()?.OnEditModeStateChanged(isOn);
@@ -183,7 +201,7 @@ public sealed partial class HomeBase
         _editModeOverlay.FinishEditMode();
         var building = _objectInEditMode;
         _objectInEditMode = null;
-        UI.ShowEditHint(false);
+        UI.ShowEditHint(null);
         if (building.Exists()) building!.SwitchToState(HomeBaseBuilding.ESelectableState.Idle);
     }
 
@@ -194,8 +212,11 @@ public sealed partial class HomeBase
         if (!Grid.CanPlaceObjectToGrid(cell, building)) return false;
         bool isSent = building.IsLocalObject
             ? Repository.BuyObject(building, cell, yaw, uid => OnBought(building, uid, direction), () => RemoveHomeObjectLocally(building))
-            : Repository.UpdateCityElement(building, cell, yaw, null, building.ReturnToPlace);
+            : Repository.UpdateCityElement(building, cell, yaw, null, () => PutBack(building));
         if (!isSent) return false;
+        // Its old cells are free at once: the next copy may go there.
+        Grid.TryRemoveObjectFromGrid(building);
+        Grid.PlaceObjectToGrid(cell, building);
         ClearEditModeObject();
         building.SetVisualPosition(cell);
         building.SetVisualRotation(yaw);
@@ -203,6 +224,14 @@ public sealed partial class HomeBase
         Rozaru.HomeBase.Get()?.OnCityElementUpdated(building);
         if (!building.IsLocalObject && direction != Direction.None) AddBeside(building, direction);
         return true;
+    }
+
+    private void PutBack(HomeBaseBuilding building)
+    {
+        if (!building.Exists()) return;
+        Grid.TryRemoveObjectFromGrid(building);
+        Grid.PlaceObjectToGrid(building.GridPosition, building);
+        building.ReturnToPlace();
     }
 
     /// What the backend has sent stands there already.
@@ -219,7 +248,7 @@ public sealed partial class HomeBase
     private void AddBeside(HomeBaseBuilding building, Direction direction)
     {
         var (way, size) = (DirectionVectorOffsets[direction], building.SizeOnGrid);
-        AddBuildingAction(building.ObjectId, building.ShownCell + new Vector2Int(way.X * size.X, way.Y * size.Y), building.ShownYaw);
+        AddBuildingAction(building.ObjectId, building.ShownCell + new Vector2Int(way.X * size.X, way.Y * size.Y), building.ShownYaw, isCopy: true);
     }
 
     public void OnEditModeUndoAction(HomeBaseBuilding building)
@@ -243,14 +272,15 @@ public sealed partial class HomeBase
         var size = HomeBaseBuilding.SizeOf(HomeBaseServerRepository.GetHomeBaseObjectConfig(objectId));
         var start = HomeBaseGridController.TranslateWorldToGrid(CameraControl.PlaceInView);
         if (Grid.FindBestFreePlace(start, size, out var cell)) AddBuildingAction(objectId, cell, 0);
-        else TolvenarkFloatingTextManager.ShowToastText("free_place", LocalizedKey.FromTextRef(Rozaru.GameData.Get()?.HomeBaseSettings?.Data?.NoSpaceText));
+        else ShowNoRoom();
     }
 
-    private void AddBuildingAction(ulong objectId, Vector2Int cell, float yaw)
+    /// A copy keeps the buttons for the next one: paths and fences are laid one after another.
+    private void AddBuildingAction(ulong objectId, Vector2Int cell, float yaw, bool isCopy = false)
     {
         var building = CreateHomeBaseObject(new() { ObjectId = objectId, Position = new() { X = cell.X, Y = cell.Y }, Yaw = yaw }, true);
         LastInteractedObject = building;
-        if (building.CanBeEdited) SetObjectToEditMode(building, false);
+        if (building.CanBeEdited) SetObjectToEditMode(building, isCopy);
         else if (!OnEditModeAcceptAction(building, Direction.None)) RemoveHomeObjectLocally(building);
     }
 }

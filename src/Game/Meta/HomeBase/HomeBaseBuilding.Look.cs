@@ -16,7 +16,7 @@ public sealed partial class HomeBaseBuilding : ILively
 
     private readonly List<Image> _cells = [];
     private Image _picture = null!, _shadow = null!;
-    private UiRect _footprint = null!;
+    private UiRect _footprint = null!, _walls = null!;
     private LivePicture? _live;
     private string _model = "";
     private Vector2 _rest;      // where its picture hangs
@@ -37,6 +37,8 @@ public sealed partial class HomeBaseBuilding : ILively
     protected override void OnCreated()
     {
         Object.Add<HitArea>();
+        _walls = Transform.AddRect("Walls");
+        _walls.Object.Add<HitArea>();
         _picture = Transform.AddRect("Picture").Object.Add<Image>(image => image.TakesHits = false);
     }
 
@@ -70,9 +72,13 @@ public sealed partial class HomeBaseBuilding : ILively
         var (sin, cos) = MathF.SinCos(eye.Yaw * Maths.Deg2Rad);
         var seen = new Vector2(size.X * MathF.Abs(cos) + size.Y * MathF.Abs(sin), (size.X * MathF.Abs(sin) + size.Y * MathF.Abs(cos)) * HomeBase.Flat);
         Rect.Center(new Vector2(0.5f, 0.5f), eye.ToLand(Place), seen * HomeBase.Cell + new Vector2(0, 30));
+        TakeTouches();
         _footprint.AnchoredPosition = Place * HomeBase.Cell;
         _shadow.Rect.AnchoredPosition = Rect.AnchoredPosition;
     }
+
+    /// From the ground up to its roof.
+    private void TakeTouches() => _walls.Center(new Vector2(0.5f, 0.5f), new Vector2(0, _roof / 2), new Vector2(MathF.Min(Rect.Width, _picture.Rect.Width), MathF.Max(0, _roof)));
 
     public void SetVisualRotation(float yaw)
     {
@@ -120,6 +126,13 @@ public sealed partial class HomeBaseBuilding : ILively
         LandingDust.Play(_homeBase.Ground, Place * HomeBase.Cell, SizeOnGrid.X * HomeBase.Cell);
     }
 
+    /// It answers the finger.
+    private void Hop()
+    {
+        _picture.Transform.LocalScale = new Vector3(1.06f, 0.92f, 1);
+        _picture.Transform.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
+    }
+
     private void ShowModel()
     {
         string model = ModelOf(LocalData);
@@ -139,6 +152,7 @@ public sealed partial class HomeBaseBuilding : ILively
             _picture.Rect.Center(new Vector2(0.5f, 0.5f), size / 2 - _live.Middle * scale, size);
             _rest = _picture.Rect.AnchoredPosition;
             _roof = _live.Roof * scale;
+            TakeTouches();
             (_isArriving, _shadowSeen) = (isOpened, null);
             // The first time, its turn will come: a whole town at once would take too long.
             if (isFirst) _picture.Object.ActiveSelf = false;

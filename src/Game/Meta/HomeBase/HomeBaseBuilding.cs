@@ -41,6 +41,10 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
     private CityElementMetaData? MetaData => _repository.GetCityElementMeta(this);
     private CityElementState State => MetaData?.State ?? LocalData.State;
     public bool IsUnderConstruction => State.IsUnderConstruction();
+
+    /// Whoever hammers or digs here.
+    [NotAuthored] public Villager? Worker { get; set; }
+
     public bool IsReadyToOpen => State.IsInReadyToOpenState();
     public bool IsReadyToCollect => !LocalData.Storage.IsEmpty() && Config?.Type != HomeBaseObjectType.Mine;
 
@@ -64,7 +68,9 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
     }
 
     public Vector3 RewardWorldPoint => Transform.Position;
-    public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
+
+    /// Goods have no counter: they fly into the store.
+    public Vector3 RewardFallbackCollectWorldPoint => _homeBase.UI.StorePlace;
     public void OnRewardApplyFinished() { }
 
     public static Vector2Int SizeOf(HomeBaseObject? config) => new(config?.Size?.X ?? 1, config?.Size?.Y ?? 1);
@@ -107,6 +113,7 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
     public bool OnSelect()
     {
         if (_repository.IsAsking || Config is not { } config) return false;
+        Hop();
         if (IsUnderConstruction)
         {
             OpenSpeedUp();

@@ -6,13 +6,16 @@ public sealed partial class HomeBaseUI
 {
     private const float TopBarHeight = MainMenuPanelBase.TopBarHeight, NavigationHeight = MainMenuPanelBase.NavigationHeight;
 
-    private SceneObject _idleRoot = null!, _editModeRoot = null!, _cityNotAvailable = null!;
-    private UiRect _questLineButtonsRoot = null!;
+    private SceneObject _idleRoot = null!, _editModeRoot = null!, _cityNotAvailable = null!, _doneButton = null!, _buildMoreButton = null!, _store = null!;
+    private UiRect _questLineButtonsRoot = null!, _hintPill = null!;
     private HomeBaseStatsWidgetUI _statsWidget = null!;
     private LocalizedTextLabel _question = null!, _hint = null!;
 
     /// Has the signs over the buildings; its middle is that of the view. It belongs to the city: whoever pulls at a sign moves the land.
     public UiRect RootObjectsUi { get; private set; } = null!;
+
+    /// Where goods are put away.
+    public Vector3 StorePlace => _store.Transform.Position;
 
     private void BuildLook()
     {
@@ -24,7 +27,7 @@ public sealed partial class HomeBaseUI
         _statsWidget.Setup(Repository);
         Round(idle, "edit-town", "pencil", new Vector2(0, 0), new Vector2(66, NavigationHeight + 86), () => _homeBase.TryToStartEditMode());
         Round(idle, "turn-town", "auto", new Vector2(1, 0), new Vector2(-66, NavigationHeight + 86), OnToggleViewpointButtonClick);
-        Round(idle, "store", "chest-silver", Vector2.One, new Vector2(-66, -TopBarHeight - 54), OnGameCurrencyStorageButtonClick);
+        _store = Round(idle, "store", "chest-silver", Vector2.One, new Vector2(-66, -TopBarHeight - 54), OnGameCurrencyStorageButtonClick);
         var build = GameKit.Button(idle, "go", MenuTexts.Build, () => _homeBase.OpenAddBuilding(0), 56);
         build.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 24), new Vector2(360, 126));
         BuildingDetailModal.Adorn(build, "hammer", 74);
@@ -38,12 +41,14 @@ public sealed partial class HomeBaseUI
         _question = GameKit.Print(question.Transform, 36);
         _question.Wraps = false;
         var hint = Kit.Picture(edit, "pill");
-        hint.Kind = ImageKind.Sliced;
+        (hint.Kind, _hintPill) = (ImageKind.Sliced, hint.Rect);
         hint.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 172), new Vector2(480, 66));
         _hint = GameKit.Text(hint.Transform, 34);
         _hint.Wraps = false;
-        var done = GameKit.Button(edit, "neutral", LocalizationEntries.UI_DONE, () => _homeBase.OnFinishEditMode(), 52);
+        var done = GameKit.Button(edit, "neutral", LocalizationEntries.UI_DONE, _homeBase.OnDoneClick, 52);
         done.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 36), new Vector2(320, 110));
+        _doneButton = done.Object;
+        _buildMoreButton = Round(edit, "build-more", "hammer", new Vector2(1, 0), new Vector2(-66, 91), () => _homeBase.OpenAddBuilding(0));
         _editModeRoot.ActiveSelf = false;
 
         var notice = Kit.Frame(Transform, "plank");
@@ -53,10 +58,11 @@ public sealed partial class HomeBaseUI
         _cityNotAvailable.ActiveSelf = false;
     }
 
-    private static void Round(Transform parent, string name, string icon, Vector2 anchor, Vector2 at, Action clicked)
+    private static SceneObject Round(Transform parent, string name, string icon, Vector2 anchor, Vector2 at, Action clicked)
     {
         var button = GameKit.Round<ScalingButton>(parent, icon, clicked);
         button.Object.Name = name;
         button.Rect.Center(anchor, at, button.Rect.Size);
+        return button.Object;
     }
 }

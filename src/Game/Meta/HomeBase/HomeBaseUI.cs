@@ -66,10 +66,14 @@ public sealed partial class HomeBaseUI : Component
     public void FinishEditMode() => SwitchToState(EHomeBaseUIState.Idle);
 
     /// What to do next, while things are moved about.
-    public void ShowEditHint(bool isHoldingSomething)
+    public void ShowEditHint(HomeBaseBuilding? held)
     {
-        _question.SetLocalizationReference(isHoldingSomething ? HomeBaseTexts.WhereTo : HomeBaseTexts.WhatToMove);
-        _hint.SetLocalizationReference(isHoldingSomething ? HomeBaseTexts.PullIt : HomeBaseTexts.TouchIt);
+        _question.SetLocalizationReference(held is not null ? HomeBaseTexts.WhereTo : HomeBaseTexts.WhatToMove);
+        _hint.SetLocalizationReference(held is not null ? HomeBaseTexts.PullIt : HomeBaseTexts.TouchIt);
+        // What is new has to be bought or let go first.
+        bool isBuying = held?.IsLocalObject == true;
+        _doneButton.ActiveSelf = _buildMoreButton.ActiveSelf = !isBuying;
+        _hintPill.AnchoredPosition = _hintPill.AnchoredPosition.WithY(isBuying ? 36 : 172);
     }
 
     private void SwitchToState(EHomeBaseUIState state)

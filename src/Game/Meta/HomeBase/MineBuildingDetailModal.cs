@@ -21,7 +21,7 @@ public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardH
     public static MineBuildingDetailModal Open() => UIModalService.Open<MineBuildingDetailModal>("HomeBase/MineBuildingDetailModal");
 
     public Vector3 RewardWorldPoint => _cards.Transform.Position;
-    public Vector3 RewardFallbackCollectWorldPoint => new(100, 350, 100);
+    public Vector3 RewardFallbackCollectWorldPoint => _homeBaseObject.RewardFallbackCollectWorldPoint;
     public void OnRewardApplyFinished() { }
 
     private protected override void BuildBody()

@@ -25,7 +25,7 @@ public sealed partial class UIEditModeOverlay : Component, IPressed, IReleased
         _placeButton.Object.ActiveSelf = !building.IsLocalObject;
         _acceptButton.Object.ActiveSelf = building.IsLocalObject;
         SetupAcceptButtonPrice(building);
-        ShowMultiAdd(canAddMultiple && (switchToMultiAdd || IsMultiAddUiActive && Object.ActiveSelf));
+        ShowMultiAdd(canAddMultiple && switchToMultiAdd);
         Object.ActiveSelf = true;
         Appear();
     }

@@ -1,14 +1,18 @@
 using Engine.Figures;
 using Engine.Ui;
+using Proto.Player.PlayerHomeBase;
 
 namespace Game.Meta;
 
 public sealed partial class Villager
 {
-    private const float Scale = 0.4f;      // of a hero
+    private const float Scale = 0.4f;         // of a hero
+    private const float Breath = 0.5f;        // seconds between two strokes
+    private const string Stroke = "Smash";
 
     private Image _picture = null!, _load = null!;
     private LivePicture? _live;
+    private float _breath;
 
     public float Depth => Rect.AnchoredPosition.Y;
 
@@ -28,10 +32,11 @@ public sealed partial class Villager
         loading.Completed += _ =>
         {
             if (!this.Exists() || loading.Result is not { } figure) return;
-            _live = new LivePicture(figure, 0.8f, "Walk");
+            _live = new LivePicture(figure, 0.8f, figure.CanDo(Stroke) ? Stroke : "Walk");
+            _live.Struck += _ => AudioWrapper.Instance?.PostEvent(_site?.LocalData.State == CityElementState.Cleaning ? "play_villager_dig" : "play_villager_hammer");
             _picture.Sprite = _live.Sprite;
-            var size = _live.Sprite.Size * Scale;
-            _picture.Rect.Center(new Vector2(0.5f, 0.5f), size / 2 - _live.Middle * Scale, size);
+            var size = _live.Sprite.Size * Scale * _size;
+            _picture.Rect.Center(new Vector2(0.5f, 0.5f), size / 2 - _live.Middle * Scale * _size, size);
         };
     }
 
@@ -44,7 +49,9 @@ public sealed partial class Villager
         float eye = _homeBase.CameraControl.Yaw;
         if (_live is null) return false;
         if (IsWalking || IsWaving || _live.IsDone) _isFidgeting = false;
-        return _live.Show(IsWaving ? "Victory" : IsWalking ? "Walk" : _isFidgeting ? "Taunt" : "Stand", seconds, IsWaving ? -eye : _yaw, eye);
+        if (IsAtWork && _breath <= 0 && _live.IsDone) _breath = Breath;
+        else _breath -= seconds;
+        return _live.Show(IsWaving ? "Victory" : IsWalking ? "Walk" : IsAtWork ? _breath > 0 ? "Stand" : Stroke : _isFidgeting ? "Taunt" : "Stand", seconds, IsWaving ? -eye : _yaw, eye);
     }
 
     private void Carry(Sprite? goods)

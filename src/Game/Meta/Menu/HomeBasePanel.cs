@@ -46,6 +46,13 @@ public sealed class HomeBasePanel : MainMenuPanelBase
 
     public override MainMenuSubPanelBookmark StoreBookmark() => new HomeBasePanelBookMark { ElementUid = _homeBaseController.LastInteractedObject?.Uid ?? uint.MaxValue };
 
+    /// Whoever is led here wants something of the city at once.
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        if (IsRunning) _homeBaseController.Sleep(false);      // not yet while the menu is built: it comes into sight soon
+    }
+
     public override void OnVisibilityChanged(bool isVisible)
     {
         base.OnVisibilityChanged(isVisible);

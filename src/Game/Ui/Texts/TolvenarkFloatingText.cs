@@ -29,8 +29,9 @@ public sealed class TolvenarkFloatingText : Component
 
     public void LocalizedDisplay(TolvenarkFTSettings.Preset preset, Vector3 position, LocalizedKey textKey, TolvenarkFTSettings.PresetOverride? presetOverride, TolvenarkFTSettings.DisplayOverride? displayOverride, params object?[] arguments)
     {
-        if (_text is LocalizedTextLabel localized) localized.SetLocalizationReference(textKey, arguments);
-        else _text.Text = textKey.GetLocalizedString(arguments);
+        var text = arguments.Length > 0 ? textKey.CopyWithArguments(arguments) : textKey;      // which may have its own
+        if (_text is LocalizedTextLabel localized) localized.SetLocalizationReference(text);
+        else _text.Text = text.GetLocalizedString();
         Start(preset, position, presetOverride, displayOverride);
     }
 
