@@ -73,6 +73,7 @@ public partial class SideEffectComponent
         if (id == SideEffectId.Frozen) renderer.Frozen = show;
         if (id == SideEffectId.Chilled) renderer.Chilled = show;
         if (id == SideEffectId.Stunned) renderer.Stunned = show;
+        if (id == SideEffectId.Untargetable) renderer.Ghostly = show;
         if (id == SideEffectId.Stunned && show) AudioEventHandler.Instance?.PostAudioEvent("play_effect_stun", _character.Object);
     }
 

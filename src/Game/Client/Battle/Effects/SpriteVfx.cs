@@ -82,7 +82,7 @@ public sealed class SpriteVfx : ScriptedVfx
         if (AnimateRotation && RotationAnim is not null) Transform.SetLocalRotation(RotationMin + (RotationMax - RotationMin) * Maths.Clamp01(RotationAnim.Evaluate(a)));
         if (_sprite is null) return;
 
-        var color = AnimateColor ? ColorAnim?.Evaluate(a) ?? Color.White : _ownColor;
+        var color = AnimateColor ? ColorAnim?.Evaluate(a) ?? Color.White : _sprite.Color with { A = _ownColor.A };      // callers may paint it
         if (_requestedAlpha >= 0) color.A = _requestedAlpha;
         if (IsRunningToEnd()) color.A *= 1 - MathF.Min(RunToEndProgress, 1);
         _sprite.Color = color;

@@ -39,7 +39,9 @@ public abstract partial class MagicInstanceGo
             return;
         }
         if (!_shownStopVfx) ShowStopVfx();
-        if (_stopVfx.Playing is { } stop) ClientLevelScene?.Effects?.TrackEffect(stop, EffectPool.TrackingCategory.Magic);
+        if (_stopVfx.Playing is not { } stop) return;
+        ClientLevelScene?.Effects?.TrackEffect(stop, EffectPool.TrackingCategory.Magic);
+        if (stop.Playback == RootVfx.PlaybackType.Endless) stop.RunToEnd();      // a trap lies there until it is gone
     }
 
     /// For a character that was hit, or for a place where nobody was.

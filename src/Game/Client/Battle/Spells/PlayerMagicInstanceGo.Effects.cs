@@ -1,8 +1,14 @@
+using Game.Battle.Definitions;
+
 namespace Game.Battle;
 
 /// On the caster's client the cast has shown its effects before the server knew of it.
 public sealed partial class PlayerMagicInstanceGo
 {
+    private const float LeastMark = 80;      // world units
+
+    private VfxHandle _mark;
+
     private VfxPlayArgs? PlayArgs => ClientLevelScene?.CreateVfxPlayArgs(_owner.ClientId);
 
     private void ShowStartVfx()
@@ -10,7 +16,19 @@ public sealed partial class PlayerMagicInstanceGo
         ClientLevelScene?.AddPredictedSpellUsage(_baseSpellAsset!);
         _spellVfxHandler = _owner.OnSpellMagicInstanceCreated(_runningSpellSpellVfxHandlerInstanceId, this);
         _delayStart = _spellVfxHandler is null ? 0 : MathF.Max(Globals.SPELL_CAST_DURATION - _spellVfxHandler.TimeSinceStarted, 0);
-        if (_spellVfxHandler is null) _startVfx = Play(_spellDef.StartEffect, PlayArgs, true);
+        if (_spellVfxHandler is not null) return;
+        _startVfx = Play(_spellDef.StartEffect, PlayArgs, true);
+        _mark = MarkPlace();
+    }
+
+    /// Shows at once where the player tapped, also where the spell will meet nobody.
+    private RootVfx? MarkPlace()
+    {
+        if (ClientLevelScene?.Effects?.BorrowEffect(GlobalEffectId.UiDragSpell) is not { } mark) return null;
+        mark.SetParameter(CatchArea.AreaShape == CatchArea.Shape.Line ? CatchArea.LineWidth / 2 : MathF.Max(CatchArea.GetEffectParameter(), LeastMark));
+        if (mark.GetFirstComponentInChildrenCached<SpriteRenderer>() is { } area) area.Color = _baseSpellAsset!.spellCircleColor;
+        mark.Play(Position + SceneOffset);
+        return mark;
     }
 
     public override void ShowRunningVfx()
@@ -21,7 +39,7 @@ public sealed partial class PlayerMagicInstanceGo
             _spellVfxHandler.ShowRunningVfx();
             return;
         }
-        _startVfx.RunToEnd();
+        StopStartVfx(false);
         _runningVfx = Play(_spellDef.RunningEffect, PlayArgs, true);
     }
 
@@ -42,6 +60,7 @@ public sealed partial class PlayerMagicInstanceGo
     {
         AssertIsClient();
         (_spellVfxHandler?.StartVfx ?? _startVfx).End(instant);
+        _mark.End(instant);
     }
 
     public override void StopRunningVfx(bool instant)
