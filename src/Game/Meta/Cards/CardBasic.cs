@@ -145,7 +145,7 @@ public partial class CardBasic : Component
         var rarity = _cardSetup.Rarity;
         Color color = rarity.GetRarityColor();
         if (_rarityGlow is not null) (_rarityGlow.Enabled, _rarityGlow.Color) = (rarity != Rarity.Invalid, color);
-        foreach (var frame in _rarityFrames) frame.SelectSpriteByIndex(Math.Clamp((int)rarity - 1, 0, frame.Sprites.Count - 1), false, false);
+        foreach (var frame in _rarityFrames) frame.SelectSpriteByIndex(Math.Clamp((int)_cardSetup.FrameRarity - 1, 0, frame.Sprites.Count - 1), false, false);
         if (_rarityText is null) return;
         _rarityText.Object.ActiveSelf = rarity != Rarity.Invalid;
         if (rarity == Rarity.Invalid) return;

@@ -53,6 +53,9 @@ public partial class CardSetup
 
     public override string ToString() => $"Type {CardType}, Owned {CardsOwned}, LocalizedName {LocalizedName}";
 
+    /// The frame's: precious things have one like that of rare cards.
+    public virtual Rarity FrameRarity => Rarity;
+
     public virtual bool CanLevelUpCard() => false;
     public virtual bool IsMaxLevel() => false;
     public virtual bool CanEvolveCard() => false;

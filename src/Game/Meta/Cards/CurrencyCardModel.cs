@@ -4,6 +4,8 @@ namespace Game.Meta;
 
 public sealed class CurrencyCardModel : CardSetup
 {
+    public override Proto.Rarity FrameRarity => GameCurrencyType == InventoryExtension.GameCurrencyEnumIdGems ? Proto.Rarity.Epic : Rarity;
+
     public static CurrencyCardModel Create(int amount, CurrencyEnum type, CardConfig? cardConfig, FormatType formatType, int amountRangeMax)
     {
         var currency = Rozaru.Currency.Get()?.GetGameCurrencyDef(type);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using Engine.Ui;
 using Proto;
@@ -13,13 +12,13 @@ public sealed class ChatSpeechBubble : ChatMessage
     public enum SpeechBubbleType { You, Them, System }
     public record struct SpeechBubblePreset(Color NickNameColor, Color MessageColor, Color BubbleColor, ChatMessageAlignment Alignment, bool ShowIconAndFrame);
 
-    private const float MinHeight = 70, Width = 614, IconSize = 88;
+    private const float MinHeight = 70, LineMargin = 12, Width = 614, IconSize = 88;      // the game says its lines without a bubble
 
     private readonly Dictionary<SpeechBubbleType, SpeechBubblePreset> _bubblePresets = new()
     {
-        [SpeechBubbleType.You] = new(Color.Parse("#365F96"), Color.Parse("#2097E4"), Color.Parse("#C5EBFF"), ChatMessageAlignment.Right, true),
-        [SpeechBubbleType.Them] = new(Color.Parse("#2097E4"), Color.Black, Color.White, ChatMessageAlignment.Left, true),
-        [SpeechBubbleType.System] = new(Color.Parse("#E46873"), Color.Black, Color.Parse("#FFC6CB"), ChatMessageAlignment.Middle, false),
+        [SpeechBubbleType.You] = new(Color.Parse("#365F96"), Palette.Ink, Color.White, ChatMessageAlignment.Right, true),
+        [SpeechBubbleType.Them] = new(Color.Parse("#2375BB"), Palette.Ink, Color.White, ChatMessageAlignment.Left, true),
+        [SpeechBubbleType.System] = new(Color.Clear, Palette.Gain, Color.Clear, ChatMessageAlignment.Middle, false),
     };
 
     private PlayerIcon _playerIcon = null!;
@@ -28,6 +27,7 @@ public sealed class ChatSpeechBubble : ChatMessage
     private ScalingButton _reportButton = null!;
     private Chat.Message? _message;
     private SpeechBubbleType _bubbleType;
+    private long _minutes;
 
     public override float SpacingY => 30;
 
@@ -38,12 +38,9 @@ public sealed class ChatSpeechBubble : ChatMessage
         bubble._bubbleBg = Kit.Frame(box, "chat-other");
         bubble._nickNameText = ClanScreens.Written(bubble._bubbleBg.Transform, 26);
         bubble._nickNameText.Rect.Place(new Vector2(0, 1), new Vector2(26, -14), new Vector2(230, 34));
-        bubble._timestampText = ClanScreens.Written(bubble._bubbleBg.Transform, 20, isSecond: true);
-        bubble._timestampText.Rect.Place(Vector2.One, new Vector2(-20, -16), new Vector2(200, 30));
-        bubble._timestampText.Align = TextAlign.Right;
+        bubble._timestampText = ClanScreens.Written(bubble._bubbleBg.Transform, 24, isSecond: true);
         bubble._messageText = GameKit.Print(bubble._bubbleBg.Transform, 28);
-        bubble._messageText.Rect.Fill(26, 20, 20, 48);
-        (bubble._messageText.Align, bubble._messageText.IsRich) = (TextAlign.Left, false);
+        bubble._messageText.IsRich = false;
         bubble._playerIcon = PlayerIcon.Create(box, IconSize);
         bubble._reportButton = GameKit.Round<ScalingButton>(box, "info", bubble.OnReport);
         bubble._reportButton.Rect.Place(new Vector2(0, 1), new Vector2(14, -78), new Vector2(96, 96));
@@ -55,17 +52,39 @@ public sealed class ChatSpeechBubble : ChatMessage
     {
         _message = message;
         Describe(new ChatPlayerInfo(message.AuthorPlayerId ?? "", message.AuthorNickname ?? "", userInfo));
-        _timestampText.SetNonLocalizedText(message.CreatedAt.ToLocalTime().ToString(CultureInfo.InvariantCulture.DateTimeFormat.ShortDatePattern + " " + CultureInfo.InvariantCulture.DateTimeFormat.LongTimePattern, CultureInfo.InvariantCulture));
         _bubbleType = string.IsNullOrEmpty(message.AuthorPlayerId) ? SpeechBubbleType.System : message.AuthorPlayerId == ClanScreens.OwnKey ? SpeechBubbleType.You : SpeechBubbleType.Them;
         _reportButton.Object.ActiveSelf = _bubbleType == SpeechBubbleType.Them;
         ApplyBubblePreset(_bubblePresets[_bubbleType]);
         if (userInfo is not null) _playerIcon.Setup((PlayerIconEnum)userInfo.PlayerIconIdV2, (PlayerIconFrameEnum)userInfo.PlayerIconFrameIdV2);
-        _nickNameText.SetNonLocalizedText(_bubbleType == SpeechBubbleType.System ? "SYSTEM" : message.AuthorNickname ?? "");
+        ShowName(_bubbleType == SpeechBubbleType.System ? "" : message.AuthorNickname ?? "");
         string text = Readable(message.Text).Trim();
         if (text == _messageText.Text) return this;
         _messageText.SetNonLocalizedText(text);
         _pendingResize = true;
         return this;
+    }
+
+    /// With its time right behind it.
+    private void ShowName(string name)
+    {
+        _nickNameText.SetNonLocalizedText(name);
+        float width = MathF.Min(_nickNameText.MeasureFor(float.PositiveInfinity).X, _nickNameText.Rect.Width);
+        _timestampText.Rect.Place(new Vector2(0, 1), new Vector2(26 + width + 14, -15), new Vector2(200, 34));
+        ShowTime();
+    }
+
+    private long Minutes => _message is { } message ? Math.Max(0, ClanScreens.Player.ServerTimeRaw - message.CreatedAt.ToUnixTimeSeconds()) / 60 : 0;
+
+    private void ShowTime()
+    {
+        _minutes = Minutes;
+        _timestampText.SetNonLocalizedText(_bubbleType == SpeechBubbleType.System ? "" : ClanScreens.TimeSince(_minutes * 60));
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (Minutes != _minutes) ShowTime();
     }
 
     /// Halves of signs and signs that nobody can draw become question marks. The rest stays as it was typed.
@@ -81,11 +100,14 @@ public sealed class ChatSpeechBubble : ChatMessage
     {
         bool isRight = preset.Alignment == ChatMessageAlignment.Right, isMiddle = preset.Alignment == ChatMessageAlignment.Middle;
         (_nickNameText.Color, _messageText.Color) = (preset.NickNameColor, preset.MessageColor);
-        _bubbleBg.Color = isRight ? Color.White : preset.BubbleColor;      // the player's own piece is blue as it is
+        _bubbleBg.Color = preset.BubbleColor;
         SetAlignment(preset.Alignment);
         _playerIcon.Object.ActiveSelf = preset.ShowIconAndFrame;
-        _bubbleBg.Sprite = Kit.Piece(isRight ? "chat-mine" : isMiddle ? "row" : "chat-other");
+        _bubbleBg.Sprite = Kit.Piece(isRight ? "chat-mine" : "chat-other");
         _bubbleBg.Rect.Fill(isMiddle ? 51 : isRight ? 10 : 92, 0, isMiddle ? 51 : isRight ? 92 : 10, 0);
+        _messageText.Align = isMiddle ? TextAlign.Center : TextAlign.Left;
+        if (isMiddle) _messageText.Rect.Fill(0, LineMargin / 2, 0, LineMargin / 2);
+        else _messageText.Rect.Fill(26, 20, 20, 48);
         var side = new Vector2(isRight ? 1 : 0, 1);
         _playerIcon.Rect.Place(side, Vector2.Zero, new Vector2(IconSize, IconSize));
     }
@@ -93,7 +115,7 @@ public sealed class ChatSpeechBubble : ChatMessage
     public override void Resize()
     {
         float height = _messageText.MeasureFor(_messageText.Rect.Width).Y;
-        Height = (height > 0 ? height : 0) + MinHeight;
+        Height = (height > 0 ? height : 0) + (_bubbleType == SpeechBubbleType.System ? LineMargin : MinHeight);
         Rect.SetHeight(Height);
     }
 
@@ -101,7 +123,7 @@ public sealed class ChatSpeechBubble : ChatMessage
     {
         if (!_describedPlayers.TryGetValue(newInfo.id, out var known) || !known.AnythingChanged(newInfo)) return;
         _describedPlayers[newInfo.id] = newInfo;
-        _nickNameText.SetNonLocalizedText(newInfo.displayName);
+        ShowName(newInfo.displayName);
         if (!newInfo.iconId.IsInvalid && !newInfo.frameId.IsInvalid) _playerIcon.Setup(newInfo.iconId, newInfo.frameId);
     }
 

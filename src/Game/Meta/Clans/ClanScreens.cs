@@ -84,6 +84,18 @@ internal static class ClanScreens
         return frame;
     }
 
+    /// In its largest unit.
+    public static string TimeSince(long seconds) => seconds switch
+    {
+        < 60 => LocalizationEntries.TIME_LT_MINUTE.GetLocalizedString(),
+        < 3600 => MenuKey("minutes").GetLocalizedString([seconds / 60]),
+        < 24 * 3600 => LocalizationEntries.TIME_HOURS.GetLocalizedString([seconds / 3600]),
+        _ => LocalizationEntries.TIME_DAYS.GetLocalizedString([seconds / (24 * 3600)]),
+    };
+
+    /// "just now" needs no "ago".
+    public static string Ago(long seconds) => seconds < 60 ? TimeSince(seconds) : MenuKey("time_since").GetLocalizedString([TimeSince(seconds)]);
+
     /// What a player wrote: one line, never markup.
     public static LocalizedTextLabel Written(Transform parent, float size, bool isOnColour = false, bool isSecond = false)
     {

@@ -23,9 +23,8 @@ public sealed class BonusCalendarItem : TolvenarkFiniteStateMachine, IApplyRewar
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
     public void OnRewardApplyFinished() { }
 
-    public static BonusCalendarItem Create(Engine.Transform parent)
+    internal static BonusCalendarItem Create(GiftBox box)
     {
-        var box = GiftBox.Create(parent);
         var made = box.Object.Add<BonusCalendarItem>(made => made._box = box);
         made.CreateStates();
         box.Button.OnClick.AddListener(made.Collect);

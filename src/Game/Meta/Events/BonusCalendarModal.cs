@@ -5,10 +5,9 @@ namespace Game.Meta;
 /// The welcome gifts of a new player's first days.
 public sealed class BonusCalendarModal : Modal
 {
-    private const float MostRows = 3.3f;
-
     private readonly List<BonusCalendarItem> _items = [];
-    private UiRect _contentRoot = null!;
+    private List<GiftBox> _boxes = [];
+    private ScalingButton _collect = null!;
 
     private static IEnumerable<Proto.Config.DailyBonusCalendar.Types.DailyBonus> Days =>
         Rozaru.Player.Get()?.GameConfiguration.World?.DailyBonusCalendar?.Bonuses.Where(day => day.Collectable is not null) ?? [];
@@ -26,18 +25,27 @@ public sealed class BonusCalendarModal : Modal
         frame.Body.Spacing = new Vector2(0, 14);
         frame.Title.SetLocalizationReference(EventTexts.CalendarTitle);
         frame.AddText(28).SetLocalizationReference(LocalizationEntries.UI_NEW_BONUS_INFO);
-        _contentRoot = GiftBox.AddGrid(frame, Days.Count(), MostRows);
-        var collect = frame.AddButton<ScalingButton>("reward", key: LocalizationEntries.UI_COLLECT);
-        collect.OnClick.AddListener(() => _items.Find(item => item.IsInState(BonusCalendarItem.EItemState.WaitingToCollect))?.Collect());
+        _boxes = GiftBox.AddDays(frame, Days.Count());
+        _collect = frame.AddButton<ScalingButton>("reward", key: LocalizationEntries.UI_COLLECT);
+        _collect.OnClick.AddListener(() => Waiting?.Collect());
     }
+
+    private BonusCalendarItem? Waiting => _items.Find(item => item.IsInState(BonusCalendarItem.EItemState.WaitingToCollect));
 
     public void Setup()
     {
-        foreach (var day in Days)
+        foreach (var (day, box) in Days.Zip(_boxes))
         {
-            var item = BonusCalendarItem.Create(_contentRoot);
+            var item = BonusCalendarItem.Create(box);
             item.Setup(day);
             _items.Add(item);
         }
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        bool isAnyWaiting = Waiting is not null;
+        if (_collect.Interactable != isAnyWaiting) _collect.Interactable = isAnyWaiting;
     }
 }

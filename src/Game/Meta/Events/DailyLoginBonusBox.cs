@@ -17,9 +17,8 @@ public sealed class DailyLoginBonusBox : Component, IApplyRewardHandler
 
     public static int GetSpriteIndex(int loginDayBox) => Math.Max(loginDayBox - 1, 0);
 
-    public static DailyLoginBonusBox Create(Transform parent)
+    internal static DailyLoginBonusBox Create(GiftBox box)
     {
-        var box = GiftBox.Create(parent);
         var made = box.Object.Add<DailyLoginBonusBox>(made => made._box = box);
         box.Button.OnClick.AddListener(made.Collect);
         return made;

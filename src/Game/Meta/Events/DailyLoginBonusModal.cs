@@ -5,10 +5,7 @@ namespace Game.Meta;
 /// A gift for every day on which the player looks in.
 public sealed class DailyLoginBonusModal : Modal
 {
-    private const float MostRows = 3.3f;
-
-    private readonly List<DailyLoginBonusBox> _dailyLoginBoxes = [];
-    private UiRect _boxParentTransform = null!;
+    private List<DailyLoginBonusBox> _dailyLoginBoxes = [];
     private ClockTimer _nextRewardTimer = null!;
     private SceneObject _timerParent = null!;
     private ScalingButton _collect = null!;
@@ -24,7 +21,7 @@ public sealed class DailyLoginBonusModal : Modal
         frame.Body.Spacing = new Vector2(0, 14);
         frame.Title.SetLocalizationReference(EventTexts.GiftTitle);
         frame.AddText(28).SetLocalizationReference(LocalizationEntries.UI_NEW_BONUS_INFO);
-        _boxParentTransform = GiftBox.AddGrid(frame, Player?.MetaGameSetup.DailyLoginBonus?.Bonus.Count ?? 0, MostRows);
+        _dailyLoginBoxes = [.. GiftBox.AddDays(frame, Player?.MetaGameSetup.DailyLoginBonus?.Bonus.Count ?? 0).Select(DailyLoginBonusBox.Create)];
         var line = frame.AddRoom("Next", 46);
         _timerParent = line.Object;
         _nextRewardTimer = ClockTimer.Print(line, new Vector2(0.5f, 0.5f));
@@ -44,16 +41,7 @@ public sealed class DailyLoginBonusModal : Modal
         var days = Player!.MetaGameSetup.DailyLoginBonus?.Bonus;
         int next = Player.Inventory.Rewards?.DailyBonusCollectIndex ?? 0;
         bool isReady = Left <= 0;
-        for (int i = 0; i < (days?.Count ?? 0); i++)
-        {
-            if (_dailyLoginBoxes.Count == i)
-            {
-                if (i == days!.Count - 1 && i % GiftBox.Columns == 0) _boxParentTransform.AddRect("Beside the last");      // which stands in the middle
-                _dailyLoginBoxes.Add(DailyLoginBonusBox.Create(_boxParentTransform));
-            }
-            _dailyLoginBoxes[i].Setup(i + 1, i < next, isReady && i == next, !isReady && i == next, days![i].Prize, days[i].Box);
-            _dailyLoginBoxes[i].Object.ActiveSelf = true;
-        }
+        for (int i = 0; i < _dailyLoginBoxes.Count; i++) _dailyLoginBoxes[i].Setup(i + 1, i < next, isReady && i == next, !isReady && i == next, days![i].Prize, days[i].Box);
         _timerParent.ActiveSelf = !isReady;
         _collect.Interactable = isReady && next < _dailyLoginBoxes.Count;
     }

@@ -35,7 +35,7 @@ public sealed class EventsPanel : MainMenuPanelBase
         row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, TileHeight));
         row.Object.Add<Row>(made => made.Spacing = new Vector2(Spacing, 0));
         AddTile(row, "medal", LocalizationEntries.UI_LEADERBOARDS, () => LeaderboardListModal.Open()?.Setup(), null);
-        AddTile(row, "pass", MenuTexts.Season, () => SeasonPassModal.Open(), SeasonPassNextVisual.CountRewards);
+        AddTile(row, "pass", MenuTexts.Season, () => SeasonPassModal.Open(), () => SeasonPassNextVisual.CountRewards());
         AddTile(row, "wheel-ticket", LocalizationEntries.UI_LUCKY_SPIN_TITLE, () => DailySpinModal.OpenCurrent(), DailySpinModal.CountFreeSpins);
     }
 

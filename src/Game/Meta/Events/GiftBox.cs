@@ -3,33 +3,39 @@ using Proto;
 
 namespace Game.Meta;
 
-/// How a day's gift looks: a board with the day, its things, and a check once it is taken.
+/// How a day's gift looks: a large card below a board with the day, and a check once it is taken. The last day's is as wide as the week.
 internal sealed class GiftBox : Component
 {
-    public const int Columns = 3;
-    public static readonly Vector2 Size = new(196, 252);
+    private const int Columns = 3;
+    private const float CardScale = 1.56f, Gap = 2;
+    private static readonly Vector2 _size = new(196, 240);
+    private static readonly Vector2 _wideSize = new(_size.X * Columns + Gap * (Columns - 1), 216);
 
     public LocalizedTextLabel DayText { get; private set; } = null!;
     public SceneObject Checkmark { get; private set; } = null!;
     public SceneObject Frame { get; private set; } = null!;
     public ScalingButton Button { get; private set; } = null!;
     public UiRect ClockPin { get; private set; } = null!;
+    private UiRect _box = null!;
     private ProductContentArea _things = null!;
     private Image _board = null!;
-    private Image? _picture;
+    private UiRect? _banner;
+    private bool _isWide;
 
-    public static GiftBox Create(Transform parent) => SceneObject.Build("Gift", parent, made => made.Add<GiftBox>().BuildLook(), isRect: true).Get<GiftBox>()!;
+    private static GiftBox Create(Transform parent, bool isWide) => SceneObject.Build("Gift", parent, made => made.Add<GiftBox>(box => box._isWide = isWide).BuildLook(), isRect: true).Get<GiftBox>()!;
 
     private void BuildLook()
     {
-        var frame = Transform.AddRect("Can be taken").Fill(0, 4, 0, 20);
-        frame.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Ink, 30, false));
-        frame.AddRect("Gold").Fill(5, 5, 5, 5).Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Critical, 26, false));
+        Transform.Object.Add<LayoutElement>(element => element.Preferred = _isWide ? _wideSize : _size);
+        var frame = Transform.AddRect("Can be taken").Fill(3, 0, 3, 14);
+        frame.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Ink, 34, false));
+        frame.AddRect("Gold").Fill(5, 5, 5, 5).Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Critical, 30, false));
         Frame = frame.Object;
-        _board = Kit.Frame(Transform, "row");
-        var box = _board.Rect.Fill(12, 14, 12, 32);
-        _things = ProductContentArea.Create(box.AddRect("Things").Center(new Vector2(0.5f, 0.5f), new Vector2(0, -2), new Vector2(240, 140)), 4);
-        Button = Transform.AddRect("Touch").Fill(0, 0, 0, 0).Object.Add<HitArea>().Object.Add<ScalingButton>(button => button.ScaledRoot = Object);
+        _box = Transform.AddRect("Box").Fill(14, 6, 14, 22);
+        _board = Kit.Frame(_box, "row");
+        _board.Rect.Fill();
+        _things = ProductContentArea.Create(_box.AddRect("Things").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(240, 140)), 4, canBeTouched: true);
+        Button = Transform.AddRect("Touch").Fill().Object.Add<HitArea>().Object.Add<ScalingButton>(button => button.ScaledRoot = Object);
         var board = Kit.Frame(Transform, "plank");
         board.TakesHits = false;
         board.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -24), new Vector2(150, 48));
@@ -39,7 +45,7 @@ internal sealed class GiftBox : Component
         var check = Kit.Picture(Transform, "check", 1.4f);
         check.Rect.Center(new Vector2(0.5f, 0.45f), Vector2.Zero, check.Rect.Size);
         Checkmark = check.Object;
-        ClockPin = Transform.AddRect("Clock").Bottom(44, -4, 6);
+        ClockPin = Transform.AddRect("Clock").Center(new Vector2(0.5f, 0), new Vector2(0, 16), new Vector2(180, 44));
         ClockPin.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Ink, 20, false));
         (Checkmark.ActiveSelf, Frame.ActiveSelf, ClockPin.Object.ActiveSelf) = (false, false, false);
     }
@@ -47,38 +53,90 @@ internal sealed class GiftBox : Component
     public void Show(Prize? prize, bool tellsWhatItIs = false)
     {
         int count = _things.Fill(prize, tellsWhatItIs ? CardCollection.CardSettingsWithToast : CardCollection.CardSettings);
-        float scale = count < 2 ? 1.24f : count == 2 ? 0.78f : 0.52f;
+        _board.Enabled = count != 1;
+        if (_isWide && _things.GetCardAtIndex(0)?.CardSetup is { } card && count == 1)
+        {
+            ShowBanner(card.FrameRarity, card.LocalizedName, picture =>
+            {
+                if (card.IconAsSprite is { } sprite) picture.Sprite = sprite;
+                else if (card.IconAsAddress is { } address) picture.Object.Add<AsyncImageLoader>().LoadSpriteFromAddress(address, true);
+            });
+            return;
+        }
+        float scale = count < 2 ? CardScale : _isWide ? 1.2f : count == 2 ? 0.78f : 0.52f;
         _things.Rect.LocalScale = new Vector3(scale, scale, 1);
     }
 
     /// For gifts with a look of their own; some also have a name.
     public void ShowPicture(string address, LocalizedKey? name = null)
     {
-        _things.Object.ActiveSelf = false;
-        _picture = _board.Transform.AddRect("Picture").Fill(12, name is null ? 16 : 50, 12, 30).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
-        _picture.Object.Add<AsyncImageLoader>().LoadSpriteFromAddress(address, true);
+        void Load(Image picture) => picture.Object.Add<AsyncImageLoader>().LoadSpriteFromAddress(address, true);
+        if (_isWide)
+        {
+            ShowBanner(Rarity.Epic, name, Load);
+            return;
+        }
+        Card(name is null ? Rarity.Common : Rarity.Rare);
+        Load(Picture(_banner!.AddRect("Picture").Fill(24, name is null ? 30 : 56, 24, 26)));
         if (name is null) return;
-        var text = GameKit.Print(_board.Transform, 26, name);
-        text.Rect.Bottom(40, 14, 12);
-        (text.Wraps, text.SmallestSize) = (false, 16);
+        var text = GameKit.Text(_banner!, 26, name);
+        text.Rect.Bottom(44, 18, 12);
+        (text.Wraps, text.SmallestSize) = (false, 17);
     }
+
+    private void ShowBanner(Rarity rarity, LocalizedKey? name, Action<Image> load)
+    {
+        Card(rarity);
+        var light = _banner!.AddRect("Light").Fill(18, 26, 18, 18);
+        light.Object.Add<ClipArea>();
+        var rays = Kit.Picture(light, "rays", 2);
+        (rays.Color, rays.Blend) = (Color.White.WithAlpha(0.25f), Blend.Screen);
+        rays.Rect.Center(new Vector2(0.26f, 0.5f), Vector2.Zero, rays.Rect.Size);
+        load(Picture(_banner!.AddRect("Picture").Center(new Vector2(0.26f, 0.5f), new Vector2(0, 4), new Vector2(190, 136))));
+        var text = GameKit.Text(_banner!, 44, name);
+        text.Rect.Fill(_wideSize.X * 0.44f, 36, 30, 30);
+        text.SmallestSize = 28;
+    }
+
+    /// A card as large as the place, instead of the small ones.
+    private void Card(Rarity rarity)
+    {
+        _banner?.Object.Destroy();
+        _things.Object.ActiveSelf = _board.Enabled = false;
+        var card = Kit.Picture(_box, rarity == Rarity.Epic ? "card-epic" : rarity == Rarity.Rare ? "card-rare" : "card-common");
+        card.Kind = ImageKind.Sliced;
+        _banner = card.Rect.Fill();
+    }
+
+    private static Image Picture(UiRect place) => place.Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
 
     public void SetGolden(bool isGolden) => _board.Color = isGolden ? Palette.Critical : Color.White;
 
     public void SetTaken(bool isTaken)
     {
         Checkmark.ActiveSelf = isTaken;
-        EventPage.SetDimmed(_picture ?? (Component)_things, isTaken);
+        _box.Object.GetOrAdd<CanvasGroup>().Alpha = isTaken ? 0.5f : 1;
     }
 
-    /// A grid of gifts below each other, so many rows high at most.
-    public static UiRect AddGrid(DialogFrame frame, int count, float mostRows)
+    /// The days below each other, three in a row and the last one by itself.
+    public static List<GiftBox> AddDays(DialogFrame frame, int count)
     {
+        const int mostRows = 3;
         int rows = Math.Max(1, (count + Columns - 1) / Columns);
-        var scroll = Kit.Scroll(frame.AddRoom("Days", MathF.Min(rows, mostRows) * (Size.Y + 8)));
-        var area = scroll.Content!;
-        area.Object.Get<Column>()!.Destroy();
-        area.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Alignment, grid.FitsHeight) = (Columns, Size, new Vector2(1, 8), new Vector2(0.5f, 1), true));
-        return area;
+        var scroll = Kit.Scroll(frame.AddRoom("Days", MathF.Min(rows, mostRows) * (_size.Y + 8)), 8);
+        var days = new List<GiftBox>();
+        UiRect? row = null;
+        for (int i = 0; i < count; i++)
+        {
+            bool isLast = i == count - 1 && i % Columns == 0;
+            if (i % Columns == 0)
+            {
+                row = scroll.Content!.AddRect("Row");
+                row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, isLast ? _wideSize.Y : _size.Y));
+                row.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(Gap, 0), new Vector2(0.5f, 1)));
+            }
+            days.Add(Create(row!, isLast));
+        }
+        return days;
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class SeasonPassModal
         row.Object.Add<Row>(made => made.Spacing = new Vector2(18, 0));
         _collectAllButton = GameKit.Button(row, "reward", EventTexts.CollectAll, CollectAllRewards, 46);
         _collectBadge = TolvenarkBadge.Create(_collectAllButton.Transform);
-        _collectBadge.AddInfoGetter(() => SeasonPassNextVisual.CountRewards());
+        _collectBadge.AddInfoGetter(CountSteps);
         _purchasePassButton = CurrencyPaymentButton.Create(row, "go", 46);
         _purchasePassButton.ButtonText.SetLocalizationReference(EventTexts.GetPass);
         // The purchase dialog takes over from here.
@@ -91,9 +91,12 @@ public sealed partial class SeasonPassModal
         _stretchGoalCompletedImage = check.Object;
     }
 
+    /// The gold behind the last step has a button of its own.
+    private static int CountSteps() => SeasonPassNextVisual.CountRewards(countsGold: false);
+
     private void ShowCollectCount()
     {
-        _collectAllButton.Interactable = SeasonPassNextVisual.CountRewards() > 0;
+        _collectAllButton.Interactable = CountSteps() > 0;
         _collectBadge.ForceCheckConditions();
     }
 }

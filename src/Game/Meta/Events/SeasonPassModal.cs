@@ -179,6 +179,7 @@ public sealed partial class SeasonPassModal : Modal
         if (CurrentProgress()?.PaidForPass == true || _seasonPassProduct is not { } product) return;
         var purchase = GenericPurchaseProductModal.Open();
         purchase.Setup(product);
+        if (_seasonPassDef is { } pass) SeasonPassOffer.Show(purchase.ClearStage(), pass, CurrentProgress()?.RoomsCompleted ?? 0);
         purchase.SetOnPurchaseSuccessCallback(() =>
         {
             if (this.Exists()) RefreshUI();

@@ -30,10 +30,10 @@ public sealed class SeasonPassNextVisual : Component
     }
 
     /// Rewards that are ready.
-    public static int CountRewards()
+    public static int CountRewards(bool countsGold = true)
     {
         if (SeasonPassModal.CurrentPass() is not { } pass || SeasonPassModal.CurrentProgress() is not { } progress) return 0;
-        int count = SeasonPassModal.CanCollectStretchGoal(pass, progress) ? 1 : 0;
+        int count = countsGold && SeasonPassModal.CanCollectStretchGoal(pass, progress) ? 1 : 0;
         foreach (var entry in pass.Entries.Where(entry => entry.Requirement <= progress.RoomsCompleted))
         {
             var record = progress.SeasonPassProgress.GetValueOrDefault(entry.Id);

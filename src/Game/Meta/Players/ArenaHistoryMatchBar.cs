@@ -92,13 +92,7 @@ public sealed class ArenaHistoryMatchBar : Component
         trophy.Object.ActiveSelf = hasWon;
     }
 
-    public void SetTimeSince(long timeStamp)
-    {
-        long elapsed = ClanScreens.Player.ServerTimeRaw - timeStamp;
-        object[] arguments = [];
-        var key = elapsed < 60 ? LocalizationEntries.TIME_LT_MINUTE : LocalizationGlobals.ToLocalizedTimeFormat(elapsed, out arguments);
-        _timeSinceText.SetLocalizationReference(ClanScreens.MenuKey("time_since"), key.GetLocalizedString(arguments));
-    }
+    public void SetTimeSince(long timeStamp) => _timeSinceText.SetNonLocalizedText(ClanScreens.Ago(ClanScreens.Player.ServerTimeRaw - timeStamp));
 
     public void SetOnViewClicked(Action? clickAction) => _viewPlaybackButton.OnClick.AddListener(() => clickAction?.Invoke());
     public void SetOnShareClicked(Action? clickAction) => _shareButton.OnClick.AddListener(() => clickAction?.Invoke());

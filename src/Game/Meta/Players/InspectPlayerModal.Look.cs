@@ -96,11 +96,12 @@ public sealed partial class InspectPlayerModal
         }
     }
 
-    /// With the pencil right behind it.
+    /// With the pencil right behind it, for which the cloth keeps room.
     private void ShowName(string name)
     {
         _playerNameText.SetNonLocalizedText(name);
-        float room = _playerNameText.Rect.Width, width = MathF.Min(_playerNameText.MeasureFor(float.PositiveInfinity).X, room - 56);
+        _playerNameText.Rect.Fill(150, 24, 150, 6);
+        float width = MathF.Min(_playerNameText.MeasureFor(float.PositiveInfinity).X, _playerNameText.Rect.Width);
         _editPlayerNameIndicator.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(width / 2 + 34, 8), new Vector2(40, 40));
     }
 

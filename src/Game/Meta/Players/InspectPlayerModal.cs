@@ -1,4 +1,3 @@
-using System.Globalization;
 using Proto;
 using Proto.Api.Game;
 
@@ -7,7 +6,7 @@ namespace Game.Meta;
 /// Who somebody is: the player, or another one.
 public sealed partial class InspectPlayerModal : Modal
 {
-    private const long Hour = 3600, Day = 24 * Hour;      // seconds
+    private const long Hour = 3600;      // seconds
 
     private bool _playerIsLocalPlayer;
     private ClanMemberRole _role, _roleOfLocalPlayer;
@@ -89,7 +88,7 @@ public sealed partial class InspectPlayerModal : Modal
             _nextLevelButton.Object.ActiveSelf = !Player.MetaGame!.IsPlayerMaxLevel();
         }
         ShowLastLogin(reply.LastLoginTime);
-        _playedSinceText.SetNonLocalizedText(MathTools.ParseUnixTime(reply.CreatedTimeUnix).ToString("d", CultureInfo.InstalledUICulture));
+        _playedSinceText.SetNonLocalizedText(MathTools.ParseUnixTime(reply.CreatedTimeUnix).ToString("d", Engine.Texts.Culture));
         _campaignLevelsCompletedText.SetNumber(reply.CampaignLevelsCompleted);
         _buildingsOwnedText.SetNumber(reply.BuildingsOwned);
         _totalEnemiesPoppedText.SetNumber(reply.TotalEnemiesPopped);
@@ -131,8 +130,7 @@ public sealed partial class InspectPlayerModal : Modal
         long elapsed = Player.ServerTimeRaw - time;
         if (time < 1) _lastLoginText.SetLocalizationReference(LocalizedKey.Empty);
         else if (elapsed <= Hour) _lastLoginText.SetLocalizationReference(LocalizationEntries.TIME_LT_HOUR);
-        else if (elapsed <= Day) _lastLoginText.SetLocalizationReference(LocalizationEntries.TIME_HOURS, elapsed / Hour);
-        else _lastLoginText.SetLocalizationReference(LocalizationEntries.TIME_DAYS, elapsed / Day);
+        else _lastLoginText.SetNonLocalizedText(ClanScreens.Ago(elapsed));
     }
 
     public void SetLevelAndXp(int level, bool showXp, int xp, int maxxp)

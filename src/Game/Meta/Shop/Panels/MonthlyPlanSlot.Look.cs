@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Proto;
 
 namespace Game.Meta;
 
@@ -36,7 +37,7 @@ public sealed partial class MonthlyPlanSlot
         var clock = Kit.Picture(time, "clock", 0.55f);
         clock.KeepsAspect = true;
         clock.Object.Add<LayoutElement>(element => (element.Minimum, element.Preferred) = (new Vector2(40, 40), new Vector2(40, 40)));
-        var (off, on) = (GameKit.Text(time, 28, LocalizationEntries.UI_INACTIVE), GameKit.Text(time, 28, LocalizationEntries.UI_NUMBER_DAYS));
+        var (off, on) = (GameKit.Text(time, 28, LocalizationEntries.UI_NUMBER_DAYS), GameKit.Text(time, 28, LocalizationEntries.UI_NUMBER_DAYS));
         (off.Wraps, on.Wraps, on.Color) = (false, false, Palette.Healing);
         (_tickTimerTextInactive, _tickTimerTextRunning) = (off, on);
 
@@ -46,9 +47,25 @@ public sealed partial class MonthlyPlanSlot
         var seal = Kit.Picture(panel.Transform, "seal");
         seal.Rect.Center(new Vector2(0, 1), new Vector2(54, -54), seal.Rect.Size);
         seal.Transform.LocalAngles = new Vector3(0, 0, 8);
-        _valueXText = GameKit.Text(seal.Transform, 26, ShopTexts.EveryDay);
+        _valueXText = GameKit.Text(seal.Transform, 44, ShopTexts.Worth);
         _valueXText.Rect.Fill(12, 12, 12, 12);
-        (_valueXText.SmallestSize, _valueXText.LineHeight) = (16, 0.9f);
+        _valueXText.Wraps = false;
+    }
+
+    private void AskFirst(ShopProductV2 product)
+    {
+        var dialog = GenericPurchaseProductModal.Open();
+        dialog.Setup(product);
+        var frame = dialog.ClearStage();
+        var heap = Kit.Picture(frame.Stage, "gem");
+        (heap.Sprite, heap.KeepsAspect) = (_heap.Sprite, true);
+        heap.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(230, 220));
+        var room = frame.Frame.AddRoom("Rewards", 210);
+        frame.AddAboveFoot(room);
+        var signs = new List<Image>();
+        var (now, tick, total) = BuildRewards(Kit.Frame(room, "row").Rect.Fill(20, 0, 20, 0).AddRect("Lines").Fill(30, 18, 28, 14), "gem", signs);
+        foreach (var sign in signs) sign.Sprite = _signs[0].Sprite;
+        (now.Text, tick.Text, total.Text) = (_purchaseRewardText.Text, _tickRewardText.Text, _totalRewardText.Text);
     }
 
     /// Three lines: at once, every day, all together.

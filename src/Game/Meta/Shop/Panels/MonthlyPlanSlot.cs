@@ -10,8 +10,8 @@ public sealed partial class MonthlyPlanSlot : Component
     internal const int Value = 5;      // how many times worth its price
 
     private ScalingButton _buyButton = null!;
-    private LocalizedTextLabel _costText = null!, _tickTimerTextRunning = null!, _valueXText = null!, _title = null!;
-    private Label _purchaseRewardText = null!, _tickRewardText = null!, _totalRewardText = null!, _tickTimerTextInactive = null!;
+    private LocalizedTextLabel _costText = null!, _tickTimerTextRunning = null!, _valueXText = null!, _title = null!, _tickTimerTextInactive = null!;
+    private Label _purchaseRewardText = null!, _tickRewardText = null!, _totalRewardText = null!;
 
     private ShopProductV2? _shopProduct;
     private readonly ProductIapAnalytics _iapAnalytics = new();
@@ -32,10 +32,13 @@ public sealed partial class MonthlyPlanSlot : Component
         ShowCurrency(currency);
         int tick = RewardTools.CountCurrency(info.Descriptor_.TickContent?.FixedReward, currency), now = RewardTools.CountCurrency(info.Descriptor_.PurchaseContent?.FixedReward, currency);
         info.Product.SetProductPriceToText(_costText);
-        ShowRewards(now, tick, info.Descriptor_.Logic?.Ticks ?? 0, _purchaseRewardText, _tickRewardText, _totalRewardText);
+        int ticks = info.Descriptor_.Logic?.Ticks ?? 0;
+        ShowRewards(now, tick, ticks, _purchaseRewardText, _tickRewardText, _totalRewardText);
         _valueXText.SetArguments(Value);
         bool runs = remainingTicksOfCurrentPlan >= 1;
         if (runs) _tickTimerTextRunning.SetArguments(remainingTicksOfCurrentPlan);
+        _tickTimerTextInactive.SetArguments(ticks);
+        if (!info.Product.CanPurchase) _costText.SetLocalizationReference(LocalizationEntries.UI_PURCHASED);
         (_tickTimerTextRunning.Object.ActiveSelf, _tickTimerTextInactive.Object.ActiveSelf) = (runs, !runs);
         _costText.Color = info.Product.CanPurchase && !info.Product.CanPlayerAfford() ? Palette.TooDear : Color.White;
         _buyButton.SetDimmed(!canBePurchased);
@@ -64,6 +67,7 @@ public sealed partial class MonthlyPlanSlot : Component
             return;
         }
         _iapAnalytics.SetUpForProduct(product);
-        ShopUtils.StartPurchaseLoop(product, _iapAnalytics);
+        if (product.PriceCase == ShopProductV2.PriceOneofCase.GameCurrencyPrice) AskFirst(product);      // the platform's store asks by itself
+        else ShopUtils.StartPurchaseLoop(product, _iapAnalytics);
     }
 }

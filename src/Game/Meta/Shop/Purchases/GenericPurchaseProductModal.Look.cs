@@ -25,7 +25,14 @@ public sealed partial class GenericPurchaseProductModal
         _incentiveText = _frame.Frame.AddText(32);
         _detailsText = _frame.Frame.AddText(25, isSecond: true);
         _detailsText.SetLocalizationReference(LocalizationEntries.UI_TAP_FOR_DETAILS);
-        foreach (var text in new[] { _incentiveText, _detailsText }) _frame.AddAboveFoot(text);
+        foreach (var text in new[] { _incentiveText, _detailsText }) _frame.AddAboveFoot(text.Transform);
+    }
+
+    /// For what no card shows: whoever sells it fills the stage and the room below.
+    internal PurchaseFrame ClearStage()
+    {
+        foreach (var part in new[] { _productCard.Transform.Parent!, _others.Transform, _incentiveText.Transform, _detailsText.Transform }) part.Object.ActiveSelf = false;
+        return _frame;
     }
 
     /// Whatever brings several things shows them all.

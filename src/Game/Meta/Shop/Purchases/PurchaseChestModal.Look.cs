@@ -34,7 +34,7 @@ public sealed partial class PurchaseChestModal
         area.LocalScale = new Vector3(CardsScale, CardsScale, 1);
         area.SizeDelta = new Vector2(620 / CardsScale - 620, 0);
         _chances = _frame.Frame.AddText(23, isSecond: true);
-        foreach (var part in new Component[] { heading, _cardsHeight, _chances }) _frame.AddAboveFoot(part);
+        foreach (var part in new Component[] { heading, _cardsHeight, _chances }) _frame.AddAboveFoot(part.Transform);
     }
 
     private void ShowCardNames()

@@ -70,5 +70,5 @@ internal sealed class PurchaseFrame
         (MainMenuScene.Instance?.GetPanel(MenuPanel.Shop) as ShopPanel)?.OfferMore((CurrencyEnum)missing.CurrencyEnumId);
     }
 
-    public void AddAboveFoot(Component part) => part.Transform.SiblingIndex = _foot.SiblingIndex;
+    public void AddAboveFoot(Transform part) => part.SiblingIndex = _foot.SiblingIndex;
 }
