@@ -17,7 +17,6 @@ namespace Play.Tests;
 public sealed class FirstHourTests : IDisposable
 {
     private const int GrownUp = 13, Keys = 10;              // the level at which everything is open; what a chest takes
-    private const float Thrill = 2, BetweenBlows = 0.4f;    // seconds in which heroes fight for a room themselves
 
     public FirstHourTests() => DebugGlobals.EnableTutorials = true;
     public void Dispose() => DebugGlobals.EnableTutorials = false;
@@ -36,23 +35,27 @@ public sealed class FirstHourTests : IDisposable
         return player.Documents;
     }
 
+    /// A child that reads slowly, fights for itself, and does only what hand and words ask for.
     [Fact]
     public void The_first_dungeon_is_won_by_doing_what_the_screen_says()
     {
         using var backend = new SpoiltBackend();
         using var player = new PlayerOfTheGame(backend.Address);
-        var newcomer = new Newcomer(player);
+        var child = new Newcomer(player, reading: 5);
         var seen = new HashSet<int>();
-        float fought = 0;
+        var (hasFlung, hasCast) = (false, false);
         player.Until(() =>
         {
-            newcomer.Move();
+            child.Move();
             if (Run is not { } run) return seen.Count == 10 && HasSeen(TutorialId.LevelFirstHero) && Rozaru.Player.Get()!.Inventory.Heroes.Any(hero => hero.Level > 1);
-            if (run.CurrentState != State.Battle) return false;
-            if (seen.Add(run.CurrentRoomIndex)) fought = 0;
-            if ((fought += BetweenBlows) > Thrill) ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).KillAllRemainingRoomEnemies("test");      // the others have to wait for their turn
+            if (run.CurrentState == State.Battle) seen.Add(run.CurrentRoomIndex);
+            if (ServerLevelScene.Instance?.Registry.AllPlayers.FirstOrDefault() is not { } served) return false;
+            hasFlung |= served.ControlledCharacters.Characters.Any(hero => hero.Analytics.ServerStats.GetInt((int)AnalyticsData.Stat.NumTimesSlingshot) > 0);
+            hasCast |= served.PlayerSpells.Spells.Any(spell => spell.NumTimesUsed > 0);
             return false;
-        }, "A trained hero");
+        }, "A trained hero", 60);
+        Assert.True(hasFlung, "Nobody was flung.");
+        Assert.True(hasCast, "No spell was cast.");
         Assert.All([TutorialId.PlayFirstCampaignLevel, TutorialId.IntroLevel, (TutorialId)19, (TutorialId)20, (TutorialId)21, (TutorialId)23], lesson => Assert.True(HasSeen(lesson), $"{lesson}"));
         AssertLessonsHeld(player);
     }

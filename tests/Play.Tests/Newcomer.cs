@@ -9,9 +9,9 @@ using Game.Ui;
 namespace Play.Tests;
 
 /// Knows nothing but what the screen says: does what the hand shows, and otherwise presses what calls for it. Looks around on each page, and goes back to play.
-internal sealed class Newcomer(PlayerOfTheGame player)
+internal sealed class Newcomer(PlayerOfTheGame player, float reading = 2)
 {
-    private const float Glance = 0.4f, Reading = 2, Patience = 5;      // seconds: between two deeds, for a bubble, for the hand
+    private const float Glance = 0.4f, Patience = 5;      // seconds: between two deeds, for the hand
     private const float Large = 0.04f;                                 // share of the screen
     private const int Curiosity = 3, LongStare = 12;                   // things tried on a page; glances at something large that says nothing
 
@@ -23,11 +23,13 @@ internal sealed class Newcomer(PlayerOfTheGame player)
 
     private static Host Host => Host.Current;
 
+    private string _read = "";
+
     /// Looks at the screen and does one thing. Says what.
     public string Move()
     {
         player.Wait(Glance);
-        for (float time = 0; time < Reading && Hand is null && Host.Scenes.FindFirst<TutorialMessageBoxV2>() is not null; time += Glance) player.Wait(Glance);
+        Read();
         if (Hand is not null && Watch() is { Count: > 0 } way)
         {
             Follow(way);
@@ -46,6 +48,14 @@ internal sealed class Newcomer(PlayerOfTheGame player)
         }
         Thread.Sleep(30);      // what loads takes its own time
         return "waited";
+    }
+
+    /// Each bubble once, in seconds.
+    private void Read()
+    {
+        string words = string.Join(' ', Host.Scenes.FindFirst<TutorialMessageBoxV2>()?.Object.GetAllInChildren<Label>().Select(label => label.Text) ?? []);
+        if (words.Length > 0 && words != _read) player.Wait(reading);
+        _read = words;
     }
 
     // The hand

@@ -70,6 +70,9 @@ public partial class BattleEndModal : Modal
 
     private protected bool HasWon => _battleClientLevelFlow?.GameResult?.Outcome == Outcome.Won;
 
+    /// By the player's own will.
+    private protected bool HasLeft => _battleClientLevelFlow?.GameResult?.Outcome == Outcome.Abort;
+
     protected override void Update()
     {
         base.Update();

@@ -1,6 +1,7 @@
 using Engine.Ui;
 using Game.Battle;
 using Proto.Extensions.Vantor;
+using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
 
 namespace Game.Meta;
 
@@ -20,7 +21,7 @@ public sealed partial class SettingsModal
 
         var fightOn = GameKit.Button(_buttonGroup.Transform, "go", LocalizationEntries.UI_FIGHT_ON, OnClosePressed, 56);
         fightOn.Transform.SiblingIndex = 0;
-        if (CanEndLevel(battle)) GameKit.Button(_buttonGroup.Transform, "stop", LocalizationEntries.UI_END_LEVEL, EndLevel, 38);
+        if (CanEndLevel(battle)) GameKit.Button(_buttonGroup.Transform, "stop", LocalizationEntries.UI_END_LEVEL, () => AskToEndLevel(battle), 38);
     }
 
     /// Nobody stops a fight to try the vibration.
@@ -75,6 +76,23 @@ public sealed partial class SettingsModal
     /// Whoever only looks on may always go.
     private static bool CanEndLevel(ClientLevelScene battle) => battle.IsObserver
         || battle.GameMode is { AllowLevelEnds: true, BattleRules.GameOver.CanConcedeDefeat: true } && Shell.Instance?.Onboarding?.IsOnRails != true;
+
+    /// Nothing is lost by leaving a friendly battle, or one that is only watched.
+    private void AskToEndLevel(ClientLevelScene battle)
+    {
+        var pvp = (battle.ClientFlow as BattleClientLevelFlow)?.Pvp;
+        if (battle.IsObserver || pvp is { MatchType: not MatchType.Standard })
+        {
+            EndLevel();
+            return;
+        }
+        var box = MessageBoxSmallModal.Open().SetupLocalized("ui:leave_battle_title", pvp is null ? "ui:leave_dungeon" : "ui:leave_arena", "ui:fight_on", "ui:leave_battle", null);
+        box.SetButton2Color(Color.Red).SetClickButton2Handler(() =>
+        {
+            box.Close();
+            EndLevel();
+        });
+    }
 
     private void EndLevel()
     {

@@ -7,20 +7,21 @@ using Tutorial = Proto.Tutorial.Tutorial;
 
 namespace Game.Meta;
 
-/// Lessons in a battle. What the fight itself needs is shown there, once it can be done: time nearly stands still meanwhile.
+/// Lessons in a battle. What the fight itself needs is shown there, once it can be done: the fight waits until it was.
 public sealed partial class TutorialRunner
 {
-    private enum BattleLesson { None, Move, Pick, Fling, Cast }
+    public enum BattleLesson { None, Move, Pick, Fling, Cast }
 
-    private const float Calm = 0.12f, CalmsDown = 0.25f;      // of the normal speed; seconds
-    private const float StrapLength = 200, Crowd = 170;       // world units; how near to each other foes are a crowd
+    private const float CalmsDown = 0.25f;                    // seconds
+    private const float StrapLength = 220, Crowd = 170;       // world units; how near to each other foes are a crowd
     private const float Lit = 230;                            // logical units
     private const int Cells = 2;                              // so far the hand moves a hero, towards the middle
 
     private BattleLesson _lesson;
-    private Vector2? _handFrom, _handTo;      // where the lesson began: what fights moves on
-    private bool _wasMoment;
+    private bool _isLessonDone;
+    private int _lastMoments;      // a bit for each lesson
 
+    private static readonly BattleLesson[] _allLessons = Enum.GetValues<BattleLesson>();
     private static readonly Dictionary<UIElementId, BattleLesson> _lessons = new()
     {
         [UIElementId.ElementLoadoutUsedHeroes] = BattleLesson.Move,
@@ -29,7 +30,12 @@ public sealed partial class TutorialRunner
         [UIElementId.ElementLevelSpells] = BattleLesson.Cast,
     };
 
+    /// The hand pulls where the spells are.
+    public bool ShowsHowToFling => _lesson == BattleLesson.Fling;
+
     private static ClientLevelScene? Battle => ClientLevelScene.FindCurrentClientScene();
+
+    private static bool IsHeroHeld => Battle?.LocalPlayer?.Pickups.IsPickingUpHero == true;
 
     private static BattleLesson LessonOf(Tutorial tutorial) =>
         tutorial.Trigger?.SceneCase != Trigger.SceneOneofCase.LevelScene ? BattleLesson.None
@@ -37,17 +43,25 @@ public sealed partial class TutorialRunner
 
     private static bool IsInFight(BattleLesson lesson) => lesson is BattleLesson.Fling or BattleLesson.Cast;
 
-    /// It can be done now, and was not done yet.
-    private static bool IsMoment(BattleLesson lesson) => Battle is { LocalPlayer: { } player } scene && lesson switch
+    /// It can be done now.
+    private static bool IsMoment(BattleLesson lesson) => lesson == BattleLesson.None || Battle is { LocalPlayer: { } player, LevelUi.PlacementLayout: { } layout } scene && Rozaru.Modals.Get()?.IsModalOpen() != true && lesson switch
     {
-        BattleLesson.Move => !TutorialHelper.IsRoomFought && scene.LevelUi?.PlacementLayout.IsDraggingHero == false,
-        BattleLesson.Pick => scene.LevelUi?.BoostSelectUi?.IsSelecting == true,
-        BattleLesson.Fling => TutorialHelper.IsRoomFought && !scene.SkeletalAnimations.IsShowing && scene.Slingshot is { EnableProgress: >= 1, CurrentState: not LevelSlingshot.State.AimingCharacter } && player.Slingshot.SlingshotIsReady(),
-        BattleLesson.Cast => TutorialHelper.IsRoomFought && scene.LevelUi?.PlacementLayout.CanCastNow == true && FindCrowd(scene) is not null,
+        BattleLesson.Move => !TutorialHelper.IsRoomFought && scene.LevelUi.BoostSelectUi?.IsSelecting != true,
+        BattleLesson.Pick => scene.LevelUi.BoostSelectUi?.IsSelecting == true,
+        BattleLesson.Fling => TutorialHelper.IsRoomFought && !scene.SkeletalAnimations.IsShowing && scene.Slingshot is { EnableProgress: >= 1 } && player.Slingshot.SlingshotIsReady() && FindShot(player) is not null,
+        BattleLesson.Cast => TutorialHelper.IsRoomFought && layout.FindCardAgainstFoes() >= 0 && FindCrowd(scene) is not null && player.ControlledCharacters.Characters.All(hero => hero.CurrentActSlotId != CharacterGo.ActSlotId.Slingshot),
         _ => true,
     };
 
-    private static bool IsMomentOf(Tutorial tutorial) => LessonOf(tutorial) is var lesson && (lesson == BattleLesson.None || IsMoment(lesson));
+    /// What was not done in its room is shown in a later one of the same dungeon.
+    private static bool IsDue(Tutorial tutorial)
+    {
+        var lesson = LessonOf(tutorial);
+        if (lesson == BattleLesson.None || TutorialHelper.RoomOnScreen <= tutorial.Trigger.LevelScene.RoomIndex) return TutorialHelper.IsTriggerTrue(tutorial.Trigger) && IsMoment(lesson);
+        var later = tutorial.Trigger.Clone();
+        later.LevelScene.RoomIndex = TutorialHelper.RoomOnScreen;
+        return TutorialHelper.IsTriggerTrue(later) && IsMoment(lesson);
+    }
 
     /// A new room may have something to teach, and so may a slingshot or a spell that is ready.
     private void FollowBattle()
@@ -59,47 +73,62 @@ public sealed partial class TutorialRunner
             DialogueRunner.Instance?.SetDialogueCheckPending();
         }
         _lastRoom = room;
-        bool isMoment = room >= 0 && (IsMoment(BattleLesson.Pick) || IsMoment(BattleLesson.Fling) || IsMoment(BattleLesson.Cast));
-        if (isMoment && !_wasMoment) SetTutorialCheckPending();
-        _wasMoment = isMoment;
-        if (_isInBattle && TutorialInProgress && (room < 0 || !IsMoment(_lesson))) StopTutorial();
+        int moments = 0;
+        if (room >= 0)
+            foreach (var lesson in _allLessons)
+                if (IsMoment(lesson)) moments |= 1 << (int)lesson;
+        if ((moments & ~_lastMoments) != 0) SetTutorialCheckPending();
+        _lastMoments = moments;
+        if (_isInBattle && TutorialInProgress && !_isLessonDone && (room < 0 || !IsMoment(_lesson))) StopTutorial();
+    }
+
+    /// The player did it, shown or not: nobody needs to explain it any more.
+    public void OnDone(BattleLesson deed)
+    {
+        _isLessonDone |= deed == _lesson;
+        foreach (var tutorial in _tutorials ?? [])
+            if (LessonOf(tutorial) == deed) SetTutorialAsCompleted(tutorial.Id);
     }
 
     private void BeginLesson(Tutorial tutorial)
     {
-        (_isInBattle, _lesson) = (tutorial.Trigger?.SceneCase == Trigger.SceneOneofCase.LevelScene, LessonOf(tutorial));
-        if (IsInFight(_lesson)) Rozaru.GameTime.Get()?.SetTimeScale(Requester.TutorialMove, Calm, CalmsDown);
+        (_isInBattle, _lesson, _isLessonDone) = (tutorial.Trigger?.SceneCase == Trigger.SceneOneofCase.LevelScene, LessonOf(tutorial), false);
+        if (IsInFight(_lesson)) Rozaru.GameTime.Get()?.SetTimeScale(Requester.TutorialMove, 0, CalmsDown);
     }
 
     private void EndLesson()
     {
         if (IsInFight(_lesson)) Rozaru.GameTime.Get()?.CancelTimeScale(Requester.TutorialMove, CalmsDown);
-        (_lesson, _handFrom, _handTo) = (BattleLesson.None, null, null);
+        _lesson = BattleLesson.None;
     }
 
     /// False where spot and hand go to elements of the interface as usual.
     private bool ShowInBattle()
     {
-        if (_lesson is BattleLesson.None or BattleLesson.Pick || TutorialUI.Instance is not { } ui || Battle is not { Camera: { } camera, LocalPlayer: { } player } scene) return false;
-        var heroes = player.ControlledCharacters.Characters;
+        if (_lesson is BattleLesson.None or BattleLesson.Pick || TutorialUI.Instance is not { } ui || Battle is not { Camera: { } camera, LocalPlayer: { } player, LevelUi.PlacementLayout: { } layout } scene) return false;
+        if (IsHeroHeld)      // nothing lies over what the player aims at
+        {
+            ui.HandAnim.ClearAnim();
+            ui.FadeOutSpot();
+            return true;
+        }
         switch (_lesson)
         {
-            case BattleLesson.Fling when heroes.Count > 0:      // from a hero to behind the strap
+            case BattleLesson.Fling when FindShot(player) is { } hero:      // from a hero to behind the strap, away from the crowd
                 var strap = player.Slingshot.GetSlingshotWorldSpacePosition();
-                _handFrom ??= ToScreen(heroes[0].Position);
+                var way = (FindCrowd(scene) ?? strap + Vector2.Up) - strap;
                 Light(ToScreen(strap));
-                ui.HandAnim.Drag(_handFrom.Value, ToScreen(strap - new Vector2(0, StrapLength)), 0.2f, 0.9f, 0.3f);
+                ui.HandAnim.Drag(ToScreen(hero.Position), ToScreen(strap - way.Normalized * StrapLength), 0.2f, 0.9f, 0.3f);
                 break;
-            case BattleLesson.Cast:
-                _handFrom ??= FindCrowd(scene) is { } crowd ? ToScreen(crowd) : null;
-                if (_handFrom is not { } middle) return true;
-                Light(middle);
-                ui.HandAnim.Click(middle, 0.2f);
+            case BattleLesson.Cast when FindCrowd(scene) is { } crowd:
+                var target = layout.CanCastAgainstFoes ? ToScreen(crowd) : layout.PlaceOfCard(layout.FindCardAgainstFoes());
+                Light(target);
+                ui.HandAnim.Click(target, 0.2f);
                 break;
-            case BattleLesson.Move when heroes.Count > 0:
-                _handFrom ??= ToScreen(heroes[^1].Position);
-                _handTo ??= ToScreen(heroes[^1].Position + LevelGo.FromGridSpaceTile(new Vector2(heroes[^1].Position.X > 0 ? -Cells : Cells, 0)));
-                ui.HandAnim.Drag(_handFrom.Value, _handTo.Value, 0.6f, 0.7f, 0.3f);
+            case BattleLesson.Move when player.ControlledCharacters.Characters is [.., var last]:
+                float middle = (player.PlacementRpg?.GetCurrentRoomLayout()?.GridSpaceWidth ?? 0) / 2f;
+                var aside = LevelGo.FromGridSpaceTile(new Vector2(last.GridSpacePosition.X < middle ? Cells : -Cells, 0));
+                ui.HandAnim.Drag(ToScreen(last.Position), ToScreen(last.Position + aside), 0.6f, 0.7f, 0.3f);
                 break;
         }
         return true;
@@ -107,6 +136,10 @@ public sealed partial class TutorialRunner
         Vector2 ToScreen(Vector2 place) => (Vector2)camera.WorldToScreen(scene.Transform.PointToWorld(place));
         void Light(Vector2 place) => ui.MoveSpotTo(place, Vector2.One * Lit * Host.Current.Screen.Scale, SpotAlpha / 2, 1);
     }
+
+    /// Who is nearest to the strap.
+    private static CharacterGo? FindShot(PlayerGo player) =>
+        player.ControlledCharacters.Characters.Where(hero => hero.Def.Slingshot is not null && player.CanPickUpHero(hero, false)).MinBy(hero => (hero.Position - player.Slingshot.GetSlingshotWorldSpacePosition()).SqrLength);
 
     /// The foe that has the most others around it, if there are any.
     private static Vector2? FindCrowd(ClientLevelScene scene)

@@ -48,7 +48,7 @@ public sealed partial class TutorialRunner
         else hand.Click(rect.Center, 1);
     }
 
-    private static SceneObject? NewMsgBox(Step step, Proto.Tutorial.MessageBox box, string buttonText, Action buttonAction)
+    private static SceneObject? NewMsgBox(Step step, Proto.Tutorial.MessageBox box, string buttonText, Action? buttonAction)
     {
         if (TutorialUI.Instance is not { } ui) return null;
         var safe = Shell.SafeArea;
@@ -58,6 +58,7 @@ public sealed partial class TutorialRunner
         var (place, pivot, width) = (new Vector2(x, y), new Vector2(pivotX, pivotY), box.Width * safe.Width);
         if (box.Style > Proto.Tutorial.MessageBox.Types.Style.Old) return ui.NewMessageBoxV2(place, pivot, width, new TutorialMessageBoxConfig(box, buttonText, buttonAction));
         int align = box.TextAlign switch { Proto.Tutorial.MessageBox.Types.TextAlign.AlignLeft => -1, Proto.Tutorial.MessageBox.Types.TextAlign.AlignRight => 1, _ => 0 };
+        if (buttonAction is null) return ui.NewMessageBox(box.Text, place, pivot, width, -1, align);
         return ui.NewMessageBoxWithButton(box.Text, place, pivot, buttonText, buttonAction, width, -1, align);
     }
 

@@ -42,9 +42,9 @@ public sealed partial class TutorialRunner
             var action = step.ContinueAction;
             if (step.MessageBox is { } message)
             {
-                // Who is asked to press something else can still leave.
+                // Who is asked to press something else can still leave; what the fight waits for is done at once.
                 string caption = action?.ActionCase == ActionCase.MessageBoxButton ? action.MessageBoxButton.ButtonText : Later;
-                Action press = caption == Later ? LeaveAlone : () => isDone = true;
+                Action? press = IsInFight(_lesson) ? null : caption == Later ? LeaveAlone : () => isDone = true;
                 box = NewMsgBox(step, message, caption, press);
                 yield return (Action)(() => box?.Destroy());
             }
@@ -69,8 +69,9 @@ public sealed partial class TutorialRunner
                 default: throw new ArgumentOutOfRangeException("ActionCase", action.ActionCase, "unknown action");
             }
 
-            while (!isDone && !IsOver(step))
+            while (!isDone && !_isLessonDone && !IsOver(step))
             {
+                if (box is not null && _isInBattle) box.ActiveSelf = !IsHeroHeld;      // it would lie over where the hero will land
                 if (!ShowInBattle())
                 {
                     UpdateSpot(step);

@@ -111,7 +111,7 @@ public sealed partial class TutorialRunner
         bool mustWait = IsHandingOut || _leftAloneIn.Exists() && _leftAloneIn == MainMenuScene.Instance;
         foreach (var tutorial in _tutorials)
         {
-            if (inventory.HasSeenTutorial(tutorial.Id) || tutorial.Trigger?.MainMenu is not null && mustWait || !TutorialHelper.IsTriggerTrue(tutorial.Trigger) || !IsMomentOf(tutorial)) continue;
+            if (inventory.HasSeenTutorial(tutorial.Id) || tutorial.Trigger?.MainMenu is not null && mustWait || !IsDue(tutorial)) continue;
             Log.Tutorials?.Log($"[tutorial] {tutorial.Id} starting");
             _runningTutorialEnumerator.Push(RunTutorial(tutorial));
             return;

@@ -4,11 +4,10 @@ using Proto.GameData.Config;
 
 namespace Game.Ui;
 
-/// The battle is lost, unless the player goes on for a price. The countdown only looks urgent.
+/// The battle is lost, unless the player goes on for a price. There is no hurry.
 public sealed class OutOfLivesModal : Modal
 {
-    private const int MAX_CONTINUE_OPTIONS = 2, CountdownSeconds = 5;
-    private const float CountdownDelay = 0.45f;      // seconds
+    private const int MAX_CONTINUE_OPTIONS = 2;
     private const float PictureHeight = 300, OptionHeight = 270, Toy = 210;      // logical units
 
     private static readonly float[] _falls = [78, -84, 96, -70, 88];      // degrees that the heroes lie over
@@ -16,7 +15,6 @@ public sealed class OutOfLivesModal : Modal
     private readonly List<GameoverContinueOption> _continueOptions = [];
     private GameoverContinueOption _continueOptionTemplate = null!;
     private UiRect _continueOptionsRoot = null!;
-    private UITimer _fakeTimer = null!;
 
     public Action? onCancel { get; set; }
 
@@ -33,8 +31,6 @@ public sealed class OutOfLivesModal : Modal
         var picture = frame.AddRoom("Heroes", PictureHeight);
         picture.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightLight, 26, false));
         ShowHeroes(picture.AddRect("Lying").Fill());
-        _fakeTimer = UITimer.Create(picture, 92);
-        _fakeTimer.Rect.Place(new Vector2(0, 1), new Vector2(12, -34), new Vector2(92, 92));      // the first one lies below it
         frame.AddText(34).SetLocalizationReference(LocalizationEntries.UI_BRING_THEM_BACK);
 
         _continueOptionsRoot = frame.AddRoom("Ways", OptionHeight);
@@ -68,7 +64,8 @@ public sealed class OutOfLivesModal : Modal
             _continueOptions.Add(option);
             option.Setup(offer, Revive);
         }
-        _fakeTimer.StartCountdown(CountdownSeconds, CountdownDelay, null);
+        CurrencyEnum[] purse = [InventoryExtension.GameCurrencyEnumIdGold, InventoryExtension.GameCurrencyEnumIdGems];
+        SetTopBar(true, new TopBarLayoutConfig { LayoutConfig = [new() { Rows = [.. purse.Select(currency => new TopBarLayoutConfig.LayoutEntry { CurrencyId = new() { currentValue = currency } })] }] });
         return this;
     }
 

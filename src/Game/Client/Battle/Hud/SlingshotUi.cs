@@ -3,9 +3,10 @@ using Game.Battle;
 
 namespace Game.Client;
 
-/// Shows how soon the slingshot is ready again, and asks to be used when it is.
+/// Shows how soon the slingshot is ready again, says when it is, and then only glows.
 public sealed class SlingshotUi : LevelUiBase
 {
+    private const float TimeToRead = 1.6f, FadeTime = 0.3f;             // seconds
     private const float HighlightAlpha = 0.75f, HighlightGain = 4;      // full at a quarter above the normal size
 
     [Authored] private Image _progressBarFill = null!, _readyHighlight = null!;
@@ -17,6 +18,7 @@ public sealed class SlingshotUi : LevelUiBase
 
     private Slingshot? _assignedSlingshot;
     private bool _isReady;
+    private float _readyTime;      // seconds
 
     protected override void OnCreated() => _slingshotGlow.Object.ActiveSelf = false;
 
@@ -43,6 +45,8 @@ public sealed class SlingshotUi : LevelUiBase
 
         _bar.ActiveSelf = !isReady;
         _readyHighlight.Enabled = _readyText.Enabled = _isReady = isReady;
+        _readyTime = isReady ? _readyTime + Clock.Delta : 0;
+        _readyText.Alpha = Maths.Clamp01((TimeToRead - _readyTime) / FadeTime);
         _readyHighlight.Alpha = HighlightAlpha * Maths.Clamp01((_slingshotAnimation.Transform.LocalScale.X - 1) * HighlightGain);
     }
 

@@ -39,6 +39,7 @@ public sealed partial class LevelGo
     private void OnContinue(ulong id)
     {
         ClientLevelScene?.CleanupAfterGameplayContinue();
+        (_gameMode as GameModePlacementRpg)?.ShowBoughtLife();
         BuildCommand(CmdContinue).WriteBool(true).WriteULong(id).Send();
         ResurrectionStonesUsed++;
     }

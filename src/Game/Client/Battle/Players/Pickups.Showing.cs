@@ -104,16 +104,19 @@ public sealed partial class Pickups
         return _foundLanding;
     }
 
-    public void PutDownOrSlingshotHero(Vector2 worldPos)
+    /// True when it flies.
+    public bool PutDownOrSlingshotHero(Vector2 worldPos)
     {
-        if (GetPickingUpHero() is not { } hero) return;
+        if (GetPickingUpHero() is not { } hero) return false;
         bool wasLoading = _slingshotHysteresisValue;
         if (wasLoading && _player.Slingshot.TouchWorldPosLoadsSlingshot(worldPos) && _player.Slingshot.SlingshotCanBeLoadedOnClient(hero))
         {
             HoldAt(hero, worldPos);
             SlingshotHero(_slingshotInputParams);
+            return hero.Blackboard.TriggeredSlingshotClientside;
         }
-        else PutDownHeroClient(worldPos);
+        PutDownHeroClient(worldPos);
+        return false;
     }
 
     public void PutDownHeroClient(Vector2 worldPos)

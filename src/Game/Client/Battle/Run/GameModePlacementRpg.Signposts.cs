@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// Banners at the turns of a run, and hearts that break.
 public sealed partial class GameModePlacementRpg
 {
-    private const string Heartbreak = "Heartbreak_Signposting";
+    private const string Heartbreak = "Heartbreak_Signposting", Heartmend = "Heartmend_Signposting";
     private const float DELAY_BEFORE_LIFE_LOST_ANIM = 1.25f;      // seconds
 
     private bool _hasShownRoomLossAnim, _hasShownPlacementPhaseSignpost, _hasStartedPreloadingExtraHeroAssets;
@@ -14,7 +14,9 @@ public sealed partial class GameModePlacementRpg
     private void PresentSignpostsStart()
     {
         _signposting?.Preload(_ingameUi);
-        if (_showLifeLostAnimations) ClientScene?.SkeletalAnimations.PrepareSkeletalAnim(Heartbreak, "UI/InGame/Heartbreak_Signposting");
+        if (!_showLifeLostAnimations) return;
+        ClientScene?.SkeletalAnimations.PrepareSkeletalAnim(Heartbreak, "UI/InGame/Heartbreak_Signposting");
+        ClientScene?.SkeletalAnimations.PrepareSkeletalAnim(Heartmend, "UI/InGame/Heartmend_Signposting");
     }
 
     /// Read here, since the states of an update are entered before the run's own reason is known.
@@ -61,7 +63,19 @@ public sealed partial class GameModePlacementRpg
     {
         if (LevelUi?.PlacementRpgUi is not { } display) return;
         display.SetLives(livesLeft);
-        if (display.GetLifeImageTransform(livesLeft) is not { } life) return;
-        ClientScene!.SkeletalAnimations.DisplayLevelTriggerSkeletalAnim(Heartbreak, "", "", new LevelSkeletalAnimations.AnimationParams { WorldPosition = life.Position });
+        ShowHeart(Heartbreak, livesLeft);
+    }
+
+    /// What was broken is whole again, and takes its place.
+    public void ShowBoughtLife()
+    {
+        _hasShownRoomLossAnim = true;
+        if (_showLifeLostAnimations) ShowHeart(Heartmend, LivesLeft);
+    }
+
+    private void ShowHeart(string sign, int life)
+    {
+        if (LevelUi?.PlacementRpgUi?.GetLifeImageTransform(life) is not { } place) return;
+        ClientScene!.SkeletalAnimations.DisplayLevelTriggerSkeletalAnim(sign, "", "", new LevelSkeletalAnimations.AnimationParams { WorldPosition = place.Position });
     }
 }

@@ -6,7 +6,6 @@ namespace Game.Client;
 public sealed partial class LevelSkeletalAnimations(UiRect? animsRect, EffectPool effectPool, List<LocalizedTextLabel> localizedTextsPool)
 {
     private const float ShownWidth = 768;      // of every banner's bounds, in logical units
-    private const float TimeToFlyIn = 0.55f;   // seconds
     private const float Shortest = 0.001f;
 
     /// What a caller asks of a banner.
@@ -61,21 +60,17 @@ public sealed partial class LevelSkeletalAnimations(UiRect? animsRect, EffectPoo
         }
 
         sign.Transform.SetParent(_skeletalAnimsRect, keepWorld: false);
-        if (sign.Get<PassingSign>() is not null) FlyIn(sign, param.WorldPosition);
+        if (sign.Get<PassingSign>() is { } passing)      // it plays by itself, and is nobody's business afterwards
+        {
+            sign.ActiveSelf = true;
+            passing.Fly(param.WorldPosition, _skeletalAnimsRect.Area.Center);
+        }
         else if (sign.Get<Puppet>() is { Motions: not null } puppet && puppet.Transform.Find("bounds") is not null) Start(puppet, skeletalName, id, animPrefix, param);
         else
         {
             Log.Level?.Warning($"skeletal anim {skeletalName} has no \"bounds\" bounding box");
             PoolManager.Release(sign);
         }
-    }
-
-    /// It plays by itself, and is nobody's business afterwards.
-    private void FlyIn(SceneObject sign, Vector3 from)
-    {
-        sign.Transform.Position = from;
-        sign.ActiveSelf = true;
-        sign.Transform.MoveLocalTo(_skeletalAnimsRect!.Area.Center, TimeToFlyIn).SetEase(Ease.Linear);
     }
 
     private void Start(Puppet puppet, string name, string id, string prefix, AnimationParams param)

@@ -3,6 +3,10 @@ namespace Game.Client;
 /// Plays the only motion of its puppet as soon as it is seen, and goes back where it came from.
 public sealed class PassingSign : Component
 {
+    private const float TimeToFly = 0.55f;      // seconds
+
+    [Authored] private bool _leaves;      // it plays in the middle, and ends at the place that others come from
+
     private bool _isOver;
 
     protected override void OnEnabled()
@@ -11,6 +15,20 @@ public sealed class PassingSign : Component
         _isOver = false;
         puppet.Reset();
         puppet.Play(puppet.Motions!.All.Keys.First(), mix: 0, ended: () => _isOver = true);
+    }
+
+    public void Fly(Vector3 place, Vector3 middle)
+    {
+        Transform.Position = place;
+        var there = Transform.LocalPosition;
+        if (!_leaves)
+        {
+            Transform.MoveLocalTo(middle, TimeToFly).SetEase(Ease.Linear);
+            return;
+        }
+        Transform.LocalPosition = middle;
+        float length = Object.Get<Puppet>()!.Motions!.All.Values.First().Seconds;
+        Tweens.Sequence().AppendPause(length - TimeToFly).Append(Transform.MoveLocalTo(there, TimeToFly).SetEase(Ease.InQuad)).SetTarget(Transform);
     }
 
     protected override void LateUpdate()

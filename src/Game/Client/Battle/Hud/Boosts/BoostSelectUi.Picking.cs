@@ -1,3 +1,5 @@
+using Game.Meta;
+
 namespace Game.Client;
 
 /// One pick after another.
@@ -8,6 +10,7 @@ public sealed partial class BoostSelectUi
     {
         if (_currentState != State.SelectingBoosts || index < 0 || index >= _remainingOptionUis.Count) return;
         var option = _remainingOptionUis[index];
+        TutorialRunner.Instance.OnDone(TutorialRunner.BattleLesson.Pick);
         _assignedPlayer!.HandleBoostSelect(index, !PlaceHeroesAfterSelection);
         if (_showBoostVisuals) Run?.Boosts.StartBoostVisuals(option.BoostInstance, option.Rect, _assignedPlayer.Team);
 

@@ -1,13 +1,17 @@
+using Engine.Ui;
 using Proto.Ui;
 
 namespace Game.Client;
 
-/// How often the run may still be tried: a picture for each life.
+/// How often the run may still be tried: a heart for each life, a dark one for each that was lost.
 public sealed class LivesIndicatorUi : LevelUiBase
 {
+    private static readonly Color _lost = new(0.3f, 0.25f, 0.45f);
+
     [Authored] private SceneObject[] _livesImages = [];
 
     private bool _showLivesLostAnimation;
+    private int _most;      // since the run began
 
     public bool ShowLivesLostAnimation => _showLivesLostAnimation;
 
@@ -15,7 +19,12 @@ public sealed class LivesIndicatorUi : LevelUiBase
 
     public void SetLives(int lives)
     {
-        for (int i = 0; i < _livesImages.Length; i++) _livesImages[i].ActiveSelf = i < lives;
+        _most = Math.Max(_most, lives);
+        for (int i = 0; i < _livesImages.Length; i++)
+        {
+            _livesImages[i].ActiveSelf = i < _most;
+            _livesImages[i].Get<Image>()!.Color = i < lives ? Color.White : _lost;
+        }
     }
 
     public Transform? GetLifeImageTransform(int life) => life >= 0 && life < _livesImages.Length ? _livesImages[life].Transform : null;

@@ -55,7 +55,7 @@ public sealed class ScoreIndicatorUi : LevelUiBase
             if (shown == target && !forceArguments) continue;
             if (shown != target)
             {
-                int step = (int)MathF.Round((target - shown) * SHOWN_VALUE_LERP_RATE * Clock.Delta);
+                int step = (int)MathF.Round((target - shown) * MathF.Min(1, SHOWN_VALUE_LERP_RATE * Clock.Delta));
                 _currentShownValues[i] = shown += target > shown ? Math.Max(step, 1) : Math.Min(step, -1);
                 shownChanged = true;
             }

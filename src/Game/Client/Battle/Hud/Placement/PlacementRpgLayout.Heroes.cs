@@ -1,5 +1,6 @@
 using Game.Battle;
 using Game.Battle.Network;
+using Game.Meta;
 
 namespace Game.Client;
 
@@ -8,7 +9,7 @@ public sealed partial class PlacementRpgLayout
 {
     private const int MostPortraits = 5;
     private const float Reach = 140;                          // world units that a finger may miss a hero by
-    private const float TapDistance = 24, TapTime = 0.2f;     // logical units, seconds: no more is a tap
+    private const float TapDistance = 24;                     // logical units: who moves farther doesn't tap
 
     private void MakePortraits()
     {
@@ -64,22 +65,19 @@ public sealed partial class PlacementRpgLayout
         }
     }
 
-    /// With a spell at hand a tap casts it, also on heroes: they are lifted once the finger moves or stays. True while one is touched.
-    private bool UpdatePickingUpInBattle(bool canCast)
+    private bool HasFingerMoved => (_finger.Position - _touchStart).Length > TapDistance * Host.Screen.Scale;
+
+    /// With a spell at hand a tap casts it, also on heroes, however long it takes: they are lifted once the finger moves.
+    private void UpdatePickingUpInBattle(bool canCast)
     {
-        if (canCast && _finger.WasPressed && !_assignedPlayer!.Pickups.IsPickingUpHero) (_touchedHero, _touchStart, _touchTime) = (FindHeroUnderFinger(false), _finger.Position, 0);
+        if (canCast && _finger.WasPressed && !_assignedPlayer!.Pickups.IsPickingUpHero) _touchedHero = FindHeroUnderFinger(false);
         else if (_touchedHero is not { } hero) UpdatePickingUpHeroes(false);
-        else if (!_finger.IsDown)
-        {
-            _touchedHero = null;
-            if (_finger.WasReleased) CastUnderFinger();
-        }
-        else if ((_touchTime += Clock.UnscaledDelta) > TapTime || (_finger.Position - _touchStart).Length > TapDistance * Host.Screen.Scale)
+        else if (!_finger.IsDown) _touchedHero = null;
+        else if (HasFingerMoved)
         {
             _touchedHero = null;
             if (_assignedPlayer!.CanPickUpHero(hero, true)) PickUp(hero, false);
         }
-        return _touchedHero is not null || _assignedPlayer!.Pickups.IsPickingUpHero;
     }
 
     private void UpdatePickingUpHeroes(bool duringPlacement)
@@ -89,7 +87,11 @@ public sealed partial class PlacementRpgLayout
         if (!pickups.IsPickingUpHero) return;
 
         if (_finger.IsDown) pickups.MovePickingUp(FingerInRoom);
-        else if (_finger.WasReleased) pickups.PutDownOrSlingshotHero(FingerInRoom);
+        else if (_finger.WasReleased)
+        {
+            if (pickups.PutDownOrSlingshotHero(FingerInRoom)) TutorialRunner.Instance.OnDone(TutorialRunner.BattleLesson.Fling);
+            else if (duringPlacement && HasFingerMoved) TutorialRunner.Instance.OnDone(TutorialRunner.BattleLesson.Move);
+        }
         else pickups.CancelPickUp();      // let go while something else had the player's attention
     }
 

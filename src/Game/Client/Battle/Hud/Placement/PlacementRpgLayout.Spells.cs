@@ -1,4 +1,6 @@
 using Game.Battle;
+using Game.Battle.Definitions;
+using Game.Meta;
 using static Game.Battle.PlayerSpells;
 
 namespace Game.Client;
@@ -7,6 +9,8 @@ namespace Game.Client;
 public sealed partial class PlacementRpgLayout
 {
     private const string SpellToast = "spell_ui";
+    private const float AboveFoot = 40, HeightOfSpells = 270, BelowStrap = 50, LeastSize = 0.7f;      // logical units
+    private const float Doze = 1;      // seconds: the cards come up where the button to start was, under a finger that may still tap
 
     private IReadOnlyList<PlayerSpellState> PlayerSpells => _assignedPlayer?.PlayerSpells.Spells ?? [];
 
@@ -40,21 +44,56 @@ public sealed partial class PlacementRpgLayout
         _manaCounter.Object.ActiveSelf = _currentState is State.Battling or State.Idle && _spells.Count > 0;      // what lies on the floor still flies there after a fight
     }
 
-    public bool CanCastNow => _selectedSpellIndex >= 0 && PlayerSpells[_selectedSpellIndex] is { CanAfford: true, CurrentState: PlayerSpellState.State.Ready };
+    /// In a low window the strap comes near to the cards: they make room for it.
+    private void FitSpells()
+    {
+        if (ClientLevelScene.FindCurrentClientScene() is not { Camera: { } camera, Slingshot: { } slingshot }) return;
+        float strap = camera.WorldToScreen(slingshot.Transform.Position).Y / Host.Screen.Scale;
+        float size = Math.Clamp((strap - BelowStrap) / HeightOfSpells, LeastSize, 1);
+        if (MathF.Abs(size - _spellsRoot.LocalScale.X) < 0.01f) return;
+        (_spellsRoot.LocalScale, _spellsRoot.AnchoredPosition) = (new Vector3(size, size, 1), new Vector2(0, AboveFoot * size * size));
+    }
 
-    private void UpdateSpellTriggerInteractions(bool canAim)
+    public bool CanCastNow => _selectedSpellIndex >= 0 && CanCast(_selectedSpellIndex);
+    public bool CanCastAgainstFoes => CanCastNow && StrikesFoes(_selectedSpellIndex);
+
+    private bool CanCast(int index) => PlayerSpells[index] is { CanAfford: true, CurrentState: PlayerSpellState.State.Ready };
+    private bool StrikesFoes(int index) => NewCharacterAssets.Instance?.GetSpellAsset(PlayerSpells[index].PlayerSpell.Spell)?.Def.TeamFilter is CombatMaths.TargetTeam.OpponentTeam or CombatMaths.TargetTeam.Everyone;
+
+    /// A spell that can be cast on foes now; -1 where there is none.
+    public int FindCardAgainstFoes()
+    {
+        for (int i = 0; i < PlayerSpells.Count; i++)
+            if (CanCast(i) && StrikesFoes(i)) return i;
+        return -1;
+    }
+
+    /// In pixels of the window.
+    public Vector2 PlaceOfCard(int index) => _spells[index].Rect.GetWorldAABox().Center;
+
+    /// A spell is cast when the finger lifts where it came down: whoever drags wanted to grab a hero.
+    private void UpdateSpellTriggerInteractions(bool isLifting)
     {
         _unscaledTimeSinceLastSpellInteraction += Clock.UnscaledDelta;
-        if (_finger.WasPressed && !PressSpellUnderFinger() && canAim && IsScreenPointInMapArea(_finger.Position)) CastUnderFinger();
+        if (_finger.WasPressed) _isTap = !PressSpellUnderFinger() && IsScreenPointInMapArea(_finger.Position);
+        _isTap &= !isLifting && !HasFingerMoved;
+        if (_isTap && _finger.WasReleased) CastUnderFinger();
     }
 
     private void CastUnderFinger()
     {
         if (_selectedSpellIndex < 0) return;
-        if (!PlayerSpells[_selectedSpellIndex].CanAfford) ShowSpellToast(LocalizationEntries.UI_SPELL_INSUFFICIENT_FUNDS);
-        else if (_assignedPlayer!.PlayerSpells.TryTriggerPlayerSpell(_selectedSpellIndex, FingerInRoom) == ClientSpellTriggerResult.ErrorOutsideBattleGrid)
-            ShowSpellToast(LocalizationEntries.UI_TAP_TO_CAST_SPELL);
         _unscaledTimeSinceLastSpellInteraction = 0;
+        if (!PlayerSpells[_selectedSpellIndex].CanAfford)
+        {
+            ShowSpellToast(LocalizationEntries.UI_SPELL_INSUFFICIENT_FUNDS);
+            return;
+        }
+        switch (_assignedPlayer!.PlayerSpells.TryTriggerPlayerSpell(_selectedSpellIndex, FingerInRoom))
+        {
+            case ClientSpellTriggerResult.Ok: TutorialRunner.Instance.OnDone(TutorialRunner.BattleLesson.Cast); break;
+            case ClientSpellTriggerResult.ErrorOutsideBattleGrid: ShowSpellToast(LocalizationEntries.UI_TAP_TO_CAST_SPELL); break;
+        }
     }
 
     private bool PressSpellUnderFinger()
@@ -62,6 +101,7 @@ public sealed partial class PlacementRpgLayout
         for (int i = 0; i < _spells.Count; i++)
         {
             if (!_spells[i].Object.IsActive || !IsScreenPointInArea(_finger.Position, _spells[i].Rect)) continue;
+            if (Clock.UnscaledTimeExact < _cardsAnswerFrom || _lowerPart.Alpha < 0.5f) return true;
             _unscaledTimeSinceLastSpellInteraction = 0;
             if (i != _selectedSpellIndex) OnPressSpell(i);
             else ShowSpellToast(PlayerSpells[i].CanAfford ? LocalizationEntries.UI_TAP_TO_CAST_SPELL : LocalizationEntries.UI_SPELL_INSUFFICIENT_FUNDS);

@@ -1,6 +1,7 @@
 using Engine.Ui;
 using Game.Battle;
 using Game.Battle.Network;
+using Game.Meta;
 using Proto;
 using Proto.Extensions.Vantor;
 
@@ -43,13 +44,14 @@ public sealed partial class PlacementRpgLayout : Component
     private RectInt _landing;                 // cells marked under the held hero
     private CharacterGo? _touchedHero;        // lifted when the finger moves, or else the target of a spell
     private Vector2 _touchStart;
-    private float _touchTime;                 // seconds
+    private bool _isTap;                      // beside the interface, and has not moved
 
     // Spells
     private readonly List<PlayerSpellUi> _spells = [];
     private bool _haveSpellsBeenSetup;
     private int _selectedSpellIndex = -1;
     private float _unscaledTimeSinceLastSpellInteraction;
+    private double _cardsAnswerFrom;          // seconds
 
     // Grid
     private readonly List<uint> _zoneOverlays = [], _blockerOverlays = [];
@@ -94,7 +96,8 @@ public sealed partial class PlacementRpgLayout : Component
         int mana = _levelUi?.PlacementRpgUi?.GetShownLootAmount(InventoryExtension.GameCurrencyEnumIdMana) ?? 0;
         if (mana != _currentManaAmount && _isManaCounterSetUp) _manaCounter.SetManualValue(_currentManaAmount = mana, 0, false);
         FadeDeathFlash();
-        bool isFlinging = _assignedPlayer.Pickups.SlingshotIsBeingLoaded() || ClientLevelScene.FindCurrentClientScene()?.Slingshot?.CurrentState == LevelSlingshot.State.Firing;
+        FitSpells();
+        bool isFlinging = _assignedPlayer.Pickups.SlingshotIsBeingLoaded() || ClientLevelScene.FindCurrentClientScene()?.Slingshot?.CurrentState == LevelSlingshot.State.Firing || TutorialRunner.Instance.ShowsHowToFling;
         _lowerPart.Alpha = Maths.MoveTowards(_lowerPart.Alpha, isFlinging ? FadedAlpha : 1, FadeSpeed * Clock.UnscaledDelta);
     }
 
@@ -102,6 +105,7 @@ public sealed partial class PlacementRpgLayout : Component
     public void UpdateUi(bool allowPlacement, bool selectingBoosts, bool allowSpells, bool allowPickUpHeroes, bool allowTouchKillHeroes)
     {
         _finger.Follow(Host.Input);
+        if (_finger.WasPressed) _touchStart = _finger.Position;
         if (!_haveHeroesBeenSetup) SetUpHeroes();
         if (allowPlacement)
         {
@@ -113,8 +117,8 @@ public sealed partial class PlacementRpgLayout : Component
             }
             UpdatePickingUpHeroes(true);
         }
-        bool isLifting = allowPickUpHeroes && UpdatePickingUpInBattle(allowSpells && CanCastNow);
-        if (allowSpells) UpdateSpellTriggerInteractions(!isLifting);
+        if (allowPickUpHeroes) UpdatePickingUpInBattle(allowSpells && CanCastNow);
+        if (allowSpells) UpdateSpellTriggerInteractions(_assignedPlayer!.Pickups.IsPickingUpHero);
         if (_uiVisibilityRefreshRequested) RefreshVisibility();
         _uiVisibilityRefreshRequested = false;
         MarkLanding();
@@ -133,7 +137,8 @@ public sealed partial class PlacementRpgLayout : Component
     private void SetState(State newState)
     {
         if (_currentState == newState) return;
-        (_currentState, _hasPressedStart, _touchedHero) = (newState, false, null);
+        (_currentState, _hasPressedStart, _touchedHero, _isTap) = (newState, false, null, false);
+        if (newState == State.Battling) _cardsAnswerFrom = Clock.UnscaledTimeExact + Doze;
         if (!_haveSpellsBeenSetup) SetUpSpells();
         RefreshHeroes();
     }
