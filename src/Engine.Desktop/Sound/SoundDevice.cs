@@ -9,6 +9,8 @@ internal static unsafe class SoundDevice
 {
     private const int ChunkLength = 1024;      // samples at a time: short enough for taps to be heard at once
 
+    private const int FadeOut = 60;            // milliseconds that the last chunks need
+
     private static readonly Lazy<Task<bool>> Opening = new(() => Task.Run(Open));
     private static volatile SoundMixer? _mixer;
 
@@ -20,8 +22,14 @@ internal static unsafe class SoundDevice
 
     public static void Close()
     {
+        bool isOpen = Opening is { IsValueCreated: true, Value.Result: true };
+        if (isOpen && _mixer is { } mixer)
+        {
+            mixer.IsPaused = true;
+            Thread.Sleep(FadeOut);
+        }
         _mixer = null;
-        if (Opening is { IsValueCreated: true, Value.Result: true }) CloseAudioDevice();
+        if (isOpen) CloseAudioDevice();
     }
 
     private static bool Open()

@@ -61,6 +61,9 @@ public sealed class SoundChoice
     public string Group = "", State = "";
     public SoundClip? Sound;
 
+    /// A loop that comes back often: made once, it stays in memory.
+    public bool IsKept;
+
     /// They lie over it, as those of the event lie over `Sounds`.
     public List<SoundLayer> Layers = [];
 }

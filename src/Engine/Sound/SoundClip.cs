@@ -18,6 +18,9 @@ public sealed class SoundClip : EngineObject
 
     public override string Name { get; set; }
 
+    /// Also when nobody hears it.
+    internal bool IsKept;
+
     /// None yet while they are made.
     internal SoundSamples? Samples => _making is not { IsCompleted: true } making ? null : making.IsCompletedSuccessfully ? making.Result : SoundSamples.None;
 
@@ -30,7 +33,7 @@ public sealed class SoundClip : EngineObject
 
     internal void Leave()
     {
-        if (Interlocked.Decrement(ref _listeners) == 0 && _recipe.LoopsAfter > 0) _making = null;
+        if (Interlocked.Decrement(ref _listeners) == 0 && _recipe.LoopsAfter > 0 && !IsKept) _making = null;
     }
 }
 

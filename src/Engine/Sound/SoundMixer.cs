@@ -4,10 +4,11 @@ namespace Engine;
 public sealed class SoundMixer
 {
     private const float FadePerSample = 1 / (0.01f * SoundClip.Rate);      // no clicks when a volume changes
-    private const float Round = 0.7f;                                      // what is louder is rounded, never cut
 
     private readonly Lock _gate = new();
     private readonly List<SoundVoice> _voices = [];
+    private readonly SoundLimiter _limiter = new();
+    private float _open = 1;      // 0 while it is paused
 
     public float Volume { get; set; } = 1;
     public bool IsPaused { get; set; }
@@ -26,14 +27,26 @@ public sealed class SoundMixer
     public void Mix(Span<float> stereo)
     {
         stereo.Clear();
-        if (IsPaused) return;
+        if (IsPaused && _open == 0) return;
         lock (_gate)
         {
             foreach (var voice in _voices) Mix(voice, stereo);
             Forget();
         }
-        for (int i = 0; i < stereo.Length; i++)
-            if (MathF.Abs(stereo[i]) > Round) stereo[i] = MathF.CopySign(Round + (1 - Round) * MathF.Tanh((MathF.Abs(stereo[i]) - Round) / (1 - Round)), stereo[i]);
+        _limiter.Limit(stereo);
+        OpenOrClose(stereo);
+    }
+
+    /// A pause comes and goes without a click.
+    private void OpenOrClose(Span<float> stereo)
+    {
+        float goal = IsPaused ? 0 : 1;
+        if (_open == goal && goal == 1) return;
+        for (int i = 0; i < stereo.Length; i += 2)
+        {
+            _open = Maths.MoveTowards(_open, goal, FadePerSample);
+            (stereo[i], stereo[i + 1]) = (stereo[i] * _open, stereo[i + 1] * _open);
+        }
     }
 
     private void Mix(SoundVoice voice, Span<float> stereo)

@@ -10,8 +10,12 @@ public sealed partial class SoundRoom
     private readonly List<Played> _playing = [];
     private readonly List<(double At, string Name, object? Owner, Action? Ended)> _later = [];
 
-    private sealed class Played(SoundEvent made, string name, object? owner, SoundVoice voice, List<SoundLayer> layers, Action? ended)
+    /// Copies of a sound that begin together don't sound like two, but loud and hollow.
+    private const double LeastBetweenCopies = 0.03;      // seconds
+
+    private sealed class Played(SoundEvent made, string name, object? owner, SoundVoice voice, List<SoundLayer> layers, double beganAt, Action? ended)
     {
+        public readonly double BeganAt = beganAt;
         public readonly SoundEvent Event = made;
         public readonly List<SoundLayer> Layers = layers;
         public readonly string Name = name;
@@ -58,16 +62,25 @@ public sealed partial class SoundRoom
             return true;
         }
         foreach (var silent in made.Stops) Stop(silent, null, made.FadeOut);
-        if (clip is null) return false;
+        if (clip is null || !made.Loops && HasJustBegun(clip)) return false;
 
         float pitch = (made.Pitch + Rng.Range(-made.PitchSpread, made.PitchSpread)) * made.NextStep(_host.Clock.UnscaledTime, ParameterOf(made.Follows));
         var voice = new SoundVoice(clip, made.Loops, made.Volume * LoudnessOf(made)) { Pitch = pitch };
-        var layers = made.Sounds.Contains(clip) ? made.Layers : made.Choices.Find(choice => choice.Sound == clip)?.Layers ?? [];
+        var choice = made.Sounds.Contains(clip) ? null : made.Choices.Find(choice => choice.Sound == clip);
+        var layers = choice is null ? made.Layers : choice.Layers;
+        clip.IsKept |= choice?.IsKept == true;
         foreach (var layer in layers)
             if (layer.Sound is { } over) voice.Layers.Add(new SoundVoice(over, made.Loops, IsSet(layer.Group, layer.States) ? voice.Volume : 0));
         Mixer.Add(voice);
-        _playing.Add(new Played(made, name, owner, voice, layers, ended));
+        _playing.Add(new Played(made, name, owner, voice, layers, _host.Clock.UnscaledTime, ended));
         return true;
+    }
+
+    private bool HasJustBegun(SoundClip clip)
+    {
+        foreach (var played in _playing)
+            if (played.Voice.Clip == clip && played.Voice is { IsEnding: false, IsDone: false, Volume: > 0 } && _host.Clock.UnscaledTime - played.BeganAt < LeastBetweenCopies) return true;
+        return false;
     }
 
     private SoundClip? Choose(SoundEvent made)

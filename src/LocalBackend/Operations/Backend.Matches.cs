@@ -17,7 +17,7 @@ namespace LocalBackend;
 /// The others aren't there: the game plays their teams, in its own process.
 public sealed partial class Backend
 {
-    private const string ArenaName = "Arena";
+    private const string ArenaName = "Arena", ArenaSong = "st_mus_pvp_arena";
     private const int MatchesKept = 20, Nearest = 8, MostPatience = 3, TrophiesAStep = 60, MostSteps = 5, KeysAVictory = 2;
     private const long InvitationLasts = 900;      // seconds
 
@@ -137,6 +137,7 @@ public sealed partial class Backend
         var node = mode.Selector.DungeonInstances[Math.Clamp(place, 0, mode.Selector.DungeonInstances.Count - 1)];
         var config = Describe(new Wanted(slot, mode, node, new()), new DungeonProgress { Attempts = 1 });
         config.ParamsPlacementRpg.Difficulty = DifficultyOf(person);
+        config.Music = ArenaSong;
         if (isFriendly) config.ParamsPlacementRpg.GeneratedLoot.Clear();
 
         var run = Account.LastStartedGameMode = new LastStartedGameMode

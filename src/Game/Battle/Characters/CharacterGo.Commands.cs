@@ -8,6 +8,9 @@ public abstract partial class CharacterGo
 {
     private const float AngleUnchanged = -1;
 
+    /// On the server: who watches sees and hears it as it happens.
+    private void ShowNow() => (Endpoint as ServerEndpoint)?.ReplicateNow(this);
+
     public override void OnCommand(int cmd, TypedBinaryReader payload)
     {
         if (cmd is < CmdActivate or > CmdStatBonusReceived) return;

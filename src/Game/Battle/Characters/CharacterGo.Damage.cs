@@ -56,6 +56,7 @@ public abstract partial class CharacterGo
             .WriteFloat(CombatMaths.CalculateImpactStrength(this, damageParcel))
             .WriteByte((byte)MathTools.Clamp(healthAfter * 255, 0, 255))
             .Send();
+        ShowNow();
     }
 
     private void CountDamage(in Combat.DamageParcel parcel, float dealt)

@@ -34,6 +34,7 @@ public abstract partial class CharacterGo
         _targetFinder.Clear();
         RemoveStamp();
         BuildCommand(CmdDie).WriteVector2(Position).Send();
+        ShowNow();
 
         if (allowEvolveOnDeathAndDeathPowersAndAbilities)
         {

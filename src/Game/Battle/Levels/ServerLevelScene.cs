@@ -101,6 +101,7 @@ public sealed partial class ServerLevelScene : Component, ILevelScene, INetServe
             _combat.Tick();
         }
         _tickManager.EndFrame();
+        _netServer.ReplicateChangedNow();
     }
 
     protected override void OnDestroyed()

@@ -25,11 +25,26 @@ public sealed partial class GlobalAudioHandler
             return;
         }
         if (m_previousMusicState.Length > 0 && m_previousMusicState != musicState) StopPreviousSong();
+        if (m_musicPlaying && musicState == m_previousMusicState)      // a clean-up may have stopped it
+        {
+            SetLevelType(levelState);
+            return;
+        }
         m_levelStateForMusic = levelState.ToString();
-        if (musicState.Length == 0 || m_musicPlaying && musicState == m_previousMusicState) return;      // a clean-up may have stopped it
+        if (musicState.Length == 0) return;
         LoadBank(GetBankNameForMusicState(musicState));
         m_waitingStateForMusicBank = musicState;
         if (!TryPlayingMusicIfBankLoaded()) Log.Audio?.Log($"Waiting soundbank to load for music song: {m_waitingStateForMusicBank}");
+    }
+
+    /// A boss has a song of his own, wherever he is met.
+    public void SetLevelType(LevelType level)
+    {
+        if (m_levelStateForMusic == level.ToString()) return;
+        m_levelStateForMusic = level.ToString();
+        if (!m_musicPlaying || m_waitingStateForMusicBank.Length > 0) return;
+        SetState("ST_LevelType", m_levelStateForMusic);
+        Post(PlaySong);
     }
 
     private void StopPreviousSong()
@@ -61,7 +76,8 @@ public sealed partial class GlobalAudioHandler
     {
         if (!IsInit()) return;
         SetState("ST_Environment", env is null or "" or None or nameof(Environment.st_env_default) ? EnvironmentOf(musicState) : env);
-        if (!m_gameAmbienceStartedPlaying) PlayAmbience(AudioScene.st_gs_game);
+        if (m_gameAmbienceStartedPlaying) Post("play_amb_game");      // goes on unless the place has another one
+        else PlayAmbience(AudioScene.st_gs_game);
     }
 
     public void PlayAmbience(AudioScene audioScene)
@@ -112,6 +128,10 @@ public sealed partial class GlobalAudioHandler
         PlayMusic(stingerState, LevelType.st_leveltype_regular, true);
         Post("play_ui_game_stinger");
     }
+
+    /// Arenas have titles of their own.
+    public void AnnounceEnd(bool isWon) =>
+        HandleTitleAudio($"st_stinger_level_state_{(isWon ? "victory" : "defeat")}_{(m_previousMusicState.StartsWith("st_mus_pvp", StringComparison.Ordinal) ? "arena" : "battle")}");
 
     public IEnumerator PlayStingerWhenBankReady(string stinger, string bankName)
     {

@@ -31,11 +31,14 @@ public sealed partial class GlobalAudioHandler
     {
         var parts = taggedMusicState.Split(':');
         levelType = LevelType.st_leveltype_regular;
-        if (!Enum.TryParse(parts[0], ignoreCase: true, out musicState)) return false;
+        if (!TryParseName(parts[0], out musicState)) return false;
         if (parts.Length < 2) return true;
         levelType = LevelType.st_leveltype_boss;
         return parts[1] == "boss";
     }
+
+    /// Numbers are no names.
+    public static bool TryParseName<T>(string text, out T value) where T : struct, Enum => Enum.TryParse(text, ignoreCase: true, out value) && !int.TryParse(text, out _);
 
     /// Where a battle sounds when nobody says it.
     private static string EnvironmentOf(Music music) => music switch

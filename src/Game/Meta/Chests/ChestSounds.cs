@@ -31,5 +31,11 @@ internal static class ChestSounds
         if (extra is not null) Post(extra + "_open");
     }
 
+    public static void PlayItem(Rarity rarity)
+    {
+        Post("item_fly");
+        if (rarity is Rarity.Epic or Rarity.Legendary) Post(rarity == Rarity.Epic ? "magic_small_open" : "royal_small_open");
+    }
+
     private static void Post(string name) => AudioWrapper.Instance?.PostEvent("play_ui_reward_chest_" + name);
 }

@@ -32,7 +32,11 @@ public sealed partial class OpenChestModal
 
         var tapArea = screen.AddRect("Tap").Center(new Vector2(0.5f, ChestHeight), Vector2.Zero, ChestSize);      // where the first lesson points; taps count everywhere
         tapArea.AddRect("Everywhere").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, 10 * ChestSize).Object.Add<HitArea>();
-        tapArea.Object.Add<InvisibleButton>(area => area.OnClick.AddListener(OnTapOnScreen));
+        tapArea.Object.Add<InvisibleButton>(area =>
+        {
+            area.SetClickSfx(ButtonBase.Sfx.None);      // what comes out is heard
+            area.OnClick.AddListener(OnTapOnScreen);
+        });
         TutorialUiElement.Mark(tapArea.Object, UIElementId.ElementOpenchestClickArea);
 
         var (cloth, title) = GameKit.Ribbon(screen, 56, 112);

@@ -159,7 +159,7 @@ public sealed partial class OpenChestModal : Modal
         if (playChestClickAnim)
         {
             _chest.Play(ChestFigure.Click);
-            AudioWrapper.Instance?.PostEvent("play_ui_reward_chest_item_fly");
+            ChestSounds.PlayItem(next.CardSetup.Rarity);
         }
         next.ShowCard(_chest.Mouth, _isWithoutChest ? [] : WaypointsOf(next.CardSetup.IsItNewCard));
         if (next.CardSetup is HeroCardSetup) Shell.Instance?.Onboarding?.OnCollectCardInChest();

@@ -10,6 +10,8 @@ public abstract partial class ButtonBase : Component, IPressed, IReleased, IEnte
     [Authored] private bool _interactable = true, _onClickEnabled = true, _onHoldEnabled = true;
     [Authored] private Sfx _clickSfx = Sfx.Select, _holdSfx = Sfx.None;
 
+    private static int _soundedInFrame = -1;
+
     // Tween
     [Authored] private TweenAsset? _interactableTween;
     private Sequence? _interactableSequence;
@@ -40,6 +42,9 @@ public abstract partial class ButtonBase : Component, IPressed, IReleased, IEnte
     public void PlayClickSfx() => PlaySfx(_clickSfx);
     public void PlayHoldSfx() => PlaySfx(_holdSfx);
 
+    /// One sound answers a press, whatever it sets off.
+    public static bool HasJustSounded => _soundedInFrame == Clock.Frame;
+
     public static void PlaySfx(Sfx sfx)
     {
         if (AudioWrapper.Instance is not { } audio) return;
@@ -51,6 +56,7 @@ public abstract partial class ButtonBase : Component, IPressed, IReleased, IEnte
             _ => null,
         };
         if (posted is null) return;
+        _soundedInFrame = Clock.Frame;
         SimpleAudio_Manager.instance?.PlaySFX("button_click", true);
         audio.PostEvent(posted);
     }

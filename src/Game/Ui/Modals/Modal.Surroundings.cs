@@ -27,6 +27,7 @@ public abstract partial class Modal
 
     public void SetModalAudioState()
     {
+        if (_audioState.Length == 0 && Init.ClientInterface.IsInLevelScene) _audioState = "st_gs_popup_game";
         if (_audioState.Length == 0 || GlobalAudioHandler.Instance is not { } audio) return;
         _previousAudioState = audio.LastGameState;
         audio.SetGlobalState(GlobalAudioHandler.GameStateGroup, _audioState);
@@ -34,6 +35,6 @@ public abstract partial class Modal
 
     public void UnsetModalAudioState()
     {
-        if (_audioState.Length > 0) GlobalAudioHandler.Instance?.SetGlobalState(GlobalAudioHandler.GameStateGroup, _previousAudioState);
+        if (_audioState.Length > 0 && GlobalAudioHandler.Instance is { } audio && audio.LastGameState == _audioState) audio.SetGlobalState(GlobalAudioHandler.GameStateGroup, _previousAudioState);
     }
 }

@@ -129,7 +129,7 @@ public abstract partial class Modal : Component
     public virtual void OnClosing()
     {
         HideTopBar();
-        AudioWrapper.Instance?.PostEvent("play_ui_gen_button_back");
+        if (!ButtonBase.HasJustSounded) AudioWrapper.Instance?.PostEvent("play_ui_gen_button_back");
     }
 
     public virtual void OnBackPressed()

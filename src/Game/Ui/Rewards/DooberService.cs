@@ -10,6 +10,7 @@ public sealed partial class DooberService : ComponentService
     private const int Preloaded = 100, GrowBy = 10;
     private const float HousekeepingTime = 1;      // seconds
     private const float IconSize = 72;             // logical units
+    private const float BetweenRings = 0.06f, LongestRinging = 0.5f;      // seconds
 
     public enum EffectVariation { Normal, NewDoober }
 
@@ -38,6 +39,7 @@ public sealed partial class DooberService : ComponentService
     private readonly Dictionary<uint, RunningEffect> _activeEffects = [];
     private readonly List<uint> _tempKeys = [];
     private float _activeEffectCheckTimer;
+    private double _nextRing;
     private uint _nextEffectTicket = INVALID_TICKET + 1;
     private CanvasPool? _canvasPool;
 
@@ -75,21 +77,21 @@ public sealed partial class DooberService : ComponentService
     {
         if (!IsServiceReady() || _canvasPool is null) return INVALID_TICKET;
         if (config.showRewardText) ShowRewardText(config);
-        AudioWrapper.Instance?.PostEvent("play_ui_reward_gain");
 
         var order = config.canvasSortOrder == UiSortingOrder.Unspecified ? UiSortingOrder.Doobers : config.canvasSortOrder;
         var effect = new RunningEffect(_canvasPool.GetCanvas(order));
         uint ticket = _nextEffectTicket++;
         _activeEffects[ticket] = effect;
 
+        Action arrive = Ring + onEveryArriveCallback;
         int count = Math.Min(config.amount, config.MaxObjectCount);
         Sequence? first = null;
         float longest = 0;
         for (int i = 0; i < count; i++)
         {
             var flight = config.variation == EffectVariation.Normal
-                ? FlyNormally(Rent(effect), config, i, count, onEveryArriveCallback)
-                : FlyInSeries(Rent(effect), config, onEveryArriveCallback);
+                ? FlyNormally(Rent(effect), config, i, count, arrive)
+                : FlyInSeries(Rent(effect), config, arrive);
             effect.Tweens.Add(flight);
             if (first is null || flight.Seconds < first.Seconds) first = flight;
             longest = MathF.Max(longest, flight.Seconds);
@@ -100,6 +102,16 @@ public sealed partial class DooberService : ComponentService
             first.InsertCall(MathF.Max(0, first.Seconds - 0.3f), () => firstObjectArrivedCallback(rest));
         }
         return ticket;
+    }
+
+    /// One after the other, also where many arrive together; a heap of them rings no longer than a moment.
+    private void Ring()
+    {
+        double now = Clock.UnscaledTime;
+        _nextRing = Math.Max(now, _nextRing);
+        if (_nextRing > now + LongestRinging) return;
+        AudioWrapper.Instance?.PostEvent("play_ui_reward_gain", (float)(_nextRing - now));
+        _nextRing += BetweenRings;
     }
 
     private static void ShowRewardText(DooberConfig config)

@@ -8,6 +8,9 @@ public sealed class SceneBackdrop : Component, ILevelBackdrop
     [Authored] private bool _disableDefaultGround, _disableDefaultLights;
     [Authored] private Vector2 _previewGridSize = new(7, 13);       // cells
 
+    [Authored] public string Music { get; private set; } = "";              // as a battle's configuration names them
+    [Authored] public string Surrounding { get; private set; } = "";
+
     private readonly List<SceneObject> _rootObject = [];
     private readonly List<AssetHandle<Engine.Figures.Room>> _rooms = [];
 

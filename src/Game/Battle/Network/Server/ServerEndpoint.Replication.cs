@@ -8,12 +8,42 @@ public sealed partial class ServerEndpoint
     /// For what a player waits to see: clients hear of it in the next frame.
     public void ReplicateSoon() => _nextUpdateIn = 0;
 
+    /// For blows, falls and the start of an attack: a client in this process hears of the object in the same frame.
+    public void ReplicateNow(NetworkBehaviour go)
+    {
+        if (!_changedNow.Contains(go) && AreAllClientsHere()) _changedNow.Add(go);
+    }
+
+    private bool AreAllClientsHere()
+    {
+        foreach (var client in _clients)
+            if (client.Transport is not LocalServerTransport) return false;
+        return _clients.Count > 0;
+    }
+
+    /// Once a frame, after the simulation.
+    public void ReplicateChangedNow()
+    {
+        if (_changedNow.Count == 0) return;
+        if (_syncedObjects.Count != _objectsTold) ReplicateAll();      // what changed may speak of what is new
+        else
+            foreach (var go in _changedNow)
+                if (go.Exists() && TryGetSyncedObject(go.SyncedObjectId, out var info)) UpdateSeen(info);
+        _changedNow.Clear();
+        foreach (var client in _clients)
+            if (client.Transport is not null) Drain(client);
+    }
+
     private void Replicate()
     {
         _nextUpdateIn -= Math.Max(Clock.Delta, Clock.UnscaledDelta);
         if (_nextUpdateIn > 0) return;
         _nextUpdateIn = Math.Max(_nextUpdateIn + UpdateInterval, ShortestUpdateInterval);
+        ReplicateAll();
+    }
 
+    private void ReplicateAll()
+    {
         // By index: what a payload registers meanwhile has its turn in the next pass.
         int count = _syncedObjects.Count;
         _pendingRemove.Clear();
@@ -27,6 +57,7 @@ public sealed partial class ServerEndpoint
             else _pendingRemove.Add(i);
         }
         RemoveDestroyed();
+        _objectsTold = count - _pendingRemove.Count;
         JoinAudiences();
     }
 

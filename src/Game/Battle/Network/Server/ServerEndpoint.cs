@@ -33,6 +33,8 @@ public sealed partial class ServerEndpoint : INetEndpoint
 
     // Replication
     private readonly List<int> _pendingRemove = new(20);
+    private readonly List<NetworkBehaviour> _changedNow = new(20);
+    private int _objectsTold;
     private float _nextUpdateIn;
 
     // Sending

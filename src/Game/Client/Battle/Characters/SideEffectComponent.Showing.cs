@@ -74,7 +74,9 @@ public partial class SideEffectComponent
         if (id == SideEffectId.Chilled) renderer.Chilled = show;
         if (id == SideEffectId.Stunned) renderer.Stunned = show;
         if (id == SideEffectId.Untargetable) renderer.Ghostly = show;
-        if (id == SideEffectId.Stunned && show) AudioEventHandler.Instance?.PostAudioEvent("play_effect_stun", _character.Object);
+        if (!show) return;
+        if (id == SideEffectId.Stunned) AudioEventHandler.Instance?.PostAudioEvent("play_effect_stun", _character.Object);
+        if (id == SideEffectId.Protected && _character.ArcheType != ArcheType.Building) AudioEventHandler.Instance?.PostAudioEvent("play_effect_shield", _character.Object);
     }
 
     public void HandleSideEffectParcel(Combat.SideEffectParcel parcel)

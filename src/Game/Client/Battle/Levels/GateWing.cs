@@ -20,6 +20,7 @@ public sealed class GateWing : Component
         bool isWayOpen = ClientLevelScene.FindCurrentClientScene() is { AsyncLoadingDone: true, GameMode: GameModePlacementRpg { IsWayOpen: true } };
         float open = isWayOpen ? MathF.Min(1, _open + Clock.Delta / TimeToOpen) : 0;
         if (open == _open) return;
+        if (_open == 0) AudioEventHandler.Instance?.PostAudioEvent("play_prop_gate", Object);
         _open = open;
         float share = Ease.OutBounce.At(open);
         Transform.LocalPosition = _place + new Vector3(0, _lift * share, 0);

@@ -10,8 +10,11 @@ public sealed partial class LevelGo
         if (to == LevelPhase.Phase.GameOver)
         {
             if (Shell.IsItSasfe) Shell.ClientInterface.CloseSettingsModal();
-            if (ClientLevelScene?.IsObserver == false) ShowContinueModal();
-            GlobalAudioHandler.Instance?.EnterContinueModal();
+            if (ClientLevelScene?.IsObserver == false)
+            {
+                ShowContinueModal();
+                GlobalAudioHandler.Instance?.EnterContinueModal();
+            }
         }
         if (from == to) return;
 
@@ -40,6 +43,7 @@ public sealed partial class LevelGo
     {
         ClientLevelScene?.CleanupAfterGameplayContinue();
         (_gameMode as GameModePlacementRpg)?.ShowBoughtLife();
+        GlobalAudioHandler.Instance?.UseResurrectionStone();
         BuildCommand(CmdContinue).WriteBool(true).WriteULong(id).Send();
         ResurrectionStonesUsed++;
     }

@@ -7,16 +7,18 @@ namespace Game.Battle;
 /// What a player sees and hears of a level.
 public sealed partial class LevelGo
 {
-    private void StartMusic(GameplayConfig config)
+    /// Where the battle names no song, its rooms have theirs.
+    public void StartMusic(GameplayConfig config, SceneBackdrop? room = null)
     {
         if (GlobalAudioHandler.Instance is not { } audio) return;
+        string music = config.Music.Length > 0 ? config.Music : room?.Music ?? "", place = config.EnvAudio.Length > 0 ? config.EnvAudio : room?.Surrounding ?? "";
         if (IsClient)
         {
-            if (!GlobalAudioHandler.TryParseMusicState(config.Music, out _musicState, out var levelType))
+            if (!GlobalAudioHandler.TryParseMusicState(music, out _musicState, out var levelType))
                 (_musicState, levelType) = (GlobalAudioHandler.Music.st_mus_default, 0);
             audio.SetMusicState(_musicState, levelType, false);
         }
-        if (Enum.TryParse<GlobalAudioHandler.Environment>(config.EnvAudio, true, out var environment)) audio.SetEnvironment(environment.ToString(), GlobalAudioHandler.Music.Undefined);
+        if (GlobalAudioHandler.TryParseName<GlobalAudioHandler.Environment>(place, out var environment)) audio.SetEnvironment(environment.ToString(), GlobalAudioHandler.Music.Undefined);
         else audio.SetEnvironment("st_env_default", _musicState);
     }
 

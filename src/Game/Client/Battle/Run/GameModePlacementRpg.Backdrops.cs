@@ -70,5 +70,6 @@ public sealed partial class GameModePlacementRpg
         if (_currentBackdrop is not null && _backdrops.TryGetValue(_currentBackdrop.Header.Id, out var before)) before.SetActive(false);
         backdrop.SetActive(true);
         (scene.Backdrop, _currentBackdrop) = (backdrop, map);
+        _levelGo.StartMusic(_gameplayConfig, backdrop as SceneBackdrop);
     }
 }

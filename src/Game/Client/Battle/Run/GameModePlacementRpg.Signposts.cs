@@ -26,12 +26,23 @@ public sealed partial class GameModePlacementRpg
     {
         if (state == State.Placement) _hasShownPlacementPhaseSignpost = false;
         if (state == State.RoomFailed) _hasShownRoomLossAnim = false;
+        if (state == State.RoomCompleted && CurrentRoomIndex + 1 < NumRooms) AudioWrapper.Instance?.PostEvent("play_ui_game_room_won");
         if (state == State.DungeonCompleted) ShowBattleVictoryAnim();
         if (state == State.DungeonFailed && !IsGivenUp && !_gameOverContinues.HasAnyResurrectionsAvailable()) ShowBattleDefeatAnim();
     }
 
-    public void ShowBattleVictoryAnim() => _signposting?.TriggerDungeonVictory();
-    public void ShowBattleDefeatAnim() => _signposting?.TriggerDungeonDefeat();
+    public void ShowBattleVictoryAnim()
+    {
+        _signposting?.TriggerDungeonVictory();
+        GlobalAudioHandler.Instance?.AnnounceEnd(true);
+    }
+
+    public void ShowBattleDefeatAnim()
+    {
+        _signposting?.TriggerDungeonDefeat();
+        GlobalAudioHandler.Instance?.AnnounceEnd(false);
+    }
+
     public void ShowPlacementPhase() { }
 
     /// Every frame.
@@ -61,6 +72,7 @@ public sealed partial class GameModePlacementRpg
     /// The life leaves its place for the middle of the screen, and breaks.
     public void ShowRoomDefeatAnim(int livesLeft)
     {
+        AudioWrapper.Instance?.PostEvent("play_ui_game_life_lost");
         if (LevelUi?.PlacementRpgUi is not { } display) return;
         display.SetLives(livesLeft);
         ShowHeart(Heartbreak, livesLeft);

@@ -18,6 +18,7 @@ public sealed partial class PlayerMagicInstanceGo
         _delayStart = _spellVfxHandler is null ? 0 : MathF.Max(Globals.SPELL_CAST_DURATION - _spellVfxHandler.TimeSinceStarted, 0);
         if (_spellVfxHandler is not null) return;
         _startVfx = Play(_spellDef.StartEffect, PlayArgs, true);
+        PostSound(ref _spellDef.CastSound, "CastSound");
         _mark = MarkPlace();
     }
 

@@ -86,7 +86,7 @@ public sealed partial class PlacementRpgLayout
         _unscaledTimeSinceLastSpellInteraction = 0;
         if (!PlayerSpells[_selectedSpellIndex].CanAfford)
         {
-            ShowSpellToast(LocalizationEntries.UI_SPELL_INSUFFICIENT_FUNDS);
+            RefuseSpell();
             return;
         }
         switch (_assignedPlayer!.PlayerSpells.TryTriggerPlayerSpell(_selectedSpellIndex, FingerInRoom))
@@ -104,10 +104,17 @@ public sealed partial class PlacementRpgLayout
             if (Clock.UnscaledTimeExact < _cardsAnswerFrom || _lowerPart.Alpha < 0.5f) return true;
             _unscaledTimeSinceLastSpellInteraction = 0;
             if (i != _selectedSpellIndex) OnPressSpell(i);
-            else ShowSpellToast(PlayerSpells[i].CanAfford ? LocalizationEntries.UI_TAP_TO_CAST_SPELL : LocalizationEntries.UI_SPELL_INSUFFICIENT_FUNDS);
+            else if (PlayerSpells[i].CanAfford) ShowSpellToast(LocalizationEntries.UI_TAP_TO_CAST_SPELL);
+            else RefuseSpell();
             return true;
         }
         return false;
+    }
+
+    private static void RefuseSpell()
+    {
+        ShowSpellToast(LocalizationEntries.UI_SPELL_INSUFFICIENT_FUNDS);
+        AudioWrapper.Instance?.PostEvent("play_ui_game_no_mana");
     }
 
     /// By the spells, where it hides nothing of the fight.

@@ -60,6 +60,7 @@ public sealed partial class PlayerSpellUi : LevelUiBase
         (_playerSpellState, _assignedPlayer, _enableSelectHighlight) = (playerSpellState, assignedPlayer, enableSelectHighlight);
         _spellAsset = NewCharacterAssets.Instance?.GetSpellAsset(playerSpellState.PlayerSpell.Spell);
         _spellImage.Sprite = _grayscaleSpellImage.Sprite = _spellAsset?.NonRarityPortrait;
+        if (_spellAsset?.Def.CastSound.Path is { } cast) GlobalAudioHandler.Instance?.PreLoadSoundbank(cast);
         _spellName.SetLocalizationReference(_spellAsset?.LocalizedName);
         _spellDescriptionText.SetLocalizationReference(_spellAsset?.LocalizedDescription);
 
@@ -89,6 +90,7 @@ public sealed partial class PlayerSpellUi : LevelUiBase
 
     private void ShowAffordable(bool canAfford)
     {
+        if (canAfford && _showsAffordable == false) AudioWrapper.Instance?.PostEvent("play_ui_game_spell_ready");
         _showsAffordable = canAfford;
         (_costText.Color, _costText.OutlineColor) = canAfford ? (Color.White, Palette.Ink) : (_tooDear, Palette.Birch);
         (_spellImage.Enabled, _grayscaleSpellImage.Enabled) = (canAfford, !canAfford);

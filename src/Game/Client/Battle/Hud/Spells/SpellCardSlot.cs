@@ -72,7 +72,7 @@ public sealed partial class SpellCardSlot : Component
         if (costMet == _costMet || _state is not (State.CostNotMet or State.CostMet)) return;
         _costMet = costMet;
         SetState(costMet ? State.CostMet : State.CostNotMet, isGameplayRunning);
-        if (isGameplayRunning) AudioWrapper.Instance?.PostEvent("play_ui_game_spell_ready");
+        if (costMet && isGameplayRunning) AudioWrapper.Instance?.PostEvent("play_ui_game_spell_ready");
     }
 
     public void SetState(State state, bool isGameplayRunning)

@@ -27,7 +27,9 @@ public sealed class RoomSequence : CanvasSequence
 
     private void Announce(GameModePlacementRpg run)
     {
-        if (run.GetCurrentEnemyLayout()?.BossName is { } boss)
+        var boss = run.GetCurrentEnemyLayout()?.BossName;
+        GlobalAudioHandler.Instance?.SetLevelType(boss is null ? GlobalAudioHandler.LevelType.st_leveltype_regular : GlobalAudioHandler.LevelType.st_leveltype_boss);
+        if (boss is not null)
         {
             GlobalAudioHandler.Instance?.HandleTitleAudio("st_stinger_level_wave_boss");
             Show("BossBattle", Text("BannerText", new LocalizedKey(boss), 100), Text("Below", LocalizationEntries.ANIM_BOSS_BATTLE, 44));
