@@ -27,7 +27,7 @@ public sealed partial class LevelGo
         _scaffoldStacks = new ScaffoldStacks(this);
         _bossCharacters = new BossCharacters(this);
         CurrentEncounterIndex = 0;
-        StartMusic(config);
+        if (config.Music.Length > 0) StartMusic(config);      // else the first room brings its own
 
         var room = _gameMode.GetCurrentRoomLayout() ?? throw new InvalidDataException("The battle's dungeon has no room layout.");
         if (IsServer) MakeBookings(room);

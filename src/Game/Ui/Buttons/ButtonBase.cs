@@ -10,7 +10,7 @@ public abstract partial class ButtonBase : Component, IPressed, IReleased, IEnte
     [Authored] private bool _interactable = true, _onClickEnabled = true, _onHoldEnabled = true;
     [Authored] private Sfx _clickSfx = Sfx.Select, _holdSfx = Sfx.None;
 
-    private static int _soundedInFrame = -1;
+    private static float _soundedAt = float.NegativeInfinity;
 
     // Tween
     [Authored] private TweenAsset? _interactableTween;
@@ -43,7 +43,7 @@ public abstract partial class ButtonBase : Component, IPressed, IReleased, IEnte
     public void PlayHoldSfx() => PlaySfx(_holdSfx);
 
     /// One sound answers a press, whatever it sets off.
-    public static bool HasJustSounded => _soundedInFrame == Clock.Frame;
+    public static bool HasJustSounded => Clock.RealTime - _soundedAt is >= 0 and < 0.2f;
 
     public static void PlaySfx(Sfx sfx)
     {
@@ -56,7 +56,7 @@ public abstract partial class ButtonBase : Component, IPressed, IReleased, IEnte
             _ => null,
         };
         if (posted is null) return;
-        _soundedInFrame = Clock.Frame;
+        _soundedAt = Clock.RealTime;
         SimpleAudio_Manager.instance?.PlaySFX("button_click", true);
         audio.PostEvent(posted);
     }
