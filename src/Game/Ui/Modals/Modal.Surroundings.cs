@@ -27,7 +27,7 @@ public abstract partial class Modal
 
     public void SetModalAudioState()
     {
-        if (_audioState.Length == 0 && Init.ClientInterface.IsInLevelScene) _audioState = "st_gs_popup_game";
+        if (_audioState.Length == 0 && Shell.ClientInterface.IsInLevelScene) _audioState = "st_gs_popup_game";
         if (_audioState.Length == 0 || GlobalAudioHandler.Instance is not { } audio) return;
         _previousAudioState = audio.LastGameState;
         audio.SetGlobalState(GlobalAudioHandler.GameStateGroup, _audioState);
