@@ -60,6 +60,7 @@ public sealed class EventsTests : IDisposable
             folder = GameFiles.Folder;
             Assert.Equal(4, (MainMenuScene.Instance!.GetPanel(Proto.MainMenuScene.Types.Panel.Battle) as BattlePanel)?.GetSeasonPassNotificationInfoCount());
             player.Press("Events");
+            player.Press("Events");      // in the list that the first one opens
             player.Press("Tap to collect");
             player.Press("Button reward");
             player.Until(() => GiftsTaken == 1, "The first gift");
@@ -106,6 +107,7 @@ public sealed class EventsTests : IDisposable
         {
             gold = Gold;
             player.Press("Events");
+            player.Press("Events");      // in the list that the first one opens
             player.Press("Expeditions");
             player.Press("Collect");
             player.Until(() => Player.Inventory.Expeditions.RunningExpeditionId == 0 && Gold == gold + 60, "What they found");
@@ -125,6 +127,7 @@ public sealed class EventsTests : IDisposable
         {
             Assert.Equal(7, GiftsTaken);
             player.Press("Events");
+            player.Press("Events");      // in the list that the first one opens
             Assert.False(player.Sees("Tap to collect"));      // nothing is left of it
         }
     }
@@ -152,6 +155,7 @@ public sealed class EventsTests : IDisposable
         string before = Purse;
 
         player.Press("Events");
+        player.Press("Events");      // in the list that the first one opens
         player.Press("Tap to collect");
         player.Press("Button reward");
         player.Press("OK");
@@ -177,7 +181,8 @@ public sealed class EventsTests : IDisposable
         using var player = Enter();
         Proto.Totalizer.Progress? Points() => Rozaru.GameModes.Get()?.GetActiveGameMode((Game.Assets.EnumId)BackendPlayer.DailyDamage)?.TotalizerProgress;
         Assert.Equal(1, Points()?.Points);
-        player.Press("role-attack");
+        player.Press("events");
+        player.Press("Giant boss");
         player.Press("Reward");
         player.Until(() => Points()?.CollectedCheckpointPoints.Contains(1) == true, "The first reward");
     }

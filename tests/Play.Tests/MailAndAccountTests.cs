@@ -53,6 +53,7 @@ public sealed class MailAndAccountTests : IDisposable
             _ => null,
         };
 
+        player.Press("more");
         player.Press("Mail");
         player.Until(() => player.Sees("Hello"), "The letters");
         player.Press("Collect");
@@ -71,6 +72,7 @@ public sealed class MailAndAccountTests : IDisposable
         using var player = new PlayerOfTheGame(_backend.Address);
         player.ReachMenu();
         int unread = Rozaru.Orrish.Get()!.UnreadNewsMessages;
+        player.Press("more");
         player.Press("News");
         player.Press("bg:welcome");
         player.Until(() => player.Sees("who can't sleep"), "The paper");
@@ -127,12 +129,13 @@ public sealed class MailAndAccountTests : IDisposable
         player.Press("close");
 
         var game = Shell.Instance;
+        player.Press("more");
         player.Press("Settings");
         player.Press("English");
         player.Press("Deutsch");
         player.Until(() => Shell.Instance is { } now && now != game, "The new start");
         player.ReachMenu();
-        Assert.True(player.Sees("Optionen"));
+        Assert.True(player.Sees("Geschenke"));
         Engine.Texts.Selected = Engine.Texts.Locales.First(locale => locale.Code == "en");
 
         void ChoosePicture()

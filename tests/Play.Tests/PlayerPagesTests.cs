@@ -23,6 +23,7 @@ public sealed class PlayerPagesTests : IDisposable
         ConsumeTrophyProgressRewardResponse reply = new() { Error = new ResponseError { Error = Error.GenericError } };
         _backend.Spoil = path => path == "tp/consume" ? SpoiltBackend.Reply.Of(reply) : null;
 
+        player.Press("more");
         player.Press("Trophies");
         player.Press("Collect");
         player.Press("OK");

@@ -31,11 +31,12 @@ public sealed class WholeGameTests : IDisposable
                 player.Until(() => MainMenuScene.Instance!.GetCurrentPanel() is { } shown && (shown.TutorialPanelId == panel || shown.IsPanelTab(panel)), page, 2);
             }
 
+            player.Press("more");
             player.Press("Settings");
             player.Press("Music");
             player.Press("English");
             player.Press("Deutsch");
-            player.Until(() => player.Sees("Optionen"), "The menu in German");      // the game has begun anew
+            player.Until(() => player.Sees("Geschenke"), "The menu in German");      // the game has begun anew
             player.ReachMenu();
         }
 
@@ -43,10 +44,11 @@ public sealed class WholeGameTests : IDisposable
         {
             player.ReachMenu();
             Assert.True(Rozaru.SaveGame.Get()!.Load().Options.MuteMusic);
+            player.Press("more");
             player.Press("Optionen");
             player.Press("Deutsch");
             player.Press("English");
-            player.Until(() => player.Sees("Settings"), "The menu in English");
+            player.Until(() => player.Sees("Gifts"), "The menu in English");
         }
     }
 

@@ -198,8 +198,10 @@ public sealed class MainMenuTests : IDisposable
     public void The_button_of_a_new_feature_appears_and_hops_until_it_is_tapped()
     {
         var player = Rozaru.Player.Get()!;
-        var button = _menu.GetPanel(Panel.Battle)!.Object.GetAllInChildren<TweenTarget>(inactiveToo: true).Single(hop => hop.Object.GetInParents<LayoutElement>(inactiveToo: true)!.Object.Name == "wheel-ticket");
-        Assert.False(button.Object.IsActive);
+        var page = _menu.GetPanel(Panel.Battle)!.Object;
+        var button = page.GetAllInChildren<TweenTarget>(inactiveToo: true).Single(hop => hop.Transform.Parent!.Parent!.Name == "wheel-ticket");
+        var row = button.Transform.Parent!.Parent!.Object;
+        Assert.False(row.ActiveSelf);
 
         var inventory = player.Inventory.Clone();
         ulong spin = Rozaru.Features.Get()!.GetFeatureBitMask(FeatureId.DailySpin);
@@ -207,7 +209,9 @@ public sealed class MainMenuTests : IDisposable
         (inventory.NewItems ??= new()).Features |= spin;
         player.ClientStateSnapshotUpdate(new() { Inventory = inventory }, "test");
         Step(0.1f);
-        Assert.Equal((true, true, 0ul), (button.Object.IsActive, button.IsPlaying, player.Inventory.NewItems.Features));      // the server knows that it was seen
+        page.GetAllInChildren<MenuList>().First().Get<ButtonBase>()!.OnClick.Invoke();
+        Step(0.1f);
+        Assert.Equal((true, true, 0ul), (row.IsActive, button.IsPlaying, player.Inventory.NewItems.Features));      // the server knows that it was seen
 
         button.Object.GetInParents<ButtonBase>()!.OnClick.Invoke();
         Step(0.1f);

@@ -18,7 +18,7 @@ public abstract class GameModeButtonBase : Component
     [Authored] private protected Label? _currencyText;
 
     private int _lastKnownInventoryGeneration;
-    private int _shownBalance;
+    private bool _isAffordable = true;
     private protected BattleFlowService.BattleStartRequest _startRequest;
 
     protected override void OnCreated()
@@ -31,10 +31,10 @@ public abstract class GameModeButtonBase : Component
     protected override void Update()
     {
         if (Rozaru.Player.Get()?.HasSnapshotUpdated(Subsystem.Inventory, ref _lastKnownInventoryGeneration) == true) UpdateState();
-        else if (_startRequest.activeGameModeWrapper is { } mode && mode.HasCost() && Balance(mode) != _shownBalance) ShowCost(mode);      // energy grows by itself
+        else if (_startRequest.activeGameModeWrapper is { } mode && CanAfford(mode) != _isAffordable) ShowCost(mode);      // energy grows by itself
     }
 
-    private static int Balance(ActiveGameModeWrapper mode) => Rozaru.Currency.Get()!.GetGameCurrencyBalance(mode.GetCostCurrencyEnumId());
+    private static bool CanAfford(ActiveGameModeWrapper mode) => !mode.HasCost() || Rozaru.Currency.Get()?.CanAfford(mode.GetCost()) == true;
 
     public void UpdateState()
     {
@@ -62,15 +62,15 @@ public abstract class GameModeButtonBase : Component
         else actionTitle.SetLocalizationTextRef(action);
     }
 
+    /// What the battle takes: a trade has its own price. What the player has stands in the top bar.
     private void ShowCost(ActiveGameModeWrapper mode)
     {
-        bool isShown = mode.HasCost() && _currencyText is not null;
+        _isAffordable = CanAfford(mode);
+        bool isShown = _currencyText is not null && mode.GetCost() is not null && mode.GetSelectedNode() is not { NodeType: Node.Trade };
         if (isShown)
         {
-            var (currency, currencies) = (mode.GetCostCurrencyEnumId(), Rozaru.Currency.Get()!);
-            var text = Rozaru.StringCache.Get()!.GetSharedStringBuilder().Clear();
-            text.Append(_shownBalance = Balance(mode)).Append(" / ").Append(currencies.GetGameCurrencyCap(currency));
-            _currencyText!.Text = text.ToString();
+            _currencyText!.SetNumber(mode.GetCost()!.Items[0].Amount);
+            _currencyText.Color = _isAffordable ? Color.White : Palette.TooDear;
         }
         if (_currencyRoot is { } root && root.Object.ActiveSelf != isShown) root.Object.ActiveSelf = isShown;
     }

@@ -81,6 +81,9 @@ public sealed class EventsPanel : MainMenuPanelBase
         return badge;
     }
 
+    /// Nobody enters a page that was open before a battle.
+    protected override void OnFirstFrame() => Refresh();
+
     public override void OnEnter()
     {
         base.OnEnter();

@@ -10,13 +10,17 @@ public sealed partial class BattlePanel
     public void SetFeatureButtonsVisibility()
     {
         ShowButton(_dailyLoginBonusButton, FeatureId.DailyBonus);
-        if (IsOpen(FeatureId.DailyBonus)) _dailyLoginBonusButtonBadge.ForceCheckConditions();
         SetDailyBonusLoginAd();
         ShowButton(_questsButton, FeatureId.QuestsMain);
         ShowButton(_dailyDamageButton, FeatureId.GameModeDailyDamage);
         ShowButton(_battleFieldChallengeButton, FeatureId.GameModeBattlefieldChallenge);
         ShowButton(_luckySpinButton, FeatureId.DailySpin);
         ShowButton(_eventsButton, FeatureId.Events);
+        foreach (var list in new[] { _gifts, _events, _more })
+        {
+            list.Refresh();
+            list.Badge.ForceCheckConditions();
+        }
         SetupFeatureButtonsUnlockTweens();
     }
 
@@ -31,6 +35,8 @@ public sealed partial class BattlePanel
         UnlockTween.Setup(_battleFieldChallengeButtonUnlockTween, _newFeatures.IsNew(FeatureId.GameModeBattlefieldChallenge));
         UnlockTween.Setup(_luckySpinButtonUnlockTween, _newFeatures.IsNew(FeatureId.DailySpin));
         UnlockTween.Setup(_eventsButtonUnlockTween, _newFeatures.IsNew(FeatureId.Events));
+        _gifts.Announce(_newFeatures.IsNew(FeatureId.DailyBonus) || _newFeatures.IsNew(FeatureId.DailySpin));
+        _events.Announce(_newFeatures.IsNew(FeatureId.Events) || _newFeatures.IsNew(FeatureId.GameModeDailyDamage));
     }
 
     public void ConsumeNewItemsFeatures() => _newFeatures.ConsumeAtServer();

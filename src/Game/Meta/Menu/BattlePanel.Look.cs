@@ -5,8 +5,8 @@ namespace Game.Meta;
 
 public sealed partial class BattlePanel
 {
-    private const float ButtonHeight = 148, SmallestButtonHeight = 142;      // with the caption
-    private const float BadgeSize = 44;
+    private const float ButtonHeight = 150;      // with the caption
+    private const float BadgeSize = 48, RibbonScale = 0.8f;
 
     private void BuildLook()
     {
@@ -20,47 +20,47 @@ public sealed partial class BattlePanel
         shade.Object.Add<Image>(image => (image.TakesHits, image.Sprite) = (false, Engine.Assets.LoadNow<Sprite>("Menu/dusk").Result));
         shade.LocalScale = new Vector3(1, -1, 1);
 
-        var (cloth, land) = GameKit.Ribbon(Rect, 42, 84);
-        cloth.Place(new Vector2(0.5f, 1), new Vector2(0, 8 - TopBarHeight), new Vector2(430, 108));
+        var sign = Rect.AddRect("Area").Place(new Vector2(0.5f, 1), new Vector2(0, 6 - TopBarHeight), new Vector2(564, 108));
+        sign.LocalScale = Vector3.One * RibbonScale;      // low, so that the building behind it is seen
+        var (cloth, land) = GameKit.Ribbon(sign, 44, 96);
+        cloth.Fill();
         (_landTitle, land.Wraps) = (land, false);
         cloth.Object.Add<HitArea>();
         cloth.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (cloth.Object, 0.96f)).OnClick.AddListener(() => _presenter.OnSelectDungeonAreaClicked());
 
         // What is open moves up to where there is room.
-        var left = Side(0);
+        var (left, right) = (Side(0), Side(1));
         (_questsButton, _questsButtonUnlockTween) = AddFeature<UIGenericButton>(left, FeatureId.QuestsMain, "quests", LocalizationEntries.UI_QUESTS, OpenQuests);
-        (_dailyLoginBonusButton, _dailyLoginBonusButtonUnlockTween) = AddFeature<ScalingButton>(left, FeatureId.DailyBonus, "events", MenuTexts.DailyGift, OpenDailyBonus);
-        _dailyLoginBonusAd = DailyLoginBonusAd.Create(_dailyLoginBonusButton.Transform.Parent!);
-        ((UiRect)_dailyLoginBonusAd.Transform).Place(new Vector2(0, 1), new Vector2(118, -2), new Vector2(230, 88));
-        (_luckySpinButton, _luckySpinButtonUnlockTween) = AddFeature<UIGenericButton>(left, FeatureId.DailySpin, "wheel-ticket", MenuTexts.DailySpin, () => DailySpinModal.OpenCurrent());
-        _seasonPassButton = AddButton<UIGenericButton>(left, "trophy", MenuTexts.Season, () => ExpectScreen(SeasonPassModal.Open()));
-        _seasonPassNextVisual = SeasonPassNextVisual.Create(_seasonPassButton.Transform);
-        ((UiRect)_seasonPassNextVisual.Transform).Center(new Vector2(0.5f, 0), new Vector2(8, 12), new Vector2(88, 28));
-        (_dailyDamageButton, _dailyDamageButtonUnlockTween) =
-            AddFeature<ScalingButton>(left, FeatureId.GameModeDailyDamage, "role-attack", MenuTexts.DailyDamage, () => OpenMode("DailyDamage"));
-        AddBadge(_dailyDamageButton).AddInfoGetter(() => GameModeSlotButton.CountRewards(FindMode("DailyDamage")));
-
-        var right = Side(1);
-        SettingsButton.AddTo(AddButton<ScalingButton>(right, "settings", LocalizationEntries.UI_SETTINGS, null));
-        _inboxButton = AddButton<ScalingButton>(right, "mail", LocalizationEntries.UI_INBOX_TITLE, () => ExpectScreen(InboxModal.Open()));
-        _newsButton = AddButton<ScalingButton>(right, "bell", MenuTexts.News, () => ExpectScreen(NewsListModal.Open()));
+        _questsBadge = AddBadge(_questsButton);
+        _gifts = AddList(left, "gift", MenuTexts.Gifts);
         (_battleFieldChallengeButton, _battleFieldChallengeButtonUnlockTween) =
             AddFeature<ScalingButton>(right, FeatureId.GameModeBattlefieldChallenge, "page-battle", LocalizationEntries.UI_ARENA, () => MainMenuScene.Instance?.PushStack<ArenaPanel>());
-        var trophies = AddButton<ScalingButton>(right, "medal", MenuTexts.Trophies, () => MainMenuScene.Instance?.PushStack<TrophyProgressPanel>());
-        AddBadge(trophies).AddInfoGetter(() => Rozaru.Player.Get()?.MetaGame?.UncollectedTrophyRewardsCount() ?? 0);
-        AddButton<ScalingButton>(right, "book", MenuTexts.Almanac, () => MainMenuScene.Instance?.PushStack<AlmanacPanel>());
-        (_eventsButton, _eventsButtonUnlockTween) = AddFeature<ScalingButton>(right, FeatureId.Events, "gift", EventTexts.EventsTitle, () => MainMenuScene.Instance?.PushStack<EventsPanel>());
-        AddBadge(_eventsButton).AddInfoGetter(EventsPanel.CountWaiting);
+        _events = AddList(right, "events", EventTexts.EventsTitle);
+        _more = AddList(right, "more", MenuTexts.More);
 
-        (_questsBadge, _dailyLoginBonusButtonBadge, _seasonPassBadge) = (AddBadge(_questsButton), AddBadge(_dailyLoginBonusButton), AddBadge(_seasonPassButton));
-        DailySpinMenuButton.AddTo(_luckySpinButton, AddBadge(_luckySpinButton));
-        (_inboxButtonBadge, _newsButtonBadge) = (AddBadge(_inboxButton), AddBadge(_newsButton));
+        (_dailyLoginBonusButton, _dailyLoginBonusButtonUnlockTween) = AddFeature<ScalingButton>(_gifts, FeatureId.DailyBonus, "gift", MenuTexts.DailyGift, OpenDailyBonus, GetDailyLoginBonusNotificationInfoCount);
+        _dailyLoginBonusAd = DailyLoginBonusAd.Create(_dailyLoginBonusButton.Transform.Parent!);
+        _dailyLoginBonusAd.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 88));
+        (_luckySpinButton, _luckySpinButtonUnlockTween) = AddFeature<UIGenericButton>(_gifts, FeatureId.DailySpin, "wheel-ticket", MenuTexts.DailySpin, () => DailySpinModal.OpenCurrent(), DailySpinModal.CountFreeSpins);
+        _seasonPassButton = _gifts.AddRow<UIGenericButton>("pass", MenuTexts.Season, () => ExpectScreen(SeasonPassModal.Open()), GetSeasonPassNotificationInfoCount);
+        _seasonPassNextVisual = SeasonPassNextVisual.Create(_seasonPassButton.Transform);
+        ((UiRect)_seasonPassNextVisual.Transform).Center(new Vector2(1, 0.5f), new Vector2(-128, 2), new Vector2(96, 32));
+
+        (_eventsButton, _eventsButtonUnlockTween) = AddFeature<ScalingButton>(_events, FeatureId.Events, "events", EventTexts.EventsTitle, () => MainMenuScene.Instance?.PushStack<EventsPanel>(), EventsPanel.CountWaiting);
+        (_dailyDamageButton, _dailyDamageButtonUnlockTween) =
+            AddFeature<ScalingButton>(_events, FeatureId.GameModeDailyDamage, "role-attack", MenuTexts.DailyDamage, () => OpenMode("DailyDamage"), () => GameModeSlotButton.CountRewards(FindMode("DailyDamage")));
+
+        _inboxButton = _more.AddRow<ScalingButton>("mail", LocalizationEntries.UI_INBOX_TITLE, () => ExpectScreen(InboxModal.Open()), () => Rozaru.Player.Get()?.InboxItemCount ?? 0);
+        _newsButton = _more.AddRow<ScalingButton>("bell", MenuTexts.News, () => ExpectScreen(NewsListModal.Open()), () => Rozaru.Orrish.Get()?.UnreadNewsMessages ?? 0);
+        var trophies = _more.AddRow<ScalingButton>("medal", MenuTexts.Trophies, () => MainMenuScene.Instance?.PushStack<TrophyProgressPanel>(), () => Rozaru.Player.Get()?.MetaGame?.UncollectedTrophyRewardsCount() ?? 0);
+        _more.AddRow<ScalingButton>("book", MenuTexts.Almanac, () => MainMenuScene.Instance?.PushStack<AlmanacPanel>());
+        SettingsButton.AddTo(_more.AddRow<ScalingButton>("settings", LocalizationEntries.UI_SETTINGS, null));
+        _more.Badge.AddInfoGetter(SettingsButton.CountMessages);
 
         var play = GameKit.Button<UIGenericButton>(Rect, "go", MenuTexts.Play, textSize: 76);
-        play.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 28), new Vector2(420, 164));
-        var title = play.Face!.Content!.Object.GetInChildren<LocalizedTextLabel>()!;
-        title.Rect.Fill(0, 30, 0, 0);
-        BuildMap(BuildStart(play, title));
+        play.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 28), new Vector2(420, 178));
+        _playTitle = play.Face!.Content!.Object.GetInChildren<LocalizedTextLabel>()!;
+        BuildMap(BuildStart(play, _playTitle));
         var chests = Rect.AddRect("Chests").Place(Vector2.Zero, new Vector2(12, NavigationHeight + 34), new Vector2(150, 150));
         _chests = CampaignChestsPresenter.Create(chests, Globals.CampaignGameModeSlotId, Vector2.Zero);
         play.Object.Add<Breathing>();
@@ -107,7 +107,7 @@ public sealed partial class BattlePanel
     /// A column of round buttons at the left or right edge.
     private UiRect Side(float edge)
     {
-        var side = Rect.AddRect(edge == 0 ? "Left" : "Right").Place(new Vector2(edge, 1), new Vector2(0, -TopBarHeight - 62), new Vector2(132, 7 * SmallestButtonHeight));
+        var side = Rect.AddRect(edge == 0 ? "Left" : "Right").Place(new Vector2(edge, 1), new Vector2(0, -TopBarHeight - 62), new Vector2(132, 3 * ButtonHeight));
         side.Object.Add<Column>(column => column.Alignment = new Vector2(0.5f, 1));
         return side;
     }
@@ -115,7 +115,7 @@ public sealed partial class BattlePanel
     private static T AddButton<T>(UiRect side, string icon, LocalizedKey caption, Action? clicked) where T : PressableButton, new()
     {
         var place = side.AddRect(icon);
-        place.Object.Add<LayoutElement>(element => (element.Minimum, element.Preferred) = (new Vector2(-1, SmallestButtonHeight), new Vector2(-1, ButtonHeight)));
+        place.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ButtonHeight));
         var button = GameKit.Round<T>(place, icon, clicked);
         button.Rect.Place(new Vector2(0.5f, 1), Vector2.Zero, button.Rect.Size);
         // Fingers land on the caption as well.
@@ -131,10 +131,21 @@ public sealed partial class BattlePanel
         return (button, TweenTarget.Create(button.Face!.Content!.Object, new UnlockTween()));      // the caption stays where it fits
     }
 
+    private (T, TweenTarget) AddFeature<T>(MenuList list, FeatureId feature, string icon, LocalizedKey caption, Action open, TolvenarkBadgeCountGetter count) where T : PressableButton, new()
+    {
+        var button = list.AddRow<T>(icon, caption, () => OnFeatureTapped(feature, open), count);
+        return (button, TweenTarget.Create(button.Transform.Find("round")!.Object, new UnlockTween()));
+    }
+
+    private MenuList AddList(UiRect side, string icon, LocalizedKey caption)
+    {
+        var button = AddButton<ScalingButton>(side, icon, caption, null);
+        return MenuList.AddTo(button, AddBadge(button), Rect);
+    }
+
     private TolvenarkBadge AddBadge(ButtonBase button)
     {
         var badge = TolvenarkBadge.Create(button.Transform, size: BadgeSize);
-        ((UiRect)badge.Transform).AnchoredPosition = new Vector2(-8, -BadgeSize / 2);      // below the caption of the button above
         _badgesForMainMenuPageButton.Add(badge);
         return badge;
     }

@@ -15,11 +15,12 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     private DungeonAreaMap _area = null!;
     private DungeonAreaPresenter _presenter = null!;
     private CampaignChestsPresenter _chests = null!;
-    private LocalizedTextLabel _roomText = null!, _landTitle = null!;
+    private LocalizedTextLabel _roomText = null!, _landTitle = null!, _playTitle = null!;
     private ScalingButton _newsButton = null!, _inboxButton = null!, _dailyLoginBonusButton = null!;
     private UIGenericButton _seasonPassButton = null!, _questsButton = null!, _luckySpinButton = null!;
     private ButtonBase _dailyDamageButton = null!, _battleFieldChallengeButton = null!, _eventsButton = null!;
-    private TolvenarkBadge _newsButtonBadge = null!, _inboxButtonBadge = null!, _seasonPassBadge = null!, _dailyLoginBonusButtonBadge = null!, _questsBadge = null!;
+    private MenuList _gifts = null!, _events = null!, _more = null!;
+    private TolvenarkBadge _questsBadge = null!;
     private TweenTarget? _dailyLoginBonusButtonUnlockTween, _questsButtonUnlockTween, _dailyDamageButtonUnlockTween, _battleFieldChallengeButtonUnlockTween, _luckySpinButtonUnlockTween, _eventsButtonUnlockTween;
     [Authored] private SeasonPassNextVisual? _seasonPassNextVisual;
     [Authored] private DailyLoginBonusAd? _dailyLoginBonusAd;
@@ -30,10 +31,6 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     {
         base.OnCreated();
         BuildLook();
-        _inboxButtonBadge.AddInfoGetter(() => Rozaru.Player.Get()?.InboxItemCount ?? 0);
-        _newsButtonBadge.AddNewGetter(() => Rozaru.Orrish.Get()?.UnreadNewsMessages ?? 0);
-        _seasonPassBadge.AddInfoGetter(GetSeasonPassNotificationInfoCount);
-        _dailyLoginBonusButtonBadge.AddInfoGetter(GetDailyLoginBonusNotificationInfoCount);
         _questsBadge.AddInfoGetter(GetQuestsNotificationInfoCount);
     }
 
@@ -53,9 +50,27 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     {
         ShowPath();
         _seasonPassNextVisual?.Setup();
-        _seasonPassBadge.ForceCheckConditions();
         SetFeatureButtonsVisibility();
         ConsumeNewItemsFeatures();
+    }
+
+    public override void OnLeave()
+    {
+        CloseLists();
+        base.OnLeave();
+    }
+
+    public override bool TakeBack() => CloseLists();
+
+    private bool CloseLists()
+    {
+        bool wasOpen = false;
+        foreach (var list in new[] { _gifts, _events, _more })
+        {
+            wasOpen |= list.IsOpen;
+            list.Close();
+        }
+        return wasOpen;
     }
 
     public override MainMenuSubPanelBookmark StoreBookmark() => new BattlePanelBookmark();
@@ -72,7 +87,9 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     {
         if (Rozaru.Player.Get() is not { } player || Rozaru.GameModes.Get()?.GetActiveGameMode(Globals.CampaignGameModeSlotId) is not { } campaign) return;
         int next = campaign.SelectedPointer.CurrentDungeonIdx;
-        _roomText.Object.ActiveSelf = campaign.GetSelectedNode() is { NodeType: Proto.GameData.GameMode.DungeonNode.Types.NodeType.Dungeon };
+        bool isDungeon = campaign.GetSelectedNode() is { NodeType: Proto.GameData.GameMode.DungeonNode.Types.NodeType.Dungeon };
+        _roomText.Object.ActiveSelf = isDungeon;
+        _playTitle.Rect.Fill(0, isDungeon ? 36 : 0, 0, 0);
         _roomText.SetLocalizationReference(MenuTexts.Room, campaign.GetDungeonTitleNumber(next));
         if (_area.GetNodeAtIndex(next) is { } node) _map.ShowTeam(DungeonMap.TeamOf(player), node.Position);
     }

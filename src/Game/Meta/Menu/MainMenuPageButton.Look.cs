@@ -20,7 +20,7 @@ public sealed partial class MainMenuPageButton
         {
             (made.Icon, made.Title, made.Image, made.ScalingRoot, made.Hitbox) = (picture.Sprite, title, picture, scaled, hitbox);
             made.SetClickSfx(Sfx.Tab);
-            made._badge = TolvenarkBadge.Create(scaled, dependsOnInventory: true, size: 40);
+            made._badge = TolvenarkBadge.Create(scaled, size: 44);
             made._unlockTween = TweenTarget.Create(picture.Object, new UnlockTween());
             made.RestingCaption = AddCaption(rect, 26, 4);
             (made.RestingCaption.Outline, made.RestingCaption.Shadow, made.RestingCaption.Color) = (0.13f, 1 / 12f, Palette.Resting);

@@ -96,6 +96,7 @@ public sealed partial class MainMenuPageButton : InvisibleButton
     {
         Caption.Alpha = alpha;
         RestingCaption.Alpha = 1 - alpha;
+        _badge?.Transform.LocalScale = Vector3.One * (1 - alpha);      // the page itself says what waits on it
     }
 
     public void Place(float middle, Vector2 size)

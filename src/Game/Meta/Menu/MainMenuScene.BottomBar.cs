@@ -58,7 +58,7 @@ public sealed partial class MainMenuScene
 
     private void OnPageTapped(int root)
     {
-        if (_newFeatures.ConsumeCached(PanelRoots[root].FeatureId)) ShowNewFeatures();
+        if (_newFeatures.ConsumeCached(PanelRoots[root].Announced)) ShowNewFeatures();
         if (!CanOpenPage(root)) return;
         if (root == _focusPanel && _panelStack[root].Stack.Count > 1) PopStack(root, 1);
         else SetStateFocusPanel(root, true);

@@ -35,22 +35,22 @@ public sealed partial class MainMenuScene
         // Every page can be visited; one whose feature is not open says so itself.
         PanelRoots =
         [
-            MakePage("page-shop", LocalizationEntries.UI_SHOP, UIElementId.ElementMainmenuBottombarShop),
-            MakePage("page-heroes", LocalizationEntries.UI_HEROES, UIElementId.ElementMainmenuBottombarHeroes),
-            MakePage("page-battle", LocalizationEntries.UI_BATTLE, UIElementId.ElementMainmenuBottombarGamemode),
-            MakePage("page-home", MenuTexts.Home, UIElementId.ElementMainmenuArenaCastleConquest),
-            MakePage("page-clan", LocalizationEntries.UI_CLAN, UIElementId.ElementMainmenuBottombarClan),
+            MakePage("page-shop", LocalizationEntries.UI_SHOP, UIElementId.ElementMainmenuBottombarShop, FeatureId.Shop),
+            MakePage("page-heroes", LocalizationEntries.UI_HEROES, UIElementId.ElementMainmenuBottombarHeroes, FeatureId.Heroes),
+            MakePage("page-battle", LocalizationEntries.UI_BATTLE, UIElementId.ElementMainmenuBottombarGamemode, FeatureId.EmptyFeature),
+            MakePage("page-home", MenuTexts.Home, UIElementId.ElementMainmenuArenaCastleConquest, FeatureId.HomeBase),
+            MakePage("page-clan", LocalizationEntries.UI_CLAN, UIElementId.ElementMainmenuBottombarClan, FeatureId.Clan),
         ];
         TutorialUiElement.Mark(PanelRoots[0].ButtonRoot.Object, UIElementId.ElementMainmenuArenaRace);      // the look-up refuses the shop's own
     }
 
-    private PanelStackEntry MakePage(string icon, LocalizedKey title, UIElementId id = UIElementId.ElementInvalid)
+    private PanelStackEntry MakePage(string icon, LocalizedKey title, UIElementId id, FeatureId announced)
     {
         var root = _panelsRoot.AddRect(icon);
         (root.AnchorMin, root.AnchorMax, root.Pivot) = (Vector2.Zero, new Vector2(0, 1), Vector2.Zero);
         var button = MainMenuPageButton.Create(BottomPanel, icon, title, new Vector2(SelectedWidth, BarHeight));
-        if (id != UIElementId.ElementInvalid) TutorialUiElement.Mark(button.Object, id);
-        return new PanelStackEntry(root, button, FeatureId.EmptyFeature);
+        TutorialUiElement.Mark(button.Object, id);
+        return new PanelStackEntry(root, button, FeatureId.EmptyFeature, announced);
     }
 
     /// Tells when the window has another size.

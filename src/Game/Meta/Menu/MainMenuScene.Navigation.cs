@@ -21,7 +21,11 @@ public sealed partial class MainMenuScene
         {
             var found = Find(i, id);
             if (found == Found.No) continue;
-            if (found == Found.AsRoot) SetStateFocusPanel(id);
+            if (found == Found.AsRoot)
+            {
+                SetStateFocusPanel(id);
+                PopStack(i, -1);      // what lies over it would hide it
+            }
             else
             {
                 SetStateFocusPanel(i, true);

@@ -75,7 +75,7 @@ public sealed partial class MainMenuScene : SceneRoot
             PanelRoots[i].ButtonRoot.OnClick.AddListener(() => OnPageTapped(root));
         }
         SizeRoots();
-        _newFeatures = new NewFeatureMarks([.. PanelRoots.Select(root => root.FeatureId)]);
+        _newFeatures = new NewFeatureMarks([.. PanelRoots.Select(root => root.Announced)]);
         ShowNewFeatures();
         _newFeatures.ConsumeAtServer();
         PreloadPanels();
@@ -124,7 +124,7 @@ public sealed partial class MainMenuScene : SceneRoot
 
     private void ShowNewFeatures()
     {
-        foreach (var root in PanelRoots) root.ButtonRoot.SetupUnlockTween(_newFeatures.IsNew(root.FeatureId));
+        foreach (var root in PanelRoots) root.ButtonRoot.SetupUnlockTween(_newFeatures.IsNew(root.Announced));
     }
 
     private void InitPanels()

@@ -1,7 +1,9 @@
+using Proto.GameData.Features;
+
 namespace Game.Meta;
 
-/// One page of the main menu: where its panels go, its button, and the feature that opens it.
-public sealed record PanelStackEntry(UiRect PanelRoot, MainMenuPageButton ButtonRoot, Proto.GameData.Features.FeatureId FeatureId);
+/// One page of the main menu: where its panels go, its button, the feature that opens it, and the one whose opening the button announces.
+public sealed record PanelStackEntry(UiRect PanelRoot, MainMenuPageButton ButtonRoot, FeatureId FeatureId, FeatureId Announced);
 
 /// The panels of one page.
 public sealed class PanelBaseEntry

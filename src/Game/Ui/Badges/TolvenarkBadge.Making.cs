@@ -16,7 +16,7 @@ public sealed partial class TolvenarkBadge
             made.Add<TolvenarkBadge>(badge =>
             {
                 (badge._alphaGroup, badge._badgeImage, badge._badgeText) = (group, image, text);
-                (badge._newIcon, badge._infoIcon) = (image.Sprite, Kit.Piece("level"));
+                badge._newIcon = badge._infoIcon = image.Sprite;
                 (badge._showCountInBadge, badge._dependsOnInventoryUpdates) = (showsCount, dependsOnInventory);
             });
         }, isRect: true);
