@@ -24,15 +24,14 @@ public partial class BattleStartModal
         {
             SlotId = mode.SlotId, GameModeId = mode.GameModeId, CheckpointPointer = new() { PointsRequirement = checkpoint.Requirement, TotalizerId = mode.TotalizerId },
         };
-        EventCalls.Send(player.APIClient.GameModeTotalizerConsume(request), reply => reply.Error, reply =>
+        Ask.Backend(player.APIClient.GameModeTotalizerConsume(request), reply =>
         {
-            player.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "game mode totalizer");
             RewardManager.Instance?.ApplyPayout(reply.Payout, checkpoint.Exists() ? checkpoint : null, false);
             if (!this.Exists()) return;
             SetGameMode(reply.ActiveGameMode is { } active && Rozaru.GameModes.Get()?.WrapActiveGameMode(active) is { } newest
                 ? new BattleFlowService.BattleStartRequest(_battleStartRequest, newest)
                 : Rozaru.BattleFlow.Get()!.RefreshStartRequest(_battleStartRequest));
-        }, () =>
+        }, failed: () =>
         {
             if (checkpoint.Exists()) checkpoint.UpdateAlreadyCollectedState(false);
         });

@@ -46,7 +46,7 @@ public sealed class LeaderboardClanContributionModal : Modal
     {
         _totalScoreText.Text = "0";
         var client = Rozaru.Player.Get()!.APIClient;
-        ClanScreens.Ask(client.GetClanInfo(new ClanInfoRequest { ClanKey = clanDbKey }), reply => reply.Error, ShowClan, (error, _) =>
+        Ask.Backend(client.GetClanInfo(new ClanInfoRequest { ClanKey = clanDbKey }), ShowClan, (error, _) =>
         {
             if (error != Error.ClanNotFound) return false;
             ClanScreens.SayClanIsGone();
@@ -54,7 +54,7 @@ public sealed class LeaderboardClanContributionModal : Modal
             if (this.Exists()) Close();
             return true;
         });
-        EventCalls.Send(client.GetLeaderBoardContribution(new GetLeaderBoardClanContributionRequest { BoardId = boardId, ClanId = clanDbKey }), reply => reply.Error, ShowMembers);
+        Ask.Backend(client.GetLeaderBoardContribution(new GetLeaderBoardClanContributionRequest { BoardId = boardId, ClanId = clanDbKey }), ShowMembers);
     }
 
     private void ShowClan(ClanInfoResponse reply)

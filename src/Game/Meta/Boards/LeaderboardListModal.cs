@@ -25,7 +25,7 @@ public sealed class LeaderboardListModal : Modal
     public void Setup()
     {
         _emptyText.ActiveSelf = false;
-        EventCalls.Send(Rozaru.Player.Get()!.APIClient.GetLeaderBoardsList(new GetLeaderBoardsListRequest()), reply => reply.Error, reply =>
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.GetLeaderBoardsList(new GetLeaderBoardsListRequest()), reply =>
         {
             if (!this.Exists()) return;
             _emptyText.ActiveSelf = reply.Entries.Count == 0;

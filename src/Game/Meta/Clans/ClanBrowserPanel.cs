@@ -62,7 +62,7 @@ public sealed class ClanBrowserPanel : MainMenuPanelBase
     public void RefreshClanList()
     {
         _updateClanList = false;
-        ClanScreens.Ask(ClanScreens.Player.APIClient.GetClanInfoList(new ClanInfoListRequest()), reply => reply.Error, reply =>
+        Ask.Backend(ClanScreens.Player.APIClient.GetClanInfoList(new ClanInfoListRequest()), reply =>
         {
             if (this.Exists()) PopulateClanList(reply.Clans);
         });

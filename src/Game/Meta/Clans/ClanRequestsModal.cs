@@ -30,7 +30,7 @@ public sealed class ClanRequestsModal : Modal
     {
         _clanInfo = clanInfo;
         _acceptAllJoinRequestsButton.Object.ActiveSelf = false;
-        ClanScreens.Ask(ClanScreens.Player.APIClient.GetJoinRequestList(new PlayerJoinRequestListRequest { ClanDbKey = clanInfo.ClanDbKey }), reply => reply.Error, Show);
+        Ask.Backend(ClanScreens.Player.APIClient.GetJoinRequestList(new PlayerJoinRequestListRequest { ClanDbKey = clanInfo.ClanDbKey }), Show);
     }
 
     private void Show(PlayerJoinRequestListResponse reply)
@@ -58,10 +58,9 @@ public sealed class ClanRequestsModal : Modal
     {
         if (_unhandledRequestPlayerKeys.Count == 0) return;
         var request = new RequestToJoinClanAnswerRequest { TargetPlayerKeys = { _unhandledRequestPlayerKeys }, Accept = true };
-        ClanScreens.Ask(ClanScreens.Player.APIClient.AcceptRejectJoinRequestAnswer(request), reply => reply.Error, reply =>
+        Ask.Backend(ClanScreens.Player.APIClient.AcceptRejectJoinRequestAnswer(request), reply =>
         {
             Close();
-            ClanScreens.Player.UpdatePlayerClanInfoByServer(reply.PlayerClanInfo, "Accepted all join requests");
         });
     }
 

@@ -1,6 +1,5 @@
 using System.Text;
 using Engine.Ui;
-using Google.Protobuf;
 using Proto;
 
 namespace Game.Meta;
@@ -16,24 +15,6 @@ internal static class ClanScreens
 
     public static LocalizedKey Key(string entry) => new(LocalizationEntries.LOC_GENERAL_TEXTS, entry);
     public static LocalizedKey MenuKey(string entry) => new("MenuTexts", "menu:" + entry);
-
-    /// Waits for the reply. `handles` takes the refusals that it knows and answers true; the others are reported.
-    public static void Ask<TReq, TResp>(ApiCall<TReq, TResp> call, Func<TResp, ResponseError?> errorOf, Action<TResp> onDone, Func<Error, TResp, bool>? handles = null, Action? onFailed = null)
-        where TReq : class, IMessage where TResp : class, IMessage, new()
-    {
-        var actions = Shell.Instance!.GameActions;
-        actions.Queue(GameActionWaitForServer.New(call, action =>
-        {
-            var reply = call.Response!;
-            if (errorOf(reply) is not { Error: not Error.Ok } error) onDone(reply);
-            else if (handles?.Invoke(error.Error, reply) != true)
-            {
-                action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-                onFailed?.Invoke();
-            }
-        }, _ => onFailed?.Invoke()));
-        actions.Start(false);
-    }
 
     /// The arguments are often what players wrote: none of it is markup.
     public static MessageBoxSmallModal Say(string title, string message, params object?[] arguments) => Tell("ui:ok", title, message, arguments);

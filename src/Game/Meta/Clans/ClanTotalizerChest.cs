@@ -161,11 +161,9 @@ public sealed class ClanTotalizerChest : Component
     public void OnCollectClicked()
     {
         if (_clanChestInfo is null) return;
-        ClanScreens.Ask(Player.APIClient.ConsumeClanChest(new ConsumeClanChestRequest()), reply => reply.Error, reply =>
+        Ask.Backend(Player.APIClient.ConsumeClanChest(new ConsumeClanChestRequest()), reply =>
         {
-            if (reply.NewInventory is not null) Player.UpdateInventoryByServer(reply.NewInventory, "Consume clan chest");
             if (reply.ChestReward is not null) OpenChestModal.Open(reply.ChestReward);
-            Player.UpdatePlayerClanInfoByServer(reply.PlayerClanInfo, "Consumed clan chest");
         });
     }
 }

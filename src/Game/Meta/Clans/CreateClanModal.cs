@@ -93,10 +93,8 @@ public sealed partial class CreateClanModal : Modal
         else
         {
             var request = new CreateClanRequest { Name = name, Description = description, BannerIcon = CurrentBanner, ClanType = ClanTypes[_currentSelectedTypeIndex] };
-            ClanScreens.Ask(ClanScreens.Player.APIClient.CreateClan(request), reply => reply.Error, reply =>
+            Ask.Backend(ClanScreens.Player.APIClient.CreateClan(request), reply =>
             {
-                ClanScreens.Player.UpdateInventoryByServer(reply.Inventory, "Created clan");
-                ClanScreens.Player.UpdatePlayerClanInfoByServer(reply.PlayerClanInfo, "Created clan");
                 Close();
             }, (refusal, _) => Explain(refusal, name, description.Trim()), Close);
         }
@@ -123,11 +121,10 @@ public sealed partial class CreateClanModal : Modal
         else if (CheckDescription())
         {
             var request = new ChangeClanSettingsRequest { ClanInfo = new() { Name = clan.Name, BannerIcon = CurrentBanner, ClanType = type }, Description = DescriptionInputField.Text };
-            ClanScreens.Ask(ClanScreens.Player.APIClient.ChangeClanSettings(request), reply => reply.Error, reply =>
+            Ask.Backend(ClanScreens.Player.APIClient.ChangeClanSettings(request), reply =>
             {
-                ClanScreens.Player.UpdatePlayerClanInfoByServer(reply.PlayerClanInfo, "Changed clan settings");
                 Close();
-            }, onFailed: Close);
+            }, failed: Close);
         }
     }
 

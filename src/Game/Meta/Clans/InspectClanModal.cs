@@ -41,7 +41,7 @@ public sealed partial class InspectClanModal : Modal
     public void Setup(string clanDbKey)
     {
         _displayedClanDbKey = clanDbKey;
-        ClanScreens.Ask(Player.APIClient.GetClanInfo(new ClanInfoRequest { ClanKey = clanDbKey }), reply => reply.Error, Show, (error, _) =>
+        Ask.Backend(Player.APIClient.GetClanInfo(new ClanInfoRequest { ClanKey = clanDbKey }), Show, (error, _) =>
         {
             if (error != Error.ClanNotFound) return false;
             ClanScreens.SayClanIsGone();
@@ -128,7 +128,7 @@ public sealed partial class InspectClanModal : Modal
     private void Join()
     {
         var request = new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = _displayedClanDbKey };
-        ClanScreens.Ask(Player.APIClient.JoinClan(request), reply => reply.Error, OnJoined, (error, reply) =>
+        Ask.Backend(Player.APIClient.JoinClan(request), OnJoined, (error, reply) =>
         {
             if (error != Error.AlreadyMemberOfClan) return false;
             ClanScreens.Say("ui:error", "ui:join_fail_already_in_clan", reply.PlayerClanInfo?.ClanInfo?.Name ?? "");
@@ -139,7 +139,6 @@ public sealed partial class InspectClanModal : Modal
         void OnJoined(JoinClanResponse reply)
         {
             _callback?.Invoke("", StatusChangeType.Join);
-            Player.UpdatePlayerClanInfoByServer(reply.PlayerClanInfo, "Player joined clan");
             Close();
         }
     }
@@ -147,7 +146,7 @@ public sealed partial class InspectClanModal : Modal
     private void ChangeJoinRequestState(bool requestToJoin)
     {
         var request = new RequestToJoinClanRequest { TargetClanKey = _clanInfo!.ClanDbKey, WantsToJoin = requestToJoin };
-        ClanScreens.Ask(Player.APIClient.RequestToJoinClan(request), reply => reply.Error, _ =>
+        Ask.Backend(Player.APIClient.RequestToJoinClan(request), _ =>
         {
             if (requestToJoin) ClanScreens.Say("ui:clan_request_sent_title", "ui:clan_request_sent_message");
             CancelJoinRequestButton.Object.ActiveSelf = _joinRequestIsPending = requestToJoin;
@@ -166,10 +165,10 @@ public sealed partial class InspectClanModal : Modal
     {
         string kind = _roleOfLocalPlayer != ClanMemberRole.Leader ? "leaving" : _playerCount == 1 ? "delete" : "leaving_leader";
         ClanScreens.Confirm($"ui:clan_{kind}_title", $"ui:clan_{kind}_message", () =>
-            ClanScreens.Ask(Player.APIClient.LeaveClan(new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Leave }), reply => reply.Error, reply =>
+            Ask.Backend(Player.APIClient.LeaveClan(new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Leave }), _ =>
             {
                 _callback?.Invoke("", StatusChangeType.Leave);
-                Player.UpdatePlayerClanInfoByServer(reply.PlayerClanInfo, "Leave clan");
+                Player.UpdatePlayerClanInfoByServer(null, "Leave clan");
                 ClanBrowserPanel.SetClanListUpdatePending();
                 Close();
             }));
@@ -190,9 +189,8 @@ public sealed partial class InspectClanModal : Modal
     public void SendChangeMessageRequest(string newMessage)
     {
         if (!Player.MetaGame!.CanChangeClanMessage(_roleOfLocalPlayer) || newMessage == (Player.PlayerClanInfo?.ClanMessageInfo?.Message ?? "")) return;
-        ClanScreens.Ask(Player.APIClient.ChangeClanMessage(new ChangeClanMessageRequest { NewMessage = newMessage }), reply => reply.Error, reply =>
+        Ask.Backend(Player.APIClient.ChangeClanMessage(new ChangeClanMessageRequest { NewMessage = newMessage }), reply =>
         {
-            Player.UpdatePlayerClanInfoByServer(reply.PlayerClanInfo, "Changed clan message");
             Close();
         }, (error, _) =>
         {

@@ -44,10 +44,10 @@ public sealed class JoinClanRequestBar : Component
     public void AcceptReject(bool accepted)
     {
         var request = new RequestToJoinClanAnswerRequest { TargetPlayerKeys = { _playerDbKey }, Accept = accepted };
-        ClanScreens.Ask(ClanScreens.Player.APIClient.AcceptRejectJoinRequestAnswer(request), reply => reply.Error, reply =>
+        Ask.Backend(ClanScreens.Player.APIClient.AcceptRejectJoinRequestAnswer(request), reply =>
         {
             if (reply.PlayersAlreadyInClanKeys.Count > 0) Vanish();
-            else ShowOutcome(accepted, reply.PlayerClanInfo);
+            else ShowOutcome(accepted);
         }, (error, _) =>
         {
             if (error == Error.AlreadyMemberOfClan) Vanish();
@@ -57,7 +57,7 @@ public sealed class JoinClanRequestBar : Component
         });
     }
 
-    private void ShowOutcome(bool accepted, PlayerClanInfo? clan)
+    private void ShowOutcome(bool accepted)
     {
         if (this.Exists())
         {
@@ -65,7 +65,6 @@ public sealed class JoinClanRequestBar : Component
             _acceptedRejectedText.Object.ActiveSelf = true;
             _acceptedRejectedText.SetLocalizationReference(ClanScreens.Key(accepted ? "ui:accepted" : "ui:deleted"));
         }
-        if (accepted) ClanScreens.Player.UpdatePlayerClanInfoByServer(clan, "Join request accepted");
         _callback?.Invoke();
     }
 

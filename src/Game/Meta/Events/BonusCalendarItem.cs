@@ -100,12 +100,12 @@ public sealed class BonusCalendarItem : TolvenarkFiniteStateMachine, IApplyRewar
         if (!IsInState(EItemState.WaitingToCollect) || Shell.Instance!.GameActions.IsRunning) return;
         ChangeState(EItemState.Collected);
         var (player, day) = (Player, _bonusItem.DayIndex);
-        var consume = EventCalls.WaitFor(player.APIClient.DailyBonusConsume(new ConsumeDailyBonusRewardRequest { Id = day }), reply => reply.Error, reply =>
+        var consume = Ask.InTurn(player.APIClient.DailyBonusConsume(new ConsumeDailyBonusRewardRequest { Id = day }), reply =>
         {
             MarkTaken(player, day);      // news that were under way may have taken the mark away
-            if (reply.NewInventory is not null) player.UpdateInventoryByServer(reply.NewInventory, "DailyBonusConsume response");
+            player.TakeOver(reply, "DailyBonusConsume response");
             RewardManager.Instance?.TopUpChestRewards(reply.ChestsRewards);
-        }, () => TakeBack(player, day));
+        }, failed: () => TakeBack(player, day), takesOver: false);
         MarkTaken(player, day);
         RewardManager.Instance?.ApplyReward(_bonusItem.Collectable.Reward, this, consume);
     }

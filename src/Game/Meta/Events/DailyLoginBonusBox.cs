@@ -73,9 +73,8 @@ public sealed class DailyLoginBonusBox : Component, IApplyRewardHandler
     public void Collect()
     {
         if (_collected || !_canCollect || Rozaru.Player.Get() is not { } player || Shell.Instance!.GameActions.IsRunning) return;
-        EventCalls.Send(player.APIClient.CollectDailyLoginBonusReward(new CollectDailyLoginBonusRewardRequest()), reply => reply.Error, reply =>
+        Ask.Backend(player.APIClient.CollectDailyLoginBonusReward(new CollectDailyLoginBonusRewardRequest()), reply =>
         {
-            player.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "Collect Daily Login Bonus");
             if (this.Exists()) Show(collected: true, canCollect: false);
             RewardManager.Instance?.ApplyPayout(reply.Payout, this.Exists() ? this : null, false);
         });

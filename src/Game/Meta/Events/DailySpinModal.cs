@@ -99,7 +99,7 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
         if (_dailySpinConfig is not { } rules || _spun >= 0 || Shell.Instance!.GameActions.IsRunning) return;
         EnableSpinButtons(false);
         var request = new ConsumeDailySpinTicketRequest { DailySpinId = rules.Header.Id, SpinAmount = count, UseAlternativePrice = useAlternativePrice, FreeSpin = freeSpin };
-        EventCalls.Send(Player.APIClient.ConsumeDailySpinTicket(request), reply => reply.Error, reply =>
+        Ask.Backend(Player.APIClient.ConsumeDailySpinTicket(request), reply =>
         {
             _snapshotUpdate = reply.SnapshotUpdate;
             if (!this.Exists() || IsClosing || reply.WheelWedgePayoutsIndex.Count == 0)
@@ -110,10 +110,10 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
             _payouts = [.. reply.Payouts];
             SpinTheWheel(reply.WheelWedgePayoutsIndex[0]);
             if (reply.WheelWedgePayoutsIndex.Count > 1) _untilResult = ResultDelay;
-        }, () =>
+        }, failed: () =>
         {
             if (this.Exists()) EnableSpinButtons(true);
-        });
+        }, takesOver: false);
     }
 
     /// Four turns and on to the wedge, a little beside its middle.
@@ -195,9 +195,8 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
     {
         if (Shell.Instance!.GameActions.IsRunning || _snapshotUpdate is not null) return;      // what the turning wheel brings is older, and would undo it
         var request = new ConsumeDailySpinTotalizerCheckpointRequest { CheckpointPointer = new() { PointsRequirement = checkpoint.Requirement, TotalizerId = _activeDailySpin.TotalizerId } };
-        EventCalls.Send(Player.APIClient.ConsumeDailySpinTotalizerCheckpoint(request), reply => reply.Error, reply =>
+        Ask.Backend(Player.APIClient.ConsumeDailySpinTotalizerCheckpoint(request), reply =>
         {
-            Player.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "DailySpin Totalizer");
             _spinProgress = Player.GameProgress.DailySpinProgress ?? new();
             if (this.Exists() && _spinProgress.Totalizer is { } points) _totalizer.UpdateProgress(points);
             RewardManager.Instance?.ApplyPayout(reply.Payout, checkpoint.Exists() ? checkpoint : null, false);

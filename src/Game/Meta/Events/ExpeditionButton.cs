@@ -77,11 +77,10 @@ public sealed partial class ExpeditionButton : TolvenarkFiniteStateMachine, IApp
     {
         var player = Player;
         var call = player.APIClient.ExpeditionStart(new StartExpeditionRequest { Id = _item.Id });
-        EventCalls.Send(call, reply => reply.Error, reply =>
+        Ask.Backend(call, reply =>
         {
-            if (reply.NewInventory is not null) player.UpdateInventoryByServer(reply.NewInventory, "StartExpedition resp.");
             OnRewardApplyFinished();
-        }, () =>
+        }, failed: () =>
         {
             (player.Inventory.Expeditions.RunningExpeditionId, player.Inventory.Expeditions.RunningExpeditionStartTime) = (0, 0);
             OnRewardApplyFinished();
@@ -94,12 +93,11 @@ public sealed partial class ExpeditionButton : TolvenarkFiniteStateMachine, IApp
     {
         ChangeState(EState.Collected);
         var player = Player;
-        var consume = EventCalls.WaitFor(player.APIClient.ExpeditionConsume(new ConsumeExpeditionRewardRequest { Id = _item.Id }), reply => reply.Error, reply =>
+        var consume = Ask.InTurn(player.APIClient.ExpeditionConsume(new ConsumeExpeditionRewardRequest { Id = _item.Id }), reply =>
         {
-            if (reply.NewInventory is not null) player.UpdateInventoryByServer(reply.NewInventory, "ConsumeExpedition resp.");
             RewardManager.Instance?.TopUpChestRewards(reply.ChestsRewards);
             OnRewardApplyFinished();
-        }, () =>
+        }, failed: () =>
         {
             RewardManager.Instance?.TakeBackReward();
             OnRewardApplyFinished();

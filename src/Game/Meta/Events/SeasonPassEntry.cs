@@ -100,9 +100,8 @@ public sealed class SeasonPassEntry : Component, IApplyRewardHandler
     {
         if (_states[rewardType] != EntryCollectionState.CanCollect || Rozaru.Player.Get() is not { } player || Shell.Instance!.GameActions.IsRunning) return;
         var request = new CollectSeasonPassRewardRequest { SeasonId = player.GameConfiguration.CurrentSeason?.Season?.Id ?? "", Entries = { new Proto.Api.Game.SeasonPassEntry { Id = _entry.Id, RewardType = rewardType } } };
-        EventCalls.Send(player.APIClient.CollectSeasonPassReward(request), reply => reply.Error, reply =>
+        Ask.Backend(player.APIClient.CollectSeasonPassReward(request), reply =>
         {
-            player.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "SeasonPass Reward Collect");
             RewardManager.Instance?.ApplyPayout(reply.Payout, this.Exists() ? this : null, false);
             if (!this.Exists()) return;
             SetState(rewardType, EntryCollectionState.Collected);

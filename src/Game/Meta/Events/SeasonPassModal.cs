@@ -166,9 +166,8 @@ public sealed partial class SeasonPassModal : Modal
     private void CollectRewards(CollectSeasonPassRewardRequest request)
     {
         if (request.Entries.Count == 0 || Shell.Instance!.GameActions.IsRunning) return;
-        EventCalls.Send(Player!.APIClient.CollectSeasonPassReward(request), reply => reply.Error, reply =>
+        Ask.Backend(Player!.APIClient.CollectSeasonPassReward(request), reply =>
         {
-            Player!.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "SeasonPass Reward Collect");
             RewardManager.Instance?.ApplyPayout(reply.Payout, null, true);
             if (this.Exists()) RefreshUI();
         });

@@ -1,6 +1,4 @@
 using Google.Protobuf;
-using Proto;
-using Proto.ClientStateSnapshot;
 using Proto.Extensions;
 using Payout = Proto.Api.Game.Payout;
 
@@ -19,28 +17,28 @@ public sealed partial class HomeBaseServerRepository
     {
         if (building.IsLocalObject || IsAsking) return false;
         var call = Player.APIClient.UpdateHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid, Position = new() { X = cell.X, Y = cell.Y }, Yaw = yaw });
-        return Ask(call, "home_base_update_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), onSuccess, onFailure);
+        return Send(call, onSuccess, onFailure);
     }
 
     public bool BuyObject(HomeBaseBuilding building, Vector2Int cell, float yaw, Action<uint>? onSuccess, Action? onFailure)
     {
         if (IsAsking) return false;
         var call = Player.APIClient.BuyHomeBaseObject(new() { CityUid = CityUid, ObjectId = building.ObjectId, Position = new() { X = cell.X, Y = cell.Y }, Yaw = yaw });
-        return Ask(call, "home_base_buy_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), () => onSuccess?.Invoke(call.Response!.ElementUid), onFailure);
+        return Send(call, () => onSuccess?.Invoke(call.Response!.ElementUid), onFailure);
     }
 
     public bool DeleteCityElement(HomeBaseBuilding building, Action? onSuccess, Action? onFailure)
     {
         if (building.IsLocalObject || IsAsking) return false;
         var call = Player.APIClient.DeleteHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid });
-        return Ask(call, "home_base_delete_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), onSuccess, onFailure);
+        return Send(call, onSuccess, onFailure);
     }
 
     public bool CleanCityElement(HomeBaseBuilding building, Action? onSuccess)
     {
         if (building.IsLocalObject || IsAsking) return false;
         var call = Player.APIClient.CleanHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid });
-        return Ask(call, "home_base_clean_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), onSuccess);
+        return Send(call, onSuccess);
     }
 
     /// What was built, raised or cleared away is done: the player looks at it.
@@ -48,7 +46,7 @@ public sealed partial class HomeBaseServerRepository
     {
         if (building.IsLocalObject || IsAsking) return false;
         var call = Player.APIClient.ReadyToOpenHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid });
-        return Ask(call, "home_base_ready_to_open_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), () =>
+        return Send(call, () =>
         {
             onSuccess?.Invoke();
             Give(call.Response!.Payout, sender);
@@ -61,7 +59,7 @@ public sealed partial class HomeBaseServerRepository
     {
         if (building.IsLocalObject || IsAsking) return false;
         var call = Player.APIClient.CollectHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid });
-        return Ask(call, "home_base_collect_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), () =>
+        return Send(call, () =>
         {
             Give(call.Response!.Payout, sender, call.Response.Payout?.Prize?.GameCurrencies.Count > MostFlyingGoods);
             if (call.Response.NotStored.Count > 0) TolvenarkFloatingTextManager.ShowToastText("storage_full", HomeBaseTexts.StorageFull);
@@ -73,21 +71,21 @@ public sealed partial class HomeBaseServerRepository
     {
         if (building.IsLocalObject || IsAsking) return false;
         var call = Player.APIClient.UpgradeHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid });
-        return Ask(call, "home_base_upgrade_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), onSuccess);
+        return Send(call, onSuccess);
     }
 
     public bool StartProductionRecipe(HomeBaseBuilding building, ulong recipeId, Action<int>? onSuccess)
     {
         if (building.IsLocalObject || IsAsking) return false;
         var call = Player.APIClient.StartProductionHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid, RecipeId = recipeId });
-        return Ask(call, "home_base_start_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), () => onSuccess?.Invoke(call.Response!.UsedQueueSlotIndex));
+        return Send(call, () => onSuccess?.Invoke(call.Response!.UsedQueueSlotIndex));
     }
 
     public bool FulfillRequest(HomeBaseBuilding building, IApplyRewardHandler sender, int slot, Action<int>? onSuccess)
     {
         if (building.IsLocalObject || IsAsking) return false;
         var call = Player.APIClient.FulfillRequestHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid, RequestSlotId = slot });
-        return Ask(call, "home_base_fulfill_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), () =>
+        return Send(call, () =>
         {
             onSuccess?.Invoke(slot);
             Give(call.Response!.Payout, sender);
@@ -99,14 +97,14 @@ public sealed partial class HomeBaseServerRepository
     {
         if (building.IsLocalObject || IsAsking) return false;
         var call = Player.APIClient.RefillRequestHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid, RequestSlotId = slot });
-        return Ask(call, "home_base_refill_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), () => onSuccess?.Invoke(slot));
+        return Send(call, () => onSuccess?.Invoke(slot));
     }
 
     public bool CollectTotalizerCheckpoint(HomeBaseBuilding building, ulong totalizerId, long points, Action<Payout?>? onSuccess)
     {
         if (building.IsLocalObject || IsAsking) return false;
         var call = Player.APIClient.CollectTotalizerCheckpointHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid, CheckpointPointer = new() { TotalizerId = totalizerId, PointsRequirement = points } });
-        return Ask(call, "home_base_collect_totalizer_object", () => (call.Response?.Error, call.Response?.SnapshotUpdate), () => onSuccess?.Invoke(call.Response!.Payout));
+        return Send(call, () => onSuccess?.Invoke(call.Response!.Payout));
     }
 
     private static void Give(Payout? payout, IApplyRewardHandler sender, bool inSequence = false) => RewardManager.Instance?.ApplyPayout(payout, sender, inSequence);
@@ -117,28 +115,19 @@ public sealed partial class HomeBaseServerRepository
         Shell.Instance.GameActions.Start(false);
     }
 
-    private bool Ask<TReq, TResp>(ApiCall<TReq, TResp> call, string reason, Func<(ResponseError? Error, SnapshotUpdate? Update)> reply, Action? onSuccess, Action? onFailure = null)
+    private bool Send<TReq, TResp>(ApiCall<TReq, TResp> call, Action? onSuccess, Action? onFailure = null)
         where TReq : class, IMessage where TResp : class, IMessage, new()
     {
         IsAsking = true;
-        Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
+        Ask.Backend(call, _ =>
         {
             IsAsking = false;
-            var (fault, update) = reply();
-            if (fault is { Error: not Error.Ok })
-            {
-                onFailure?.Invoke();
-                action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(fault, call)));
-                return;
-            }
-            if (update is not null) Player.ClientStateSnapshotUpdate(update, reason);
             onSuccess?.Invoke();
-        }, _ =>
+        }, failed: () =>
         {
             IsAsking = false;
             onFailure?.Invoke();
-        }));
-        Shell.Instance.GameActions.Start(false);
+        });
         return true;
     }
 }

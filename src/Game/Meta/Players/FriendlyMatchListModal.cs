@@ -40,7 +40,7 @@ public sealed class FriendlyMatchListModal : Modal
         Refresh();
     }
 
-    public void Refresh() => ClanScreens.Ask(ClanScreens.Player.APIClient.GetFriendlyMatches(new GetFriendlyMatchesRequest { MatchType = _matchType }), _ => null, Show);
+    public void Refresh() => Ask.Backend(ClanScreens.Player.APIClient.GetFriendlyMatches(new GetFriendlyMatchesRequest { MatchType = _matchType }), Show);
 
     private void Show(GetFriendlyMatchesResponse reply)
     {

@@ -69,7 +69,7 @@ public sealed partial class InspectPlayerModal : Modal
         ShowName(name);
         _editPlayerNameIndicator.Object.ActiveSelf = _editPlayerIconIndicator.Object.ActiveSelf = false;
         _reportPlayerButton.Object.ActiveSelf = !_playerIsLocalPlayer;
-        ClanScreens.Ask(Player.APIClient.GetInspectPlayerStats(new PlayerStatsRequest { PlayerKey = _playerDbKey, AddClanInfo = addClanInfo }), reply => reply.Error, Show);
+        Ask.Backend(Player.APIClient.GetInspectPlayerStats(new PlayerStatsRequest { PlayerKey = _playerDbKey, AddClanInfo = addClanInfo }), Show);
         return this;
     }
 
@@ -151,7 +151,7 @@ public sealed partial class InspectPlayerModal : Modal
     private void ChooseIcon() => PlayerPicture.Open(_playerIcon);
 
     private void Kick() =>
-        ClanScreens.Ask(Player.APIClient.KickClanMember(new KickClanMemberRequest { TargetClanKey = _clanInfo?.ClanDbKey ?? "", TargetPlayerKey = _playerDbKey }), reply => reply.Error, reply => Leave(reply.PlayerClanInfo, "Player kicked"));
+        Ask.Backend(Player.APIClient.KickClanMember(new KickClanMemberRequest { TargetClanKey = _clanInfo?.ClanDbKey ?? "", TargetPlayerKey = _playerDbKey }), _ => Close());
 
     private void ChooseRole(StatusChangeType change)
     {
@@ -160,14 +160,8 @@ public sealed partial class InspectPlayerModal : Modal
         ChangeClanRoleModal.Open().Setup(_role, roles, _roleOfLocalPlayer, role =>
         {
             var request = new ChangeClanMemberRoleRequest { TargetClanKey = _clanInfo?.ClanDbKey ?? "", TargetPlayerKey = _playerDbKey, TargetRole = role, IsPromotion = isPromotion };
-            ClanScreens.Ask(Player.APIClient.ChangeClanMemberRole(request), reply => reply.Error, reply => Leave(reply.PlayerClanInfo, isPromotion ? "Player promoted" : "Player Demoted"));
+            Ask.Backend(Player.APIClient.ChangeClanMemberRole(request), _ => Close());
         });
-    }
-
-    private void Leave(PlayerClanInfo? clan, string reason)
-    {
-        Player.UpdatePlayerClanInfoByServer(clan, reason);
-        Close();
     }
 
     private void ShowHistory() => ArenaHistoryModal.Open().Setup(_playerDbKey, true);
@@ -181,12 +175,12 @@ public sealed partial class InspectPlayerModal : Modal
         }
         InputEnabled = false;
         var request = new ReportPlayerRequest { TargetPlayerId = _playerDbKey, Reason = ReportPlayerRequest.Types.Reason.OffensiveName, Description = "Reported from the player's profile" };
-        ClanScreens.Ask(Player.APIClient.ReportPlayer(request), reply => reply.Error, _ =>
+        Ask.Backend(Player.APIClient.ReportPlayer(request), _ =>
         {
             if (this.Exists()) InputEnabled = true;
             Player.OnReportPlayer();
             GenericPromptModal.OpenSmallMessageBox(LocalizationEntries.UI_REPORT_PLAYER, LocalizationEntries.UI_REPORT_PLAYER_RESPONSE);
-        }, onFailed: () =>
+        }, failed: () =>
         {
             if (this.Exists()) InputEnabled = true;
         });

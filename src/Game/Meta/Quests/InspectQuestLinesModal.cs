@@ -73,11 +73,10 @@ public sealed partial class InspectQuestLinesModal : Modal
     private void EndNarration()
     {
         _controllButton.Interactable = false;
-        EventCalls.Send(Player.APIClient.NarrationQuestLineEnd(new NarrationQuestLineEndRequest { QuestLineId = _questLineId }), reply => reply.Error, reply =>
+        Ask.Backend(Player.APIClient.NarrationQuestLineEnd(new NarrationQuestLineEndRequest { QuestLineId = _questLineId }), reply =>
         {
-            Player.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "quest_line_narration_end");
             if (this.Exists()) OnNarrationEndSuccess();
-        }, () =>
+        }, failed: () =>
         {
             if (this.Exists()) _controllButton.Interactable = true;
         });

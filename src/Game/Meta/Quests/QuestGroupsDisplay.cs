@@ -27,10 +27,9 @@ public abstract class QuestGroupsDisplay : Component
         if (questDisplay.ProgressState != QuestProgressState.PendingCollect || _collecting || Player is not { } player) return;
         _collecting = true;
         var (group, quest) = (questDisplay.GroupId, questDisplay.QuestId);
-        EventCalls.Send(player.APIClient.CollectQuestReward(new CollectQuestRewardRequest { QuestId = quest, QuestGroupId = group }), reply => reply.Error, reply =>
+        Ask.Backend(player.APIClient.CollectQuestReward(new CollectQuestRewardRequest { QuestId = quest, QuestGroupId = group }), reply =>
         {
             _collecting = false;
-            player.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "Collect Quest Reward");
             bool isOpen = this.Exists();
             RewardManager.Instance?.ApplyPayout(reply.Payout, isOpen ? SenderOf(questDisplay) : null, false);
             if (isOpen)
@@ -41,6 +40,6 @@ public abstract class QuestGroupsDisplay : Component
             var actions = Shell.Instance!.GameActions;
             actions.Queue(new GameActionPlayerLevelUpAll());
             actions.Start(false);
-        }, () => _collecting = false);
+        }, failed: () => _collecting = false);
     }
 }

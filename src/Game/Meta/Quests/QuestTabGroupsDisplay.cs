@@ -128,9 +128,8 @@ public sealed partial class QuestTabGroupsDisplay : QuestGroupsDisplay
             QuestGroupId = group.Id,
             CheckpointPointer = new() { PointsRequirement = checkpoint.Requirement, TotalizerId = QuestActions.GroupOf(group.Id)?.TotalizerId ?? 0 },
         };
-        EventCalls.Send(player.APIClient.ConsumeQuestTotalizerCheckpoint(request), reply => reply.Error, reply =>
+        Ask.Backend(player.APIClient.ConsumeQuestTotalizerCheckpoint(request), reply =>
         {
-            player.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "Quest Totalizer");
             RewardManager.Instance?.ApplyPayout(reply.Payout, checkpoint.Exists() ? checkpoint : null, false);
             if (!this.Exists()) return;
             if (reply.NewTotalizerProgress is { } progress) _uiTotalizer.UpdateProgress(progress);
@@ -157,9 +156,8 @@ public sealed partial class QuestTabGroupsDisplay : QuestGroupsDisplay
     {
         if (Player is not { } player || Clock.UnscaledTime < _refreshedAt + BetweenRefreshes) return;
         (_nextRefresh, _refreshedAt) = (long.MaxValue, Clock.UnscaledTime);
-        EventCalls.Send(player.APIClient.RefreshQuests(new RefreshQuestsRequest()), reply => reply.Error, reply =>
+        Ask.Backend(player.APIClient.RefreshQuests(new RefreshQuestsRequest()), reply =>
         {
-            if (reply.NewInventory is not null) player.UpdateInventoryByServer(reply.NewInventory, "Refresh quests resp.");
             if (!this.Exists()) return;
             ulong shown = ShownGroupIndex >= 0 ? _displayedGroupIds[ShownGroupIndex] : 0;
             SetupInternal(_displayedGroupIds);
