@@ -33,5 +33,10 @@ public abstract partial class CharacterGo : IMiniCutActor
     void IMiniCutActor.PlayEffect(VfxSetupDef effect) => _charRender?.PlayEffect(effect, Vector3.Zero);
     void IMiniCutActor.StopEffect(VfxSetupDef effect) => _charRender?.StopEffects([effect]);
     void IMiniCutActor.SetVisible(bool visible) => SetVisible(visible);
-    void IMiniCutActor.SetUiVisible(bool visible) => ShowHealthAndLevelBar(visible);
+
+    void IMiniCutActor.SetUiVisible(bool visible)
+    {
+        ShowHealthAndLevelBar(visible);
+        ShowChargeIndicator(visible);
+    }
 }

@@ -7,12 +7,16 @@ public sealed partial class CharacterClientGo
 {
     private const float PulseSpeed = 2, PulseEnd = 2.64f, PulseStart = 0.5f;        // radians
 
+    private const float FillingAlpha = 0.6f;
+    private const string PowerEffect = "effects/moments/power";
+
     private void UpdateChargeIndicator()
     {
-        if (!_chargeIndicator.Exists()) return;
         bool shows = _isPlayerControlled && !_hideChargeIndicator && _charRender?.Visible == true
             && LevelGo?.GameMode?.BattleRules.HeroSpecialAbilities?.ShowHeroChargeIndicator == true
             && !DebugGlobals.RecordingModeHideInWorldUI && !DebugGlobals.DisableHeroSpecialAbilities;
+        if (shows && !_chargeIndicator.Exists()) MakeChargeIndicator();
+        if (!_chargeIndicator.Exists()) return;
         _chargeIndicator.Enabled = shows;
         if (_chargeIndicatorOutline.Exists()) _chargeIndicatorOutline.Enabled = shows;
         if (!shows) return;
@@ -26,8 +30,21 @@ public sealed partial class CharacterClientGo
             _chargeIndicatorOutline.Transform.LocalScale = new Vector3(size, size, 1);
             _chargeIndicatorOutline.Enabled = charge < 1;
         }
-        if (charge < 1) _chargeReadyFX = null;
+        if (charge < 1)
+        {
+            if (_chargeReadyFX is not null && IsSpecialAbilityRunning()) Effects?.TriggerEffect(PowerEffect, Transform, Vector3.Zero, Vector3.Zero, -1, EffectPool.TrackingCategory.None);
+            _chargeReadyFX = null;
+            _chargeIndicator.Color = _chargeIndicator.Color with { A = FillingAlpha };
+        }
         else PulseWhenReady();
+    }
+
+    /// Nothing where nobody can see it.
+    private void MakeChargeIndicator()
+    {
+        if (!Object.Host.TryPart<IPictureDecoder>(out _) || Engine.Assets.LoadNow<Template>("Battle/ChargeIndicator").Result?.Instantiate(Transform) is not { } made) return;
+        var sprites = made.GetAllInChildren<SpriteRenderer>();
+        (_chargeIndicatorOutline, _chargeIndicator) = (sprites[0], sprites[1]);
     }
 
     private void PulseWhenReady()

@@ -29,8 +29,7 @@ public sealed partial class SkinnedModelCharacterRenderer
         if (_renderFrozenOrChilled || _renderGhostly) FadeLook();
         SetAnimatorSpeed(_frozen ? 0 : 1);
         KeepPace();
-        if (_nextOutlineColor != _currentOutlineColor) ShowOutline();
-        _characterModel.SetShaderColor(FigureShading.FlashColor, UpdateFlashColor());
+        ShowFlash();
         if (_toonRampTexture != _characterToonRampHandle?.Result)
         {
             _toonRampTexture = _characterToonRampHandle?.Result;
@@ -63,11 +62,16 @@ public sealed partial class SkinnedModelCharacterRenderer
         foreach (var animator in _characterModel.Animators) animator.Set("speed", speed);
     }
 
-    private void ShowOutline()
+    /// Heavy hits light up the whole figure. Others only its edge, or nobody would see what it does in a crowd.
+    private void ShowFlash()
     {
-        if (_nextOutlineColor.A <= NoOutline) _nextOutlineColor = default;
-        _characterModel!.SetShaderColor(FigureShading.OutlineColor, _nextOutlineColor);
-        _currentOutlineColor = _nextOutlineColor;
+        var flash = UpdateFlashColor();
+        _characterModel!.SetShaderColor(FigureShading.FlashColor, _isHeavyHit ? flash : default);
+        var outline = flash.A > 0 && !_isHeavyHit ? flash : _nextOutlineColor;
+        if (outline.A <= NoOutline) outline = default;
+        if (outline == _currentOutlineColor) return;
+        _characterModel.SetShaderColor(FigureShading.OutlineColor, outline);
+        _currentOutlineColor = outline;
     }
 
     /// Buildings take no sides.
