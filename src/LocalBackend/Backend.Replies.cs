@@ -19,7 +19,7 @@ public sealed partial class Backend
     private SnapshotUpdate _shown = new(), _showing = new();
 
     /// Clients fetch what is due at its moment, not up to a minute later.
-    private static readonly AppConfiguration ForClients = new() { Client = new() { ClientStateSnapshotRefreshJitterTime = 1, UnlockFeatureSignpost = true } };
+    private static readonly AppConfiguration ForClients = new() { Client = new() { ClientStateSnapshotRefreshJitterTime = 1, UnlockFeatureSignpost = true, FlushCacheCadence = 5 } };
 
     /// All parts as clients see them; some are stored, the rest is made from them.
     private SnapshotUpdate View() => new()

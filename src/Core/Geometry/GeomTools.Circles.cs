@@ -36,6 +36,7 @@ public static partial class GeomTools
         if (MathF.Abs(Vector2.Cross(fromStart, lineDir)) > circleRadius) return false;
 
         float radiusSq = circleRadius * circleRadius;
+        if (lineDir == Vector2.Zero) return fromStart.SqrLength <= radiusSq;
         if (Vector2.Dot(fromStart, lineDir) < 0 && fromStart.SqrLength > radiusSq) return false;
 
         var fromEnd = circlePos - (linePos + lineDir * lineLength);
@@ -45,7 +46,7 @@ public static partial class GeomTools
     /// A line with a width has square ends.
     public static bool CircleLineSegmentIntersection(Vector2 circlePos, float circleRadius, Vector2 linePos, Vector2 lineDir, float lineWidth, float lineLength)
     {
-        if (lineWidth <= 0) return CircleLineSegmentIntersection(circlePos, circleRadius, linePos, lineDir, lineLength);
+        if (lineWidth <= 0 || lineDir == Vector2.Zero) return CircleLineSegmentIntersection(circlePos, circleRadius, linePos, lineDir, lineLength);
 
         Span<Vector2> corners = stackalloc Vector2[4];
         LineCorners(corners, linePos, lineDir, lineWidth, lineLength);

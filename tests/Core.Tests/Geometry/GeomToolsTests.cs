@@ -65,6 +65,12 @@ public class GeomToolsTests
         Assert.Equal(hits, GeomTools.CircleLineSegmentIntersection(new Vector2(x, y), 1, Vector2.Zero, Vector2.Right, width, 10));
 
     [Theory]
+    [InlineData(0.9f, true)]
+    [InlineData(300, false)]
+    public void A_line_without_a_direction_is_a_point(float x, bool hits) =>
+        Assert.Equal(hits, GeomTools.CircleLineSegmentIntersection(new Vector2(x, 0), 1, Vector2.Zero, Vector2.Zero, 80, 100));
+
+    [Theory]
     [InlineData(0, 1, true)]
     [InlineData(0, 1.1f, false)]
     [InlineData(10, 10.9f, true)]      // opened by 10 to each side

@@ -99,6 +99,26 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Copies_of_a_sound_never_begin_together_and_a_crowd_is_never_too_loud()
+    {
+        Assert.True(SpinWait.SpinUntil(() => { Sounds.Post("beep"); return Loudest(0.1f) > 0.1f; }, 5000));
+        Loudest(1);
+        Step(0.1f);
+        Sounds.Post("beep");
+        float alone = Loudest(0.02f);
+        Loudest(1);
+        Step(0.1f);
+        foreach (var name in (string[])["beep", "coin", "title"]) Sounds.Post(name);
+        Assert.Equal(alone, Loudest(0.02f), 0.01f);
+        for (int i = 0; i < 9; i++)
+        {
+            Step(0.04f);
+            Sounds.Post("beep");
+        }
+        Assert.InRange(Loudest(0.1f), alone, 0.85f);
+    }
+
+    [Fact]
     public void Songs_give_way_to_titles_take_on_layers_and_go_on_when_asked_for_again()
     {
         Sounds.Post("march");

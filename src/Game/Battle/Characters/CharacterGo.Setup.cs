@@ -87,6 +87,7 @@ public abstract partial class CharacterGo
 
         (_currentAct, _currentActSlotId, _actChangeVersion) = (null, ActSlotId.None, 0);
         _showHealthBar = true;
+        HasRoomBar = false;
         UpdateHealthBar();
     }
 

@@ -89,10 +89,12 @@ public partial class PassiveBonuses
         if (!aim.IsNone()) owner.TriggerPassiveAbility(aim, genericActionId, entry.Def.AllowAbilityRestarts);
     }
 
+    /// A player's own passives have nobody who acts.
     private static bool ForceGenericAction(PassiveEntry entry, CharacterGo? to)
     {
+        if (entry.Owner is null) return true;
         string? id = ForLevel(entry.Def.ActionIds, entry.EffectPowerIndex + 1);
-        if (entry.Owner is not null && FindGenericAction(entry) is { } action)
+        if (FindGenericAction(entry) is { } action)
         {
             ForcePassiveAbility(entry, to, action, id);
             return true;

@@ -41,7 +41,8 @@ public sealed partial class ServerLevelScene
         var spawnPoint = LevelGo.ToPathFinderTile(GameMode.GetTeamSpawnPoint(go.Team));
         if (Pathfinder.IsValidCoordinate(spawnPoint)) go.MainPathfinderIsland = Pathfinder.IslandId(spawnPoint);
         go.SetInitialSpellSelection(null);
-        go.AssignBattleInteractions(player.IsBot ? null : LevelLoadoutHelpers.BuildPlayerSpells(Rozaru.Player.Get(), GameplayConfig));
+        bool isOwner = !player.IsBot && player.Inventory is not null && player.Inventory.Equals(Rozaru.Player.Get()?.Inventory);      // others' teams are not known here
+        go.AssignBattleInteractions(isOwner ? LevelLoadoutHelpers.BuildPlayerSpells(Rozaru.Player.Get(), GameplayConfig) : null);
         if (!player.IsBot) return;
         go.SetUpBotObjects();
         if (go.BotEmoter is { } emoter) _gameplayEvents.AddOnCharacterDied(emoter.OnCharacterDied);

@@ -118,7 +118,7 @@ public sealed partial class ServerLevelScene : Component, ILevelScene, INetServe
     private void PrintPerformance()
     {
         var stats = _overallFrameTimeStats;
-        const int target = 60;
+        int target = (int)DebugGlobals.SelectedFrameRate;
         Log.ServerLevelScene?.Log($"Final delta time stats: Mean dT={stats.Mean} StdDev={stats.StdDev} ms, Target dT={1000f / target}, Target {target}fps, " +
             $"Samples {stats.NumSamples}, Min {stats.Min}ms, Max {stats.Max}ms");
         _tickManager.PrintDebugStats();

@@ -83,12 +83,12 @@ public sealed partial class FlightData
         if (IsDone()) return;
 
         bool isLast = _nextPointIndex == _points.Length && overriddenLastPosition != Vector2.Zero;
-        int segment = _nextPointIndex - 1;
         if (Progress < 1) Fly(isLast ? overriddenLastPosition : null, dt);
         else Wait(isLast ? overriddenLastPosition : null, dt);
 
         if (_runningVfx.Playing is not { Transform: var transform }) return;
         transform.Position = Position;
+        int segment = Math.Min(_nextPointIndex, _points.Length) - 1;
         if (segment >= 0) transform.Rotation = Quaternion.AngleAxis(_points[segment].RotationSpeed, Vector3.Forward) * transform.Rotation;
     }
 

@@ -11,7 +11,8 @@ public sealed partial class Slingshot : PlayerComponentBase
     public const float GRID_SPACE_SLINGSHOT_LOAD_RADIUS = 2;                    // cells
     public const float MIN_CLIENT_SLINGSHOT_APPEAR_PROGRESS_TO_TRIGGER = 1;
     public const float AIM_GAME_SPEED = 0.2f, AIM_GAME_SPEED_INTERPOLATION_TIME = 0.25f;       // seconds
-    private const float FULL_PULL = 280, LEAST_MAGNITUDE = 0.05f;               // world units
+    private const float FULL_PULL = 280, LeastPull = 0.00001f;                  // world units
+    private const float LEAST_MAGNITUDE = 0.05f;
     private const float LARGEST_TIMER_ERROR = 1;                                // seconds
 
     private readonly SlingshotRules? _rules;
@@ -57,7 +58,7 @@ public sealed partial class Slingshot : PlayerComponentBase
     {
         var slingshot = GetSlingshotWorldSpacePosition();
         var pull = slingshot - worldPos;
-        if (pull == Vector2.Zero) return new SlingshotInputParams(Vector2.Up, LEAST_MAGNITUDE);
+        if (pull.Length < LeastPull) return new SlingshotInputParams(Vector2.Up, LEAST_MAGNITUDE);
 
         float roomWidth = GridSpaceTileSize.X * (_player.PlacementRpg?.GetCurrentRoomLayout()?.GridSpaceWidth ?? 0);
         float least = AngleFromTo(slingshot, new Vector2(roomWidth, 0));

@@ -22,6 +22,16 @@ public class AttackActTests
     }
 
     [Fact]
+    public void A_blow_that_is_called_off_strikes_nobody()
+    {
+        using var scene = new ActScene(new AbilityDef { PowerTime = 0.2f, CloseCombat = new() { Power = Hit, CatchArea = Circle(150) } }, Near);
+        scene.Start(scene.Enemies[0]).Act.Cancel();
+        scene.Act.Tick();
+        scene.Battle.Step(20);
+        Assert.Equal([0], scene.Hits);
+    }
+
+    [Fact]
     public void A_projectile_needs_its_time_to_arrive()
     {
         var shot = new AbilityDef { PowerTime = 0.2f, RangedCombat = new() { Power = Hit, ProjectileIndex = 0 } };

@@ -72,6 +72,13 @@ public class BeingMovedTests
         Assert.True(stage.RunUntil(() => !altitude.IsFalling, 2));
         Assert.Equal(0, altitude.SecondaryAltitude);
 
+        altitude.SetAltitude(2, false, "test");
+        altitude.SetAltitude(0, false, "test");
+        stage.Step();
+        altitude.SetAltitude(3, false, "test");                     // lifted while it falls
+        Assert.Equal((3, false), (altitude.SecondaryAltitude, altitude.IsFalling));
+        altitude.SetAltitude(0, true, "test");
+
         Assert.True(altitude.StartRemoteControl(out uint ticket));
         Assert.False(altitude.StartRemoteControl(out _));
         Assert.False(altitude.SetAltitude(1, true, "test"));        // the slingshot has it

@@ -57,6 +57,21 @@ public class WatchedCharacterTests
     }
 
     [Fact]
+    public void A_blow_is_seen_in_the_frame_in_which_it_lands()
+    {
+        using var stage = Stage();
+        var client = Join(stage);
+        var foe = stage.Foes.First();
+        for (int i = 0; i < 5; i++)      // whatever the rhythm of the updates
+        {
+            float before = CopyOf(client, foe).Hitpoints;
+            foe.ReceiveDamage(new Combat.DamageParcel { Damage = new Combat.DamageStruct { DirectDamage = 10 } });
+            stage.Step();
+            Assert.True(CopyOf(client, foe).Hitpoints < before);
+        }
+    }
+
+    [Fact]
     public void Halves_of_one_character_with_one_charge()
     {
         using var stage = Stage();

@@ -55,6 +55,7 @@ public sealed class CloseCombatAct : AttackActBase
     public override void Tick()
     {
         base.Tick();
+        if (IsDone()) return;
         UpdateAttackProgressBar();
         StartMainPoseWhenDue();
         if (TimeInPose >= _powerTime)

@@ -67,11 +67,8 @@ public sealed partial class AltitudeComponent(CharacterGo character, int initial
 
         int old = _fundamentalAltitude;
         _fundamentalAltitude = newAltitude;
-        if (immediate || _character.IsInactiveOrDead())
-        {
-            if (IsFalling) Land();
-        }
-        else if (newAltitude < old) TriggerFall(old);
+        if (newAltitude < old && !immediate && !_character.IsInactiveOrDead()) TriggerFall(old);
+        else if (IsFalling) Land();
         return true;
     }
 

@@ -69,7 +69,7 @@ public sealed class DungeonRoomTracker(GameModeBase gameMode, DungeonWrapper? du
         if (!extrapolateIntoUncompletedRooms) return RoomPointer.Invalid;
 
         var room = _roomsVisited[^1].Room;
-        for (int completed = _roomsVisited.Count - 1; completed < numRoomsCompleted; completed++) room = roomEnumerator.GetNextRoom(completed, room);
+        for (int completed = _roomsVisited.Count - 1; completed < numRoomsCompleted && room.IsValid(); completed++) room = roomEnumerator.GetNextRoom(completed, room);
         return room;
     }
 

@@ -70,7 +70,7 @@ public sealed class MovingMagic(MagicInstanceGo magicInstance, MovingMagicDef de
     {
         if (IsDone()) return;
         if (_movingMagicDef.ReturnToCaster && !_returnPhase && _dist >= _range) TurnBack();
-        if (_returnPhase) _direction = (_magicInstance.Position - _offsetPos).Normalized;
+        if (_returnPhase && _magicInstance.Position != _offsetPos) _direction = (_magicInstance.Position - _offsetPos).Normalized;
 
         _timer += Dt.Fixed;
         float step = _movingMagicDef.Speed * Dt.Fixed;

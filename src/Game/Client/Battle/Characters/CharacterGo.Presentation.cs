@@ -34,9 +34,12 @@ public abstract partial class CharacterGo
 
     public virtual void SetupHealthBar() => throw new NotImplementedException("Only a client's copy has a health bar.");
 
+    /// The room's bar shows its health, so its own one stays away.
+    public bool HasRoomBar { get; set; }
+
     public void ShowHealthAndLevelBar(bool show)
     {
-        _showHealthBar = show && !_def.DisableHealthBar;
+        _showHealthBar = show && !_def.DisableHealthBar && !HasRoomBar;
         if (_healthbar.Exists()) _healthbar.SetVisible(_showHealthBar);
     }
 

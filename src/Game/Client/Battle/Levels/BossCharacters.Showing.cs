@@ -34,7 +34,11 @@ public sealed partial class BossCharacters
 
     private void ShowOwnBars()
     {
-        foreach (var boss in _bossCharacters) boss.ShowHealthAndLevelBar(_bossCharacters.Count > 1);
+        foreach (var boss in _bossCharacters)
+        {
+            boss.HasRoomBar = _bossCharacters.Count == 1;
+            boss.ShowHealthAndLevelBar(!boss.HasRoomBar);
+        }
     }
 
     public void Update(LevelGo.PauseMode pauseMode)

@@ -21,14 +21,14 @@ public sealed class ClientLevelLoader(ClientLevelScene.StartArgs startArgs) : Le
     private IEnumerator Load(bool loadLevel)
     {
         var player = Rozaru.Player.Get();
-        int cadence = player?.AppConfiguration?.Client?.FlushCacheCadence is > 0 and var configured ? configured : DefaultFlushCadence;
+        int cadence = player?.AppConfiguration?.Client?.FlushCacheCadence ?? DefaultFlushCadence;
         _loadedLevelCount++;
         CrashReporter.SetCustomKey("level_load_counter", _loadedLevelCount.ToString(System.Globalization.CultureInfo.InvariantCulture));
         Log.LevelLoader?.Warning($"Start loading client level scene lc:{_loadedLevelCount} / {cadence}, mem: {GraphicsMemory}");
 
         NewCharacterAssets.Instance?.StartPreloadCharacterResources();
         TiledAssetBundle.StartPreloadLevelSprites();
-        if (_loadedLevelCount % cadence == 0)
+        if (_loadedLevelCount % Math.Max(1, cadence) == 0)
         {
             Log.LevelLoader?.Warning("Flush all caches...");
             Shell.FlushCaches();

@@ -22,7 +22,7 @@ public sealed partial class LevelGo
         else audio.SetEnvironment("st_env_default", _musicState);
     }
 
-    private bool ShowEncounter(int index) => false;      // nothing shows encounters yet, and the server counts none
+    private bool ShowEncounter(int index) => ClientLevelScene?.LevelUi?.EncounterUi?.AdvanceToNextEncounterDot(index) == true;
 
     /// False for what is no notice to a player.
     private bool Present(int cmd, TypedBinaryReader buffer)

@@ -136,7 +136,7 @@ public sealed partial class PlayerGo
     // Drags of other players
 
     partial void BeginMirroredSpellDrag(NewSpellAsset spell) =>
-        CreateSpellDraggingEffect(spell, _syncDraggingSpellRenderPos, _syncDraggingSpellFlipY, _syncDraggingSpellCostMet, _syncDraggingSpellIsVisible);
+        CreateSpellDraggingEffect(spell, _syncDraggingSpellRenderPos, _syncDraggingSpellFlipY, _syncDraggingSpellCostMet, false);
 
     partial void ShowMirroredSpellDrag(NewSpellAsset spell) =>
         MoveSpellDraggingEffect(spell, _syncDraggingSpellRenderPos, 1, _syncDraggingSpellFlipY, _syncDraggingSpellCostMet, _syncDraggingSpellIsVisible);

@@ -54,7 +54,7 @@ public sealed partial class GameModePlacementRpg
             case State.Battle: SetUiBattling(); break;
             case State.RoomFailed: SetUiIdle(false); break;
             case State.DungeonFailed:
-                if (!IsGivenUp) SetUiIdle(true);
+                if (!IsGivenUp && !_gameOverContinues.HasAnyResurrectionsAvailable()) SetUiIdle(true);
                 break;
             case State.RoomReset:
                 PresentRefresh("cheat reset room");

@@ -71,7 +71,7 @@ public sealed partial class LevelSkeletalAnimations
             state.Next.Enqueue(new Clip(loop, Loops: true));
             state.Next.Enqueue(new Clip(exit, After: duration));
         }
-        else if (loops)
+        else if (loops && (enters || !exits))
         {
             state.Next.Enqueue(new Clip(loop, Loops: duration > 0));
             if (duration > 0) state.PersistUntil = Clock.Time + duration;
