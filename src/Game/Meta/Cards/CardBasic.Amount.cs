@@ -25,7 +25,7 @@ public partial class CardBasic
             return;
         }
         string number = _cardSetup.AmountRangeMax == NotSet || _cardSetup.AmountRangeMax == amount ? $"{amount}" : $"{amount}-{_cardSetup.AmountRangeMax}";
-        label.SetLocalizationReference(key ?? KeyOf(format), number, _cardSetup.CardsOwned, _cardSetup.CardsOwned >= amount);
+        label.SetLocalizationReference(key ?? KeyOf(format), number, ShortScaleFormatting.IntToShortScaleFormattedString(_cardSetup.CardsOwned, "0", 1), _cardSetup.CardsOwned >= amount);
     }
 
     private static LocalizedKey KeyOf(FormatType format) => format switch

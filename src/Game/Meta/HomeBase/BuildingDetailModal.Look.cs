@@ -27,7 +27,9 @@ public abstract partial class BuildingDetailModal
         _screen = Transform.AddRect("Screen").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(Width, 1200));
         _screenFade = _screen.Object.Add<CanvasGroup>();
         _screen.Object.Add<Column>(column => column.FitsHeight = true);
-        _stage = BuildingStage.Create(Room(_screen, "Stage", StageHeight), StageHeight);
+        var stage = Room(_screen, "Stage", StageHeight);
+        stage.Object.Add<HitArea>();      // a touch on the board is none beside the dialog
+        _stage = BuildingStage.Create(stage, StageHeight);
 
         var panel = Kit.Frame(_screen, "panel");
         panel.Object.Add<Column>(column => (column.Padding, column.Spacing) = (new Vector4(Margin, 42, Margin, 32), new Vector2(0, 14)));

@@ -49,7 +49,13 @@ public sealed class FactoryBuildingDetailModal : BuildingDetailModal
 
     private void CreateQueueSlot(bool isUnlocked, int unlockedAtLevel) => _queueSlots.Add(RecipeProgressSlotUI.Create(_queue, isUnlocked, unlockedAtLevel));
 
-    private bool ValidateBeforeStart() => !_repository.IsAsking && _queueSlots.Any(slot => slot.IsSlotEmpty);
+    private bool HasRoom => _queueSlots.Any(slot => slot.IsSlotEmpty);
+
+    private bool ValidateBeforeStart()
+    {
+        if (!HasRoom) TolvenarkFloatingTextManager.ShowToastText("works_full", HomeBaseTexts.WorksFull);
+        return HasRoom && !_repository.IsAsking;
+    }
 
     private void OnStartRecipeCallback(RecipeSlotUI slot) => _repository.StartProductionRecipe(_homeBaseObject, slot.Recipe.Header.Id, _ => UpdateQueueSlots());
 
@@ -58,7 +64,7 @@ public sealed class FactoryBuildingDetailModal : BuildingDetailModal
         if (IsDestroyed) return;
         UpdateAfterSnapshotRefresh();
         foreach (var (i, slot) in _queueSlots.Index()) slot.UpdateProgress(_cityElement.Queue.ElementAtOrDefault(i), UpdateQueueSlots);
-        foreach (var slot in _recipeSlots) slot.UpdateCostText();
+        foreach (var slot in _recipeSlots) slot.UpdateButton(HasRoom);
     }
 
     private protected override void OnReturned() => UpdateQueueSlots();

@@ -10,7 +10,9 @@ internal static class HomeBaseTexts
         EachTime = Key("each"), EachHour = Key("each_hour"), Gives = Key("gives"), NotEnough = Key("not_enough"), StillNeed = Key("still_need"), ComesFrom = Key("comes_from"), GoThere = Key("go_there"),
         OpensAtLevel = Key("opens_at"), LeavesBehind = Key("leaves"), Fight = Key("fight"), NoCity = Key("no_city"), InTheWorks = Key("in_the_works"), MoreOf = Key("more"),
         Stands = Key("stands"), NextLevel = Key("next_level"), YouNeed = Key("you_need"), Makes = Key("makes"), Orders = Key("orders"), LevelMakes = Key("level_makes"), Next = Key("next"), New = Key("new"),
-        Wanted = Key("wanted"), Shelves = Key("shelves"), NoRoomYet = Key("waiting_goods"), PutAway = Key("put_away");
+        Wanted = Key("wanted"), Shelves = Key("shelves"), NoRoomYet = Key("waiting_goods"), PutAway = Key("put_away"), WorksFull = Key("works_full");
+
+    public static LocalizedKey WishOf(string wisher) => Key("wish_" + wisher);
 
     private static LocalizedKey Key(string entry) => new("MenuTexts", "menu:home_" + entry);
 

@@ -40,5 +40,10 @@ public sealed class RecipeSlotUI : Component
         return slot;
     }
 
-    public void UpdateCostText() => _startButton?.UpdateCostText();
+    /// Without a free place it is grey, and says why when it is pressed.
+    public void UpdateButton(bool hasRoom)
+    {
+        _startButton?.UpdateCostText();
+        _startButton?.Button.SetDimmed(!hasRoom);
+    }
 }

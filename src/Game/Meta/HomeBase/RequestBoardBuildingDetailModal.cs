@@ -16,7 +16,7 @@ public sealed class RequestBoardBuildingDetailModal : BuildingDetailModal
 
     public static RequestBoardBuildingDetailModal Open() => UIModalService.Open<RequestBoardBuildingDetailModal>("HomeBase/RequestBoardBuildingDetailModal");
 
-    private protected override float StageHeight => 400;
+    private protected override float StageHeight => 350;
 
     private protected override void BuildBody()
     {
@@ -27,7 +27,7 @@ public sealed class RequestBoardBuildingDetailModal : BuildingDetailModal
         _totalizerResetText.Rect.Top(48).OffsetMin = new Vector2(230, _totalizerResetText.Rect.OffsetMin.Y);
         (_totalizerResetText.Align, _totalizerResetText.Wraps, _totalizerResetText.SmallestSize) = (TextAlign.Right, false, 20);
         _requests = _body.AddRect("Requests");
-        _requests.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Alignment) = (2, new Vector2(328, 240), new Vector2(12, 12), new Vector2(0.5f, 1)));
+        _requests.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Alignment) = (2, new Vector2(328, RequestSlotUI.Height), new Vector2(12, 12), new Vector2(0.5f, 1)));
     }
 
     public override void Setup(HomeBaseServerRepository repository, HomeBaseBuilding homeBaseObject)

@@ -3,15 +3,21 @@ using Proto.Player.PlayerHomeBase;
 
 namespace Game.Meta;
 
-/// One order: what is wanted, what it brings, and a way to be rid of it. Until the next one comes, a clock.
+/// One wish: whose it is, what is wanted, what it brings, and a way to be rid of it. Until the next one comes, a clock.
 public sealed class RequestSlotUI : Component
 {
-    private const float CardScale = 0.86f;
+    public const float Height = 304;
+
+    private const float CardScale = 0.86f, Words = 74;      // what its owner says takes so much from the top
+
+    /// Everybody who lives in the town has something to say.
+    private static readonly string[] Wishers = ["odo", "hulda", "gesa", "rolf", "minna", "tilda", "ambrose", "ilka", "bodo", "nix"];
 
     private HomeBaseBuilding _homeBaseObject = null!;
     private UiRect _readyToFullfillRoot = null!, _waiting = null!;
     private ProductContentArea _inputs = null!;
-    private LocalizedTextLabel _outputResourcesText = null!, _time = null!;
+    private LocalizedTextLabel _outputResourcesText = null!, _time = null!, _words = null!;
+    private AsyncImageLoader _face = null!;
     private CurrencyPaymentButton _fulfillButton = null!;
     private CityElement.Types.RequestProgress? _progress;
     private Action? _refresh;
@@ -26,16 +32,22 @@ public sealed class RequestSlotUI : Component
         {
             slot._homeBaseObject = building;
             var ready = slot._readyToFullfillRoot = paper.Transform.AddRect("Ready").Fill();
-            var wanted = ready.AddRect("Wanted").Place(new Vector2(0, 1), new Vector2(12, -8), new Vector2(190, 140));
+            var wanted = ready.AddRect("Wanted").Place(new Vector2(0, 1), new Vector2(12, -8 - Words), new Vector2(190, 140));
             wanted.LocalScale = new Vector3(CardScale, CardScale, 1);
             slot._inputs = ProductContentArea.Create(wanted, canBeTouched: true);
             slot._outputResourcesText = GameKit.Print(ready, 28);
-            slot._outputResourcesText.Rect.Place(Vector2.One, new Vector2(-8, -84), new Vector2(150, 44));
+            slot._outputResourcesText.Rect.Place(Vector2.One, new Vector2(-8, -84 - Words), new Vector2(150, 44));
             slot._outputResourcesText.Wraps = false;
             var refresh = GameKit.Round<UIGenericButton>(ready, "auto", refill);
             refresh.Object.Name = "refill";
-            refresh.Rect.Center(Vector2.One, new Vector2(-56, -46), refresh.Rect.Size);
+            refresh.Rect.Center(Vector2.One, new Vector2(-56, -46 - Words), refresh.Rect.Size);
             refresh.Transform.LocalScale = new Vector3(0.74f, 0.74f, 1);
+            var face = ready.AddRect("Face").Place(new Vector2(0, 1), new Vector2(10, -8), new Vector2(72, 72)).Object;
+            face.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+            slot._face = face.Add<AsyncImageLoader>();
+            slot._words = GameKit.Print(ready, 22, isSecond: true);
+            slot._words.Rect.Top(70, 8, 12).OffsetMin = new Vector2(88, slot._words.Rect.OffsetMin.Y);
+            (slot._words.Align, slot._words.SmallestSize) = (TextAlign.Left, 20);
             var button = slot._fulfillButton = CurrencyPaymentButton.Create(ready, "go", 34);
             button.Rect.Bottom(92, 12, 12);
             button.ButtonText.SetLocalizationReference(LocalizationEntries.UI_FULFILL);
@@ -48,8 +60,8 @@ public sealed class RequestSlotUI : Component
             clock.KeepsAspect = true;
             clock.Rect.Center(new Vector2(0.5f, 0.68f), Vector2.Zero, new Vector2(84, 84));
             slot._time = GameKit.Print(waiting, 30);
-            slot._time.Rect.Bottom(44, 78);
-            GameKit.Print(waiting, 24, LocalizationEntries.UI_REFRESH_IN_PROGRESS, isSecond: true).Rect.Bottom(44, 24, 8);
+            slot._time.Rect.Bottom(44, 98);
+            GameKit.Print(waiting, 24, LocalizationEntries.UI_REFRESH_IN_PROGRESS, isSecond: true).Rect.Bottom(44, 44, 8);
         });
     }
 
@@ -61,8 +73,19 @@ public sealed class RequestSlotUI : Component
         if (!canFulfill) return;
         _outputResourcesText.SetNonLocalizedText(Rozaru.Currency.Get()!.GameCurrencyCostString(progress!.OutputResources, false, false));
         _inputs.Fill(progress.InputResources, HomeBaseCards.WithAfford);
+        ShowWisher(progress);
         _fulfillButton.Setup(progress.InputResources, false);
         _fulfillButton.HideCost();
+    }
+
+    /// The same wish is the same person's, whenever one looks.
+    private void ShowWisher(CityElement.Types.RequestProgress wish)
+    {
+        int seed = Transform.SiblingIndex;
+        foreach (var stack in wish.InputResources.GameCurrencies.Concat(wish.OutputResources.GameCurrencies)) seed += stack.Count * 4;      // four at a time never meet
+        string wisher = Wishers[seed % Wishers.Length];
+        _face.LoadSpriteFromAddress($"figures/cast/{wisher}[head]", false);
+        _words.SetLocalizationReference(HomeBaseTexts.WishOf(wisher));
     }
 
     protected override void Update()

@@ -59,7 +59,9 @@ public sealed partial class InspectQuestLinesModal : Modal
         (_summaryText.Object.ActiveSelf, _questGroupRoot.ActiveSelf) = (false, false);
         _introOutroText.SetLocalizationReference(pages is not null && page < pages.Count ? new LocalizedKey(pages[page]) : LocalizationEntries.EMPTY);
         bool isLast = pages is null || page + 1 >= pages.Count;
-        _controllText.SetLocalizationReference(!isLast ? LocalizationEntries.UI_CONTINUE : _questLineProgress!.State == LineState.Intro ? LocalizationEntries.UI_OK : LocalizationEntries.UI_CLOSE);
+        // Only after its last part is the story over.
+        bool isEnd = isLast && _questLineProgress!.CurrentGroupId == _questLineConfig!.QuestGroups.LastOrDefault();
+        _controllText.SetLocalizationReference(isLast && _questLineProgress!.State == LineState.Intro ? LocalizationEntries.UI_OK : isEnd ? LocalizationEntries.UI_CLOSE : LocalizationEntries.UI_CONTINUE);
         _controllButton.Interactable = true;
         _controllButton.OnClick.RemoveAllListeners();
         _controllButton.OnClick.AddListener(() =>

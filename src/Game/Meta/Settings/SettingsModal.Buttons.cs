@@ -17,13 +17,18 @@ public sealed partial class SettingsModal
         if (_mode == Mode.Account) _title.SetNonLocalizedText("Account");
         bool isMain = _mode is Mode.Standard or Mode.Level;
         _languageRow.ActiveSelf = isMain;
-        if (!isMain) (_buttons.Columns, _buttons.Cell) = (1, new Vector2(616, ButtonHeight));
+        if (!isMain)
+        {
+            (_buttons.Columns, _buttons.Cell) = (1, new Vector2(616, ButtonHeight));
+            foreach (var mark in new[] { _soundMuteImage, _musicMuteImage, _hapticsDisableImage }) RowOf(mark).Object.ActiveSelf = false;
+        }
         switch (_mode)
         {
             case Mode.Standard:
                 AddButton("Account", () => Open(Mode.Account));
                 if (Rozaru.Player.Get() is { Developer: true }) AddButton("DEV: Change Server", () => Shell.ClientInterface.ShowDevServerSelectionModal("", true));
-                AddButtonWithBadge(LocalizationEntries.UI_SUPPORT, () => Open(Mode.Support), SettingsButton.CountMessages);
+                if (HasHelp) AddButtonWithBadge(LocalizationEntries.UI_SUPPORT, () => Open(Mode.Support), SettingsButton.CountMessages);
+                else AddButton(LocalizationEntries.UI_SHOW_LICENSES, ShowLicences);
                 AddButton(LocalizationEntries.UI_ADVANCED, () => Open(Mode.Advanced));
                 AddButton(LocalizationEntries.UI_CREDITS, () => CreditsModal.Open());
                 AddWideButton("stop", LocalizationEntries.UI_QUIT, () => QuitModal.Open());
@@ -33,10 +38,10 @@ public sealed partial class SettingsModal
                 else TakeBreak();
                 break;
             case Mode.Support:
-                AddButton(LocalizationEntries.UI_SUPPORT, () => ShowPage(Settings.HelpDeskUrl.Length > 0 ? Settings.HelpDeskUrl.TrimEnd('/') + "/hc/en-us" : null));
-                AddButton(LocalizationEntries.UI_SHOW_TOS, ShowTerms);
-                AddButton(LocalizationEntries.UI_SHOW_LICENSES, () => ShowPage(Rozaru.Player.Get()?.MetaGameSetup?.LicensesAndTerms?.OssLicensesUrl));
-                AddButton(LocalizationEntries.UI_SHOW_PRIVACY, ShowPrivacy);
+                if (Settings.HelpDeskUrl.Length > 0) AddButton(LocalizationEntries.UI_SUPPORT, () => Links.Open(Settings.HelpDeskUrl.TrimEnd('/') + "/hc/en-us"));
+                AddButton(LocalizationEntries.UI_SHOW_LICENSES, ShowLicences);
+                if (Settings.PrivacyPageUrl.Length > 0) AddButton(LocalizationEntries.UI_SHOW_PRIVACY, ShowPrivacy);
+                AddTerms();
                 break;
             case Mode.Advanced:
                 AddButtonCheck(LocalizationEntries.UI_ICON_ON_HEALTH_BARS, !_saveGame.Options.HideSideEffectIconOnHeroHealthBar, isShown => Keep(() => _saveGame.Options.HideSideEffectIconOnHeroHealthBar = !isShown));
@@ -60,20 +65,23 @@ public sealed partial class SettingsModal
         Close();
     }
 
-    /// Some deployments have no such page.
-    private static void ShowPage(string? address)
+    /// Some deployments have no such pages: then nothing leads there.
+    private static bool HasHelp => Settings.HelpDeskUrl.Length > 0 || Settings.PrivacyPageUrl.Length > 0;
+
+    /// The deployment's page, or what came with the game.
+    private static void ShowLicences()
     {
-        if (string.IsNullOrEmpty(address)) TolvenarkFloatingTextManager.ShowComingSoonToast();
-        else Links.Open(address);
+        if (Rozaru.Player.Get()?.MetaGameSetup?.LicensesAndTerms?.OssLicensesUrl is { Length: > 0 } page) Links.Open(page);
+        else LicencesModal.Open();
     }
 
-    private static void ShowTerms()
+    private void AddTerms()
     {
         if (Rozaru.Orrish.Get()?.Session is not { } session) return;
         new Consents(session).GetConsents(Language, consents =>
         {
             var sections = consents.Where(consent => consent.Id == Consents.TosConsentKey).SelectMany(consent => consent.Sections);
-            ShowPage(sections.FirstOrDefault(section => section.Id == "button-tos")?.Url);
+            if (sections.FirstOrDefault(section => section.Id == "button-tos")?.Url is { Length: > 0 } page && this.Exists()) AddButton(LocalizationEntries.UI_SHOW_TOS, () => Links.Open(page));
         }, (_, _) => { });
     }
 
@@ -82,11 +90,7 @@ public sealed partial class SettingsModal
     /// What the player answers there is asked for at the next start.
     private static void ShowPrivacy()
     {
-        if (Settings.PrivacyPageUrl.Length == 0 || Rozaru.Orrish.Get()?.Session is not { } session)
-        {
-            TolvenarkFloatingTextManager.ShowComingSoonToast();
-            return;
-        }
+        if (Rozaru.Orrish.Get()?.Session is not { } session) return;
         PrivacyWeb.Open(session, Language, new Dictionary<string, string>());
         Shell.Instance?.AddDelayedAction(10, () => Shell.RestartGame("show privacy", true));
     }
