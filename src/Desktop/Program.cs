@@ -47,8 +47,9 @@ try
     _ = new StoreAlert(store, host);
     Shell.ClientInterfaceFactory = ClientInterface.GetInstance;
     Game.DevTools.DebugGlobals.EnableTutorials = args.Contains("--tutorials") || !args.Any(arg => arg is "--shot" or "--battle" or "--watch" or "--fight");
+    Game.DevTools.DebugGlobals.HasTools = args.Contains("--tools");
     Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
-    if (args.Contains("--tools")) Game.DevTools.DeveloperButton.Create();
+    if (Game.DevTools.DebugGlobals.HasTools) Game.DevTools.DeveloperButton.Create();
 
     var battle = args.Any(arg => arg is "--battle" or "--watch" or "--fight")
         ? new DirectBattle(Option("--battle"), Option("--watch"), args.Contains("--fight"), int.Parse(Option("--room") ?? "1"), Option("--end")) : null;

@@ -29,11 +29,15 @@ public sealed class DebugMesh
         (Indices[t], Indices[t + 1], Indices[t + 2], Indices[t + 3], Indices[t + 4], Indices[t + 5]) = (v, v + 2, v + 1, v, v + 3, v + 2);
     }
 
-    public void Draw(Painter painter, in DrawState state, in Matrix place, Color32? color = null)
+    public void Draw(Painter painter, in DrawState state, in Matrix place, float alpha = 1, Color32? color = null)
     {
         if (IndexCount == 0) return;
         painter.Add(state, VertexCount, IndexCount, out var vertices, out var indices, out int first);
-        for (int i = 0; i < VertexCount; i++) vertices[i] = Vertices[i] with { Position = place.MultiplyPoint3x4(Vertices[i].Position), Color = color ?? Vertices[i].Color };
+        for (int i = 0; i < VertexCount; i++)
+        {
+            var shown = color ?? Vertices[i].Color;
+            vertices[i] = Vertices[i] with { Position = place.MultiplyPoint3x4(Vertices[i].Position), Color = shown with { A = (byte)(shown.A * alpha) } };
+        }
         for (int i = 0; i < IndexCount; i++) indices[i] = first + Indices[i];
     }
 }

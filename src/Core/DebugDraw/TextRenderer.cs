@@ -97,11 +97,10 @@ public sealed class TextRenderer : IDisposable
     public void Draw(Painter painter, DebugMesh mesh, TextStyling? styling, in Matrix place)
     {
         styling ??= new TextStyling();
-        mesh.Draw(painter, new DrawState(), place, Faded(styling.BackgroundColor));
+        float alpha = Maths.Clamp01(styling.Alpha);
+        mesh.Draw(painter, new DrawState(), place, alpha, styling.BackgroundColor);
         // The edges of the boxes have no place in the texture, and stay clear.
-        mesh.Draw(painter, new DrawState { Texture = _fontTex.DeviceId }, place);
-
-        Color32 Faded(Color32 color) => color with { A = (byte)(color.A * Maths.Clamp01(styling.Alpha)) };
+        mesh.Draw(painter, new DrawState { Texture = _fontTex.DeviceId }, place, alpha);
     }
 
     // At once, while a camera draws

@@ -66,7 +66,7 @@ public sealed partial class Window : IDisposable
     {
         while (!IsClosing && !host.IsQuitting)
         {
-            float seconds = _pace.Next();
+            float seconds = _pace.Next(host.FramesASecond);
             if (_sleep.HasSlept())
             {
                 host.SetPaused(true);

@@ -36,6 +36,9 @@ public sealed partial class Host : IDisposable
     /// Set to end the program's loop.
     public bool IsQuitting { get; set; }
 
+    /// At most; a slow machine gives fewer.
+    public int FramesASecond { get; set; } = 60;
+
     /// Without it, frames leave out their drawing.
     public bool IsSeen { get; set; } = true;
 

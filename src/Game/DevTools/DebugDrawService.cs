@@ -20,7 +20,7 @@ public sealed class DebugDrawService(Transform root) : Service
 
     public override void OnInitService()
     {
-        if (!Defines.SERVER && Defines.ALLOW_CHEATS) CreateDrawer();
+        if (!Defines.SERVER && (Defines.ALLOW_CHEATS || DebugGlobals.HasTools)) CreateDrawer();
         SignalReady();
     }
 

@@ -15,6 +15,9 @@ public static partial class DebugGlobals
 
     public const string DefaultStartLevelId = "test_1";
 
+    /// The game was started with the developers' tools: what only their builds have is there, too.
+    public static bool HasTools;
+
     // How battles and tutorials behave
     public static bool PreserveDeadCharacters, KeepPlayingSameRoom, DisableHeroSpecialAbilities, MirrorMode, EnableTutorials, DisableInactivityTimeout, ForceFlagAsCheater, EnableAllAdPlacements;
     public static float SlingshotCooldownOverride = -1;      // seconds; negative: the rules' own

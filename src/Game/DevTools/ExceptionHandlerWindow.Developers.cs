@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.RegularExpressions;
 using Engine.Ui;
+using Game.Battle;
 
 namespace Game.DevTools;
 
@@ -65,9 +66,10 @@ public sealed partial class ExceptionHandlerWindow
         _counter++;
         try
         {
+            if (_canvas is null) BuildDialog();
             if (!_ignoreAll && !_modalGroup.ActiveSelf) Show(logString, stackTrace.Length > 0 ? stackTrace : Environment.StackTrace, type);
             _topText.Text = $"({_counter}) Newest: {type}: {logString}";
-            _canvas.Object.ActiveSelf = true;
+            _canvas!.Object.ActiveSelf = true;
             Shell.ClientInterface.StopTutorial();
         }
         catch (Exception error) { throw SomethingWentWrong.Show("{0}", error.ToString()); }
@@ -85,7 +87,8 @@ public sealed partial class ExceptionHandlerWindow
         _logText.Text = $"<size=80%>{Format(stack)}</size>\n<size=80%>{Tail()}</size>";
         _versionText.Text = Shell.Instance is null ? $"{type}\n(Init not defined)"
             : $"{type}\nClient: <b>{Shell.GetLongVersion()}</b>, Server: <b>{Shell.GetCurrentServerName()}</b>, <b>{Shell.GetServerVersion()}</b>"
-            + $"\nPlayer: {(Rozaru.Player.Get()?.DisplayName is { Length: > 0 } name ? $"<noparse>{name}</noparse>" : "Unknown")}";
+            + $"\nPlayer: {(Rozaru.Player.Get()?.DisplayName is { Length: > 0 } name ? $"<noparse>{name}</noparse>" : "Unknown")}"
+            + (DebugGlobals.NetworkLagSimulation != DebugGlobals.NetworkLagLevel.None && ServerLevelScene.Instance is not null ? $"\nLag: {DebugGlobals.NetworkLagSimulation}" : "");
     }
 
     /// The method first, and where it is below.

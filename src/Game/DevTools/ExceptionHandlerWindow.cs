@@ -14,14 +14,13 @@ public sealed partial class ExceptionHandlerWindow : Component
     private readonly string?[] _logTail = new string?[TailLength];
     private int _logTailNext, _counter, _currentExceptionHash;
     private bool _ignoreAll;
-    private Canvas _canvas = null!;
+    private Canvas? _canvas;
     private SceneObject _modalGroup = null!, _smallVersion = null!, _largeVersion = null!;
     private Image _backdrop = null!;
     private Label _text = null!, _smallText = null!, _logText = null!, _versionText = null!, _topText = null!;
 
     protected override void OnCreated()
     {
-        if (!UseFriendlyExceptionHandling) BuildDialog();
         EngineConsole.Written += OnWritten;
         _hookedUp = true;
     }

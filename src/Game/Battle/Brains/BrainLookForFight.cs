@@ -11,7 +11,8 @@ public sealed class BrainLookForFight(CharacterGo character) : BrainOnGrid(chara
     private float _movementFindFightCooldown, _timeIdling;      // seconds
     private Vector2Int _currentMovementGsTarget;
 
-    public override string GetDebugString() => $"{Id} ({_state})";
+    public override string GetDebugString() =>
+        _state == State.Idling ? string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{Id} ({_state} - {_timeIdling:0.0}s)") : $"{Id} ({_state})";
     public float GetTimeIdling() => _state == State.Idling ? _timeIdling : 0;
 
     public override void OnEnterState()

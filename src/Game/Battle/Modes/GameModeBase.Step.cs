@@ -33,7 +33,9 @@ public partial class GameModeBase
         _levelPhase.Update();
         _timers.Update(pauseMode);
         UpdateStagedFights();
-        if (DebugGlobals.ShowSpawnAndVictory && _levelGo.IsServer) DebugDraw();
+        if (!_levelGo.IsServer) return;
+        if (DebugGlobals.ShowSpawnAndVictory) DebugDraw();
+        if (ServerLevelScene.Instance is { } battle) BattleDrawings.Draw(battle);
     }
 
     protected virtual void CheckGameOver() => _levelGo.AssertIsServer();

@@ -69,7 +69,7 @@ public sealed partial class GameModePlacementRpg
         if (!_victoryConditions!.CheckForVictory(out var victor, out var type)) return;
         bool heroesWon = CombatMaths.IsTeamInMask(victor, TeamId.AllHeroes);
         if (type == VictoryConditions.Types.VictoryType.LevelVictory) _states.RequestState(heroesWon ? State.DungeonCompleted : State.DungeonFailed, 0);
-        if (type == VictoryConditions.Types.VictoryType.RoomVictory) _states.RequestState(heroesWon ? State.RoomCompleted : State.RoomFailed, 0);
+        if (type == VictoryConditions.Types.VictoryType.RoomVictory) _states.RequestState(!heroesWon ? State.RoomFailed : DebugGlobals.HasTools && DebugGlobals.KeepPlayingSameRoom ? State.RoomReset : State.RoomCompleted, 0);
     }
 
     /// Has somebody won the whole run?

@@ -114,10 +114,15 @@ public sealed partial class FlightData
                 Position = straight + MathTools.PerpCcw(MoveDirection.Normalized) * (_curveAmplitude * MathF.Sin(Progress * MathF.PI));
                 break;
             case SegmentTypes.HalfCircle:
-                float angle = _circleStartAngle + (_curveAmplitude > 1 ? 1 - Progress : Progress) * MathF.PI;
-                Position = _curveCenter + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * _curveAmplitude;
+                Position = OnHalfCircle(_curveCenter, _curveAmplitude, _circleStartAngle, Progress);
                 break;
         }
+    }
+
+    private static Vector2 OnHalfCircle(Vector2 center, float amplitude, float startAngle, float progress)
+    {
+        float angle = startAngle + (amplitude > 1 ? 1 - progress : progress) * MathF.PI;
+        return center + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * amplitude;
     }
 
     private void Wait(Vector2? end, float dt)

@@ -36,6 +36,11 @@ public abstract partial class MagicInstanceGo
         SetupFollowing(characters.Count > 0 ? characters[0] : null);
     }
 
+    public void DebugDraw()
+    {
+        foreach (var magic in _magic) magic.DebugDraw();
+    }
+
     protected void Setup(MagicInstanceSetupParcel parcel)
     {
         PreTargetSetup(parcel.spellId, parcel.pos, parcel.dir, parcel.altitude, parcel.tagsToPassAlong, parcel.modIds, parcel.overriddenFollowType);

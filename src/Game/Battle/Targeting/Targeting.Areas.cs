@@ -7,6 +7,8 @@ namespace Game.Battle;
 /// The characters in an area. What a method returns is walked when it is needed, what takes `matches` fills it at once.
 public static partial class Targeting
 {
+    private const float MarkSize = 25;      // world units, round whoever was found, for developers
+
     /// `range` lies between the point and the rim of the shape.
     public static CharacterWalk<InCircle> GetCharactersInCircle(GameRegistry registry, Vector2 sourcePos, float range, bool includeOnTargetPriority, HitTest hitTest = HitTest.Shape) =>
         new(registry, null, includeOnTargetPriority, new InCircle(sourcePos, range, hitTest));
@@ -24,7 +26,11 @@ public static partial class Targeting
         ILevelScene scene, Vector2 linePos, Vector2 direction, float width, float length, TeamId includeTeamMask, List<CharacterGo> matches, HitTest hitTest = HitTest.Shape)
     {
         foreach (var character in GetCharactersOnLine(scene, linePos, direction, width, length, true, hitTest))
-            if (IsTeamInMask(character.Team, includeTeamMask)) matches.Add(character);
+            if (IsTeamInMask(character.Team, includeTeamMask))
+            {
+                matches.Add(character);
+                if (DebugGlobals.ShowMagic) DebugTools.DrawCircle(character.Position, MarkSize, Color.Yellow);
+            }
     }
 
     /// An aimed character counts wherever it is, as long as it lives.

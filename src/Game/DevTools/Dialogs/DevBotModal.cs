@@ -22,7 +22,8 @@ public sealed class DevBotModal : Modal
         get => _player switch { Player.PlayerOne => Progress?.DevBotTemplate1, Player.PlayerTwo => Progress?.DevBotTemplate2, _ => null };
         set
         {
-            if (Progress is not { } progress) return;
+            if (Rozaru.Player.Get()?.GameProgress is not { } player) return;
+            var progress = player.DevProgress ??= new();
             if (_player == Player.PlayerOne) progress.DevBotTemplate1 = value;
             else if (_player == Player.PlayerTwo) progress.DevBotTemplate2 = value;
         }

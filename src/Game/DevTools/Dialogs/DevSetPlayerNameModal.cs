@@ -40,7 +40,7 @@ public sealed class DevSetPlayerNameModal : Modal
     {
         var reply = call.Response!;
         if (reply.Error is { Error: not Error.Ok } error) ErrorBroker.ReportServerError(error, call);
-        else if (reply.Status == Status.Ok) Shell.RestartGame("change name response ok", true);
+        else if (reply.Status == Status.Ok) Shell.RestartGameWithWait("change name response ok");
         else if (reply.Status == Status.AlreadyTaken) MessageBoxSmallModal.Open().SetMessage_DevOnly("Already taken", "Sorry, the name has already been taken by another player.");
         else if (reply.Status is Status.Profanity or Status.Invalid) MessageBoxSmallModal.Open().SetMessage_DevOnly("Not allowed", "Sorry, the name was not accepted.");
     }

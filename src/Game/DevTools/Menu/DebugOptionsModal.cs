@@ -1,4 +1,4 @@
-using Game.Meta;
+using CombatModifierType = Proto.CombatModifier.Types.CombatModifierType;
 
 namespace Game.DevTools;
 
@@ -19,6 +19,8 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
     {
         var scenes = AddPage("Scenes", DebugOptionsPage.Code, false);
         foreach (var (title, path) in _scenes) AddEntry(scenes, title, () => Shell.Instance!.LoadScene(path, false));
+        AddTools(AddPage("Tools", DebugOptionsPage.Qa, false));
+        AddSwitches(AddPage("Drawn", DebugOptionsPage.Graphs, false), "Show");
         AddBattle(AddPage("Battle", DebugOptionsPage.Dungeons, false));
         if (Rozaru.Player.Get()?.GameConfiguration?.World is { } world)
         {
@@ -27,7 +29,6 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
             foreach (var talk in world.Dialogues) AddEntry(talks, $"{talk.Id}", () => DialogueRunner.Instance?.DevShowDialogue(talk));
             foreach (var hint in world.Reminders) AddEntry(hints, hint.Id, () => ReminderRunner.Instance?.ShowReminder(hint));
         }
-        AddSwitches(AddPage("Drawn", DebugOptionsPage.Graphs, false), "Show");
         AddSwitches(AddPage("Recording", DebugOptionsPage.Recording, false), "RecordingModeHide");
         base.SetupPages();
         if (CurrentPage == DebugOptionsPage.Context) SetPage(DebugOptionsPage.Code, false);
@@ -40,9 +41,25 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         Close();
     });
 
+    private void AddTools(DebugPage page)
+    {
+        AddEntry(page, "Console", () => Rozaru.Console.Get()?.OpenConsole());
+        AddEntry(page, "Who and where", () => QaInfoModal.Open());
+        AddEntry(page, "Name", () => DevSetPlayerNameModal.Open());
+        AddEntry(page, "Server", () => Shell.ClientInterface.ShowDevServerSelectionModal("", true));
+        AddEntry(page, "Bot for me", () => DevBotModal.Open().SetUp(DevBotModal.Player.PlayerOne));
+        AddEntry(page, "Bot against me", () => DevBotModal.Open().SetUp(DevBotModal.Player.PlayerTwo));
+        AddEntry(page, "Save game as text", () => Rozaru.SaveGame.Get()?.WriteSaveGameAsJson());
+        if (TouchPingUI.Instance is { } touches) page.AddButtonCheck("Show touches", touches.ShowTouchPings, isOn => touches.ShowTouchPings = isOn);
+        page.AddButtonCheck("Explain errors", !ExceptionHandlerWindow.UseFriendlyExceptionHandling, isOn => ExceptionHandlerWindow.UseFriendlyExceptionHandling = !isOn);
+        page.AddButtonCheck("Stay in the room", DebugGlobals.KeepPlayingSameRoom, isOn => DebugGlobals.KeepPlayingSameRoom = isOn);
+        page.AddEnumButton(rate => $"{(int)rate} frames a second", DebugGlobals.SelectedFrameRate, rate => Host.FramesASecond = (int)(DebugGlobals.SelectedFrameRate = rate));
+    }
+
     private void AddBattle(DebugPage page)
     {
         if (ClientLevelScene.FindCurrentClientScene() is not { } scene) return;
+        for (var type = CombatModifierType.GlobalDamageScale; type <= CombatModifierType.GlobalAttackSpeed; type++) ClientLevelScene.AddDebugMenuCombatTweakable(page, $"{type}", type);
         var panel = Host.Scenes.FindFirst<DebugPanel>() ?? new SceneObject("Debug panel").Add<DebugPanel>();
         panel.AssignGameMode(scene.GameMode);
         foreach (var character in scene.Registry.AllCharacters)
@@ -56,9 +73,12 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         AddEntry(page, "Nothing", () => panel.SetScreen(panel.CurrentScreen));
     }
 
+    /// "DamageBookings" is "Damage bookings": long names need two lines.
+    private static string WordsOf(string name) => string.Concat(name.Select((letter, i) => i > 0 && char.IsUpper(letter) && char.IsLower(name[i - 1]) ? $" {char.ToLowerInvariant(letter)}" : $"{letter}"));
+
     private static void AddSwitches(DebugPage page, string prefix)
     {
         foreach (var field in typeof(DebugGlobals).GetFields().Where(field => field.FieldType == typeof(bool) && field.Name.StartsWith(prefix, StringComparison.Ordinal)))
-            page.AddButtonCheck(field.Name[prefix.Length..], (bool)field.GetValue(null)!, isOn => field.SetValue(null, isOn));
+            page.AddButtonCheck(WordsOf(field.Name[prefix.Length..]), (bool)field.GetValue(null)!, isOn => field.SetValue(null, isOn));
     }
 }

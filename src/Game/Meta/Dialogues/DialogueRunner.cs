@@ -168,10 +168,14 @@ public sealed partial class DialogueRunner : Component
         call.OnSuccess = reply =>
         {
             _inSyncWithServer = false;
-            _dialogueTriggerPending = true;
             if (reply?.Error is { Error: not Error.Ok } error)
+            {
+                // Asked again at once, it would open as often as it is refused.
                 Shell.Instance?.GameActions.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-            else player.UpdateInventoryByServer(reply?.Inventory, "Dialogue dismissed");
+                return;
+            }
+            _dialogueTriggerPending = true;
+            player.UpdateInventoryByServer(reply?.Inventory, "Dialogue dismissed");
         };
     }
 

@@ -1,3 +1,4 @@
+using Engine.Figures;
 using Engine.Ui;
 using Proto.ClientStateSnapshot;
 using Proto.GameData;
@@ -11,7 +12,7 @@ public sealed class AddBuildingCell : Component
     public const float Width = 212, Height = 286;
 
     private const float Delay = 0.03f, GrowTime = 0.25f, PulseTime = 0.6f;      // seconds
-    private const float ButtonScale = 0.7f, CountMargin = 16;
+    private const float PixelsPerUnit = 1.6f, ButtonScale = 0.7f, CountMargin = 16;
 
     private static readonly Color Grass = Color.Parse("#C6E7B4"), Shut = Color.Parse("#C9C3CC"), ShutRow = Color.Parse("#DFD8D3"), Dimmed = Color.Parse("#8E8794"), Done = Color.Parse("#2E8B2E");
 
@@ -22,6 +23,7 @@ public sealed class AddBuildingCell : Component
     private LocalizedTextLabel _buildingNameText = null!, _lockedText = null!, _ownedCountText = null!;
     private UiRect _boxForCountText = null!;
     private Tween? _suggestionTween;
+    private LivePicture? _building;
 
     public CellData Data { get; private set; }
     public CurrencyPaymentButton BuildButton { get; private set; } = null!;
@@ -33,7 +35,8 @@ public sealed class AddBuildingCell : Component
         {
             cell._backgroundImage = row;
             cell._ground = row.Transform.AddRect("Ground").Top(122, 10, 10).Object.Add<Image>(image => (image.CornerRadius, image.TakesHits) = (18, false));
-            cell._previewImage = cell._ground.Transform.AddRect("Picture").Fill(8, 6, 8, 8).Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
+            cell._previewImage = cell._ground.Transform.AddRect("Picture").Fill(-30, -15, -30, -15)      // around a building there is much air
+                .Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
             var box = row.Transform.AddRect("Count").Place(Vector2.One, new Vector2(-4, -4), new Vector2(60, 38));
             box.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightDark, 16, false));
             (cell._boxForCountText, cell._ownedCountText) = (box, GameKit.Text(box, 24));
@@ -67,7 +70,7 @@ public sealed class AddBuildingCell : Component
         string name = HomeBaseBuilding.NameOf(data.Config);
         (Object.Name, BuildButton.Object.Name) = ($"build-{name}", $"buy-{name}");
         _buildingNameText.SetLocalizationReference(LocalizedKey.FromTextRef(data.Config.Name));
-        _previewImage.Sprite = data.Config.Icon?.Address is { Length: > 0 } address ? Engine.Assets.LoadNow<Sprite>(address).Result : null;
+        ShowBuilding(data.Config);
         ShowSuggestion(data.SuggestedBuilding);
         _boxForCountText.Object.ActiveSelf = info.MaxOwned > 0;
         _ownedCountText.SetNonLocalizedText($"{info.Owned}/{info.MaxOwned}");
@@ -90,6 +93,23 @@ public sealed class AddBuildingCell : Component
         Transform.LocalScale = Vector3.Zero;
         Transform.ScaleTo(1, GrowTime).SetEase(Ease.OutBack).SetDelay(Delay * orderInList).SetTime(TweenTime.Unscaled);
     }
+
+    /// As it will stand in the town.
+    private void ShowBuilding(HomeBaseObject config)
+    {
+        _previewImage.Enabled = false;
+        var loading = Engine.Assets.Load<Figure>("figures/city/" + HomeBaseBuilding.ModelOf(config, 0));
+        loading.Completed += _ =>
+        {
+            if (!this.Exists() || Data.Config != config || loading.Result is not { } figure) return;
+            _building?.Destroy();
+            _building = new LivePicture(figure, PixelsPerUnit);
+            _building.Show("Stand", 0);
+            (_previewImage.Sprite, _previewImage.Enabled) = (_building.Sprite, true);
+        };
+    }
+
+    protected override void OnDestroyed() => _building?.Destroy();
 
     /// Who edits the map for everybody doesn't pay.
     private static Proto.Prize? PriceOf(HomeBaseObject config)

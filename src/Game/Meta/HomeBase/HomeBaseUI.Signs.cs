@@ -5,7 +5,10 @@ namespace Game.Meta;
 public sealed partial class HomeBaseUI
 {
     private readonly Dictionary<HomeBaseBuilding, BuildingUI> _buildingUis = [];
+    private const float HighestLift = 90;      // logical units
+
     private readonly List<HomeBaseBuilding> _gone = [];
+    private readonly List<UIFollowWorldObject> _signs = [];
 
     private void UpdateSigns()
     {
@@ -23,5 +26,27 @@ public sealed partial class HomeBaseUI
             _buildingUis.Remove(building);
         }
         _gone.Clear();
+        KeepApart();
+    }
+
+    /// The lower one stays where it is, the other hangs above it.
+    private void KeepApart()
+    {
+        _signs.Clear();
+        foreach (var child in RootObjectsUi.Children)
+            if (child.Object.Get<UIFollowWorldObject>() is { } sign) _signs.Add(sign);
+        _signs.Sort(static (one, other) => one.Place.Y.CompareTo(other.Place.Y));
+        for (int i = 0; i < _signs.Count; i++)
+        {
+            float lift = 0;
+            for (int below = 0; below < i; below++)
+            {
+                var (sign, other) = (_signs[i], _signs[below]);
+                var way = sign.Place - other.Place;
+                float room = (sign.Rect.Height + other.Rect.Height) / 2;
+                if (MathF.Abs(way.X) < (sign.Rect.Width + other.Rect.Width) / 2 && way.Y + lift - other.Lift < room) lift = room - way.Y + other.Lift;
+            }
+            _signs[i].Lift = lift < HighestLift ? lift : 0;      // farther up, nobody would know whose it is
+        }
     }
 }

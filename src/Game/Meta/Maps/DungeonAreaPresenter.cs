@@ -22,6 +22,8 @@ public sealed class DungeonAreaPresenter : Component
     [Authored] private DungeonAreaMap? dungeonArea;
     [Authored] private ComponentReference<ParticleSystem>? unlockButtonEffect;
 
+    private Routine? _steps;
+    private Sequence? _unlock;
     private bool _needsSetup, _interactableMap;
     private int _lastKnownGameModeSnapshotGeneration, _needsDelayedSetup;
 
@@ -56,7 +58,10 @@ public sealed class DungeonAreaPresenter : Component
         _lastKnownGameModeSnapshotGeneration = Rozaru.Player.Get()?.GetSnapshotGeneration(Subsystem.ActiveGameModes) ?? 0;
         if (dungeonArea is null || Mode is not { } mode) return;
         externalStartButton?.Refresh();
-        StartRoutine(ShowSteps(mode, dungeonArea));
+        // Two at once would celebrate twice.
+        _steps?.Stop();
+        _unlock?.Kill();
+        _steps = StartRoutine(ShowSteps(mode, dungeonArea));
     }
 
     private IEnumerator ShowSteps(ActiveGameModeWrapper mode, DungeonAreaMap map)
@@ -92,7 +97,7 @@ public sealed class DungeonAreaPresenter : Component
         if (isNewDungeon && map.GetNodeAtIndex(dungeon) is { } node)
         {
             if (transition is null) yield return Wait.UnscaledSeconds(PauseBefore);
-            if (node.Exists()) yield return unlock = NewDungeonUnlockedAnimation(node);
+            if (node.Exists()) yield return _unlock = unlock = NewDungeonUnlockedAnimation(node);
         }
         if (unlock is not null || isNewDungeon) externalStartButton?.Refresh();
     }

@@ -71,7 +71,7 @@ public abstract class CollectionPanel : InventorySubPanelBase
             }
             var card = cards[count++];
             card.Object.ActiveSelf = true;
-            card.Setup(node, CardLayoutOption.LevelUpArrowMode(mode == CardsPanelCard.Mode.Collected ? CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable : CardLayoutOption.ELevelUpArrowMode.Hidden));
+            card.Setup(node, CardLayoutOption.LevelUpArrowMode(mode == CardsPanelCard.Mode.Collected ? CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable : CardLayoutOption.ELevelUpArrowMode.Hidden), CardLayoutOption.ShowCardName(DebugGlobals.ShowHeroesNames));
             card.SetMode(mode);
             card.Name = NameOf(node.Value);
         }

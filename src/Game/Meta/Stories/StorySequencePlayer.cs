@@ -8,7 +8,7 @@ namespace Game.Meta;
 /// Turns the pages of picture stories, and tells the backend which ones the player knows now.
 public sealed partial class StorySequencePlayer : Component
 {
-    private const float FadeTime = 0.3f, FadeInToStartTime = 1, FadeOutToEndTime = 0.7f, FadeOutWaitTime = 0.3f, TimeToGetContinueReminder = 2, HintOpacity = 0.6f;      // seconds
+    private const float FadeTime = 0.3f, TurnTime = 0.15f, FadeInToStartTime = 1, FadeOutToEndTime = 0.7f, FadeOutWaitTime = 0.3f, TimeToGetContinueReminder = 2, HintOpacity = 0.6f;      // seconds
 
     public enum FadeState { None, FadingInStart, FadingIn, FadingOut, FadingInText, FadingOutText, FadingOutCleanUp, FadingOutWaitCleanUp, Done }
     public enum SetStepOption { FadePanel, FadeText, Instant }
@@ -53,7 +53,11 @@ public sealed partial class StorySequencePlayer : Component
     {
         foreach (var story in _storiesToPlay ?? [])
         {
-            if (AudioWrapper.Instance is { } audio && !audio.IsBankLoadedOrFailed(BankOf(story))) audio.LoadBank(BankOf(story));
+            if (AudioWrapper.Instance is { } audio && !audio.IsBankLoadedOrFailed(BankOf(story)))
+            {
+                audio.LoadBank(BankOf(story));
+                while (!audio.IsBankLoadedOrFailed(BankOf(story))) yield return null;      // its words go with the first page
+            }
             foreach (var step in story.Steps)
             {
                 if (_images.ContainsKey(step.ImageName)) continue;
@@ -104,9 +108,9 @@ public sealed partial class StorySequencePlayer : Component
                 if (_fadeTimer >= TimeToGetContinueReminder) _clickToContinueText.Alpha = MathF.Min((_fadeTimer - TimeToGetContinueReminder) / FadeTime, HintOpacity);
                 break;
             case FadeState.FadingInStart: Fade(1 - _fadeTimer, FadeInToStartTime, 0, FadeState.None); break;
-            case FadeState.FadingIn: Fade(1 - _fadeTimer / FadeTime, FadeTime, 0, FadeState.None); break;
+            case FadeState.FadingIn: Turn(1, 0, FadeState.None); break;
             case FadeState.FadingOut:
-                if (Fade(_fadeTimer / FadeTime, FadeTime, 1, FadeState.FadingIn)) ShowStep();
+                if (Turn(0, -1, FadeState.FadingIn)) ShowStep();
                 break;
             case FadeState.FadingInText:
                 _textBoxText.Alpha = Maths.Clamp01(_fadeTimer / FadeTime);
@@ -123,6 +127,16 @@ public sealed partial class StorySequencePlayer : Component
                 if (_fadeTimer >= FadeOutWaitTime) Finish();
                 break;
         }
+    }
+
+    /// The page goes from one side to the other; its widths count.
+    private bool Turn(float from, float to, FadeState next)
+    {
+        bool isOver = _fadeTimer >= TurnTime;
+        float way = isOver ? to : Maths.Lerp(from, to, Easing.CubicEaseOut(_fadeTimer / TurnTime));
+        _page.AnchoredPosition = _page.AnchoredPosition.WithX(way * Rect.Width);
+        if (isOver) SetFadeState(next);
+        return isOver;
     }
 
     private bool Fade(float opacity, float until, float end, FadeState next)

@@ -23,6 +23,7 @@ public sealed class StorySequencePlayerModal : Modal
     {
         UseDefaultFade = false;
         base.OnCreated();
+        TutorialRunner.Instance.StopTutorial();      // whoever was to press PLAY has done so
     }
 
     public StorySequencePlayerModal Setup(StoryId storyId, Action? onFinished) => Setup([storyId], onFinished);

@@ -7,7 +7,7 @@ namespace Game.Meta;
 /// A few words beside what they are about.
 public sealed class ReminderSpeechBubble : Component
 {
-    private const float _pivotOffset = 0.15f, Width = 440, Height = 172, TailSize = 34;      // logical units
+    private const float _pivotOffset = 0.15f, Width = 400, Height = 116, TailSize = 34;      // logical units
 
     private readonly Image[] _tails = new Image[6];      // in the order of positions
     private LocalizedTextLabel _titleText = null!, _bodyText = null!;
@@ -34,12 +34,12 @@ public sealed class ReminderSpeechBubble : Component
         var back = Kit.Frame(Transform, "row");
         back.Rect.Fill();
         back.TakesHits = false;
-        _titleText = GameKit.Print(Transform, 32);
-        _titleText.Rect.Top(44, 18, 24);
+        _titleText = GameKit.Print(Transform, 28);
+        _titleText.Rect.Top(36, 12, 20);
         _titleText.SmallestSize = 24;
-        _bodyText = GameKit.Print(Transform, 27, isSecond: true);
-        _bodyText.Rect.Fill(24, 18, 24, 62);
-        _bodyText.SmallestSize = 24;
+        _bodyText = GameKit.Print(Transform, 24, isSecond: true);
+        _bodyText.Rect.Fill(18, 12, 18, 46);
+        _bodyText.SmallestSize = 20;
     }
 
     public void Setup(Reminder.Types.Bubble bubble)

@@ -25,6 +25,7 @@ public sealed class BeamAct : AttackActBase
     }
 
     public override bool CanBeInterrupted() => IsDone();
+    public override string GetDebugString() => $"{base.GetDebugString()}, Target SIDs {string.Concat(_targetsListCache.Select(target => $"{target} "))}";
 
     /// As the beam lies over the ground, for effects.
     private float EffectDistance => MathTools.ScaledDirectionAlongXYPlane(_processedAim.Direction3D, _def.CatchArea?.LineLength ?? 0).Length;
