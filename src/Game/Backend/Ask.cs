@@ -50,7 +50,7 @@ public static class Ask
         {
             var reply = call.Response ?? new TResp();
             var error = ErrorOf(reply);
-            if (takesOver || error is not null) Rozaru.Player.Get()?.TakeOver(reply, name);
+            if (takesOver && error is null) Rozaru.Player.Get()?.TakeOver(reply, name);
             if (error is null) done?.Invoke(reply);
             else if (refused?.Invoke(error.Error, reply) != true)
             {

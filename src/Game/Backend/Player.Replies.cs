@@ -20,6 +20,7 @@ public sealed partial class Player
     {
         foreach (var field in reply.Descriptor.Fields.InDeclarationOrder())
         {
+            if (field.FieldType == FieldType.Message && field.Accessor.GetValue(reply) is Proto.Api.Game.PurchasedProduct bought) TakeOver(bought, debugReason);
             if (field.FieldType != FieldType.Message || !OwnDocuments.Contains(field.Name)) continue;
             switch (field.Accessor.GetValue(reply))
             {

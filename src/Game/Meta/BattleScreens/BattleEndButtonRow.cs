@@ -104,22 +104,18 @@ public sealed class BattleEndButtonRow : Component, IApplyRewardHandler
             return;
         }
         var request = new GetAdRewardRequest { AdPlacement = bonus.PlacementId, AdRewardReq = proof, PendingAdRewardKey = bonus.RewardKey };
-        Actions.Queue(new GameActionWaitForServer<ApiCall<GetAdRewardRequest, GetAdRewardResponse>>(Rozaru.Player.Get()!.APIClient.GetAdReward(request), OnReward, (_, _) => ContinueWithoutReward()));
-        Actions.Start(false);
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.GetAdReward(request), OnReward, failed: () =>
+        {
+            Rozaru.Player.Get()?.PauseAdPlacements(false);
+            ContinueWithoutReward();      // what was won is safe
+        });
     }
 
-    private void OnReward(ApiCall<GetAdRewardRequest, GetAdRewardResponse> call, GameActionBase action)
+    private void OnReward(GetAdRewardResponse reply)
     {
-        var (reply, player) = (call.Response!, Rozaru.Player.Get()!);
+        var player = Rozaru.Player.Get()!;
         Shell.Instance!.BusySpinner.Hide(BusyId);
         player.PauseAdPlacements(false);
-        if (reply.Error is { Error: not Error.Ok } error)
-        {
-            action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-            Queue(Continue);      // the buttons are gone, and what was won is safe
-            return;
-        }
-        player.UpdateInventoryByServer(reply.NewInventory, "AdReward");
         player.SetAvailableAdPlacements(reply.Status, false);
 
         if (_collectedLoot is { } loot)

@@ -34,15 +34,8 @@ public sealed partial class LeaderboardView
     public long ExpireAt { get; private set; }
 
     /// A page of the board has come.
-    private void OnPageReceived(ApiCallBase call, GameActionWaitForServer2<GetLeaderBoardResponse> action)
+    private void OnPageReceived(GetLeaderBoardResponse reply)
     {
-        var reply = action.Response!;
-        if (reply.Error is { Error: not Error.Ok } error)
-        {
-            _isPulling = false;
-            action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-            return;
-        }
         if (!this.Exists()) return;
         (_playerRank, _playerScore, _playerSegmentIndex) = (reply.PlayerRank, reply.PlayerScore, reply.PlayerSegmentIdx);
         _isInCheaterSegment = _playerSegmentIndex == CheaterSegment;

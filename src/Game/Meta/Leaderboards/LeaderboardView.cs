@@ -101,9 +101,7 @@ public sealed partial class LeaderboardView : Component
             Limit = pullCount,
             PreviousBoardId = pullOffset == 0 ? _previousLeaderBoard?.BoardId ?? "" : "",
         });
-        var actions = Shell.Instance!.GameActions;
-        actions.Queue(new GameActionWaitForServer2<GetLeaderBoardResponse>(call, action => OnPageReceived(call, action), _ => _isPulling = false));
-        actions.Start(false);
+        Ask.Backend(call, OnPageReceived, failed: () => _isPulling = false);
     }
 
     /// Names are shown as they were typed.

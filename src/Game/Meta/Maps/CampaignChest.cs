@@ -1,7 +1,6 @@
 using Engine.Ui;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
-using ConsumeReward = Game.Backend.ApiCall<Proto.Api.Game.ConsumeRewardRequest, Proto.Api.Game.ConsumeRewardResponse>;
 using ChestStatus = Proto.ClientStateSnapshot.CampaignChestPresentation.Types.CampaignChestStatus;
 
 namespace Game.Meta;
@@ -79,22 +78,13 @@ public sealed class CampaignChest : Component
     {
         if (Status != ChestStatus.WaitingToCollect) return;
         var request = new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = _gameModeSlotEnum, ParamInt1 = _chestProgress!.OrderNumber };
-        var actions = Shell.Instance!.GameActions;
-        actions.Queue(new GameActionWaitForServer<ConsumeReward>(Rozaru.Player.Get()!.APIClient.ConsumeReward(request), OnCollected, null));
-        actions.Start(false);
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.ConsumeReward(request), OnCollected);
     }
 
-    private void OnCollected(ConsumeReward call, GameActionBase action)
+    private void OnCollected(ConsumeRewardResponse reply)
     {
-        var reply = call.Response!;
-        if (reply.Error is { Error: not Proto.Error.Ok } error)
-        {
-            ErrorBroker.ReportServerError(error, call);
-            return;
-        }
-        Rozaru.Player.Get()!.ClientStateSnapshotUpdate(reply.Snapshot, "consumereward");
-        action.QueueAfter(new GameActionOpenChest(reply.Chest, null, false));
         var actions = Shell.Instance!.GameActions;
+        actions.QueueFront(new GameActionOpenChest(reply.Chest, null, false));
         actions.Queue(new GameActionWait(0.4f, true, false));
         actions.Queue(new GameActionCallback(_ => _onChestCollected?.Invoke(this)));
         if (this.Exists()) Refresh();

@@ -103,23 +103,11 @@ public sealed class RewardAdButton : Component, IApplyRewardHandler
             Player?.PauseAdPlacements(false);
             return;
         }
-        var call = player.APIClient.GetAdReward(new GetAdRewardRequest { AdRewardReq = result, AdPlacement = placement });
-        var actions = Shell.Instance!.GameActions;
-        actions.Queue(new GameActionWaitForServer2<GetAdRewardResponse>(call, action => OnClaimed(call, action), _ => player.PauseAdPlacements(false)));
-        actions.Start(false);
-    }
-
-    private void OnClaimed(ApiCallBase call, GameActionWaitForServer2<GetAdRewardResponse> action)
-    {
-        Player!.PauseAdPlacements(false);
-        var reply = action.Response!;
-        if (reply.Error is { Error: not Proto.Error.Ok } error)
+        Ask.Backend(player.APIClient.GetAdReward(new GetAdRewardRequest { AdRewardReq = result, AdPlacement = placement }), reply =>
         {
-            action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-            return;
-        }
-        Player.UpdateInventoryByServer(reply.NewInventory, "AdReward");
-        Player.SetAvailableAdPlacements(reply.Status, false);
-        RewardManager.Instance?.ApplyPrizeAndChestReward(reply.Prize, reply.Reward, this, false);
+            player.PauseAdPlacements(false);
+            player.SetAvailableAdPlacements(reply.Status, false);
+            RewardManager.Instance?.ApplyPrizeAndChestReward(reply.Prize, reply.Reward, this, false);
+        }, failed: () => player.PauseAdPlacements(false));
     }
 }

@@ -30,12 +30,7 @@ public sealed partial class MetaGameTools
         Remove(marks.PendingNotifications, items.PendingNotifications);
         Remove(marks.NewSpecialEvents, items.NewSpecialEvents);
 
-        var call = _player.APIClient.NewItemsConsume(new ConsumeNewItemsRequest { ItemsToConsume = items });
-        call.OnSuccess = reply =>
-        {
-            if (reply?.Error is { Error: not Error.Ok } error) ErrorBroker.ReportServerError(error, call);
-            else _player.ClientStateSnapshotUpdate(reply?.SnapshotUpdate, "consume new items");
-        };
+        Ask.Quietly(_player.APIClient.NewItemsConsume(new ConsumeNewItemsRequest { ItemsToConsume = items }));
     }
 
     private static void Remove<T>(IList<T> marks, IList<T> seen)

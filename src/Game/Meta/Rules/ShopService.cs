@@ -76,14 +76,14 @@ public sealed partial class ShopService : Service<IOrrishBase, Player>
     /// For what costs the game's currencies, or nothing.
     public void PurchaseProduct(ShopProductV2 product, GameActionBase? onPurchaseSuccessCallback = null)
     {
-        var call = _player!.Get()!.APIClient.PurchaseProduct(new PurchaseProductRequest { UniqueProductId = product.UniqueId });
-        Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
-        {
-            HandleRequestEndSuccess(product, call, action);
-            if (call.Response?.Error is not { Error: not Error.Ok } && onPurchaseSuccessCallback is not null) action.Queue(onPurchaseSuccessCallback);
-        }, _ => _waitingForPurchase = false));
         _waitingForPurchase = true;
-        Shell.Instance.GameActions.Start(false);
+        Ask.Backend(_player!.Get()!.APIClient.PurchaseProduct(new PurchaseProductRequest { UniqueProductId = product.UniqueId }), reply =>
+        {
+            _waitingForPurchase = false;
+            if (product.PriceCase == ShopProductV2.PriceOneofCase.Free && product.Prize?.ChestPrizes.Count > 0) Rozaru.Analytics.Get()?.BoughtFreeChest();
+            ShowBought(_player!.Get()!, reply.Product);
+            if (onPurchaseSuccessCallback is not null) Shell.Instance!.GameActions.Queue(onPurchaseSuccessCallback);
+        }, failed: () => _waitingForPurchase = false);
     }
 
     /// Price, list price, the share that is saved, and the list price as text.
@@ -98,18 +98,8 @@ public sealed partial class ShopService : Service<IOrrishBase, Player>
         return (price, 0, 0, "");
     }
 
-    private void HandleRequestEndSuccess(ShopProductV2 product, ApiCall<PurchaseProductRequest, PurchaseProductResponse> call, GameActionBase action)
+    public static void ShowBought(Player player, Proto.Api.Game.PurchasedProduct? bought)
     {
-        _waitingForPurchase = false;
-        if (call.Response?.Error is { Error: not Error.Ok } error)
-        {
-            action.QueueAfter(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-            return;
-        }
-        if (product.PriceCase == ShopProductV2.PriceOneofCase.Free && product.Prize?.ChestPrizes.Count > 0) Rozaru.Analytics.Get()?.BoughtFreeChest();
-        var player = _player!.Get()!;
-        var bought = call.Response?.Product;
-        player.ClientStateSnapshotUpdate(bought?.SnapshotUpdate, "Purchase successful");
         if (bought?.BoughtChest is { } chest && OpenChestModal.Open(chest) is null) DisplayPrizeModal.Open(GameActionOpenChest.ContentsOf(chest));
         if (bought?.AdBannerProgresses is { } progresses) player.UpdateAdBannerProgressByServer(progresses.Progress, "Purchase successful");
     }

@@ -1,7 +1,6 @@
 using Proto.Api.Game;
 using Proto.DurationTimer;
 using Proto.Vantor;
-using SpeedUp = Game.Backend.ApiCall<Proto.Api.Game.TimerSpeedUpRequest, Proto.Api.Game.TimerSpeedUpResponse>;
 
 namespace Game.Meta;
 
@@ -54,22 +53,12 @@ public sealed partial class TimerSpeedUpModal : Modal
 
     private void OnSpeedUpPaid()
     {
-        var actions = Shell.Instance!.GameActions;
-        if (actions.IsRunning) return;      // paid already
+        if (Shell.Instance!.GameActions.IsRunning) return;      // paid already
         var request = new TimerSpeedUpRequest { TimerUid = _durationTimerProgress!.Uid, SpeedUpType = TimerSpeedUpRequest.Types.SpeedUpType.ForCurrency };
-        actions.Queue(new GameActionWaitForServer<SpeedUp>(Player!.APIClient.TimerSpeedUp(request), OnSpedUp, null));
-        actions.Start(false);
-    }
-
-    private void OnSpedUp(SpeedUp call, GameActionBase action)
-    {
-        if (call.Response!.Error is { Error: not Proto.Error.Ok } error)
+        Ask.Backend(Player!.APIClient.TimerSpeedUp(request), _ =>
         {
-            action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-            return;
-        }
-        Player?.ClientStateSnapshotUpdate(call.Response.SnapshotUpdate, "timer_speed_up");
-        _onSpeedUpSuccess?.Invoke();
-        if (this.Exists()) Close();
+            _onSpeedUpSuccess?.Invoke();
+            if (this.Exists()) Close();
+        });
     }
 }

@@ -2,7 +2,6 @@ using Engine.Ui;
 using Proto;
 using Proto.Api.Game;
 using Proto.Config;
-using Consume = Game.Backend.ApiCall<Proto.Api.Game.ConsumeTrophyProgressRewardRequest, Proto.Api.Game.ConsumeTrophyProgressRewardResponse>;
 
 namespace Game.Meta;
 
@@ -141,26 +140,13 @@ public sealed partial class TrophyProgressPanel : MainMenuPanelBase
         }
         if (player.Inventory.ConsumedTrophyRewardIds.Contains(item.Id) || Shell.Instance!.GameActions.IsRunning) return;
         player.Inventory.ConsumedTrophyRewardIds.Add(item.Id);
-        var call = player.APIClient.TrophyProgressConsume(new ConsumeTrophyProgressRewardRequest { Id = item.Id });
-        var actions = Shell.Instance.GameActions;
-        actions.Queue(new GameActionWaitForServer<Consume>(call, (done, action) => OnConsumed(done, action, item, entry), (_, _) => TakeBack(item.Id)));
-        actions.Start(false);
-    }
-
-    private void OnConsumed(Consume call, GameActionBase action, TrophyProgress.Types.Item item, TrophyProgressEntry entry)
-    {
-        var reply = call.Response!;
-        if (reply.Error is { Error: not Error.Ok } error)
+        Ask.Backend(player.APIClient.TrophyProgressConsume(new ConsumeTrophyProgressRewardRequest { Id = item.Id }), reply =>
         {
-            TakeBack(item.Id);
-            action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-            return;
-        }
-        if (reply.NewInventory is not null) Player!.UpdateInventoryByServer(reply.NewInventory, "TrophyProgressConsume resp.");
-        var rest = item.Reward.Clone();
-        rest.ChestPrizes.Clear();      // these come opened
-        RewardManager.Instance?.ApplyPrizeAndChestReward(rest, reply.ChestsRewards, entry, false);
-        if (entry.Exists()) entry.OnRewardApplyFinished();
+            var rest = item.Reward.Clone();
+            rest.ChestPrizes.Clear();      // these come opened
+            RewardManager.Instance?.ApplyPrizeAndChestReward(rest, reply.ChestsRewards, entry, false);
+            if (entry.Exists()) entry.OnRewardApplyFinished();
+        }, failed: () => TakeBack(item.Id));
     }
 
     /// The backend said no: it can still be collected.

@@ -91,18 +91,12 @@ public sealed class ReminderRunner : Component
         if (_isDismissingReminder || _shownReminder is not { } reminder || Rozaru.Player.Get() is not { } player) return;
         _cachedBubble?.Dismiss();
         _isDismissingReminder = true;
-        var call = player.APIClient.DismissReminder(new ReminderDismissRequest { ReminderId = reminder.Id });
-        call.OnSuccess = reply =>
+        Ask.Quietly(player.APIClient.DismissReminder(new ReminderDismissRequest { ReminderId = reminder.Id }), _ => Clear(), Clear);
+
+        void Clear()
         {
             if (this.Exists()) ClearReminder();
-            if (reply?.Error is { Error: not Error.Ok } error) Log.MainMenu?.Warning($"Dismissing reminder returned error: {error.Error}");
-            else if (reply?.Inventory is { } inventory) player.UpdateInventoryByServer(inventory, "Reminder dismissed");
-        };
-        call.OnFailure = _ =>
-        {
-            if (this.Exists()) ClearReminder();
-            return OnFailureResult.IgnoreError;
-        };
+        }
     }
 
     private void ClearReminder()

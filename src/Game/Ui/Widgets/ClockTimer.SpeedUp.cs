@@ -44,19 +44,8 @@ public sealed partial class ClockTimer
 
     private static void OnSpeedUpWithFreeTicket(Progress running, Action? onSuccess)
     {
-        var actions = Shell.Instance!.GameActions;
-        if (actions.IsRunning) return;
-        var call = Rozaru.Player.Get()!.APIClient.TimerSpeedUp(new() { TimerUid = running.Uid, SpeedUpType = TimerSpeedUpRequest.Types.SpeedUpType.FreeTicket });
-        actions.Queue(GameActionWaitForServer.New(call, action =>
-        {
-            if (call.Response!.Error is { Error: not Error.Ok } error)
-            {
-                action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-                return;
-            }
-            Rozaru.Player.Get()!.ClientStateSnapshotUpdate(call.Response.SnapshotUpdate, "timer_speed_up");
-            onSuccess?.Invoke();
-        }));
-        actions.Start(false);
+        if (Shell.Instance!.GameActions.IsRunning) return;
+        var request = new TimerSpeedUpRequest { TimerUid = running.Uid, SpeedUpType = TimerSpeedUpRequest.Types.SpeedUpType.FreeTicket };
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.TimerSpeedUp(request), _ => onSuccess?.Invoke());
     }
 }

@@ -154,20 +154,8 @@ public sealed partial class TeamSelectorUi : LevelUiBase
             SetCanStart(true);
             return;
         }
-        var player = Rozaru.Player.Get()!;
-        var call = player.APIClient.StoreSavedLoadout(new StoreSavedLoadoutRequest { Loadout = _currentLoadout, Slot = _currentLoadoutSlot });
-        Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
-        {
-            if (call.Response?.Error is { Error: not Error.Ok } error)
-            {
-                action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-                SetCanStart(true);
-                return;
-            }
-            player.UpdateSavedLoadoutsByServer(call.Response?.SavedLoadouts, "SavedLoadout stored");
-            OnReadyToStart();
-        }, null));
-        Shell.Instance.GameActions.Start(false);
+        var request = new StoreSavedLoadoutRequest { Loadout = _currentLoadout, Slot = _currentLoadoutSlot };
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.StoreSavedLoadout(request), _ => OnReadyToStart(), failed: () => SetCanStart(true));
     }
 
     public void OnReadyToStart()

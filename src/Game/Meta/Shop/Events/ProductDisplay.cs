@@ -148,7 +148,7 @@ public sealed partial class ProductDisplay : Component
 
     public void OnButtonClick()
     {
-        if (_shopProductV2 is not { } product || Shell.Instance is not { GameActions: { IsRunning: false } actions }) return;
+        if (_shopProductV2 is not { } product || Shell.Instance is not { GameActions.IsRunning: false }) return;
         if (!product.CanPurchase) TolvenarkFloatingTextManager.ShowToastText("not_available", MSG_PRODUCT_NOT_AVAILABLE);
         else if (product.Prize?.ChestPrizes.Count > 0)
         {
@@ -156,7 +156,7 @@ public sealed partial class ProductDisplay : Component
             dialog.Setup(product);
             dialog.SetOnPurchaseSuccessCallback(_onPurchasedSuccessAction);
         }
-        else if (product.PriceCase == Price.Free) Collect(product, actions);
+        else if (product.PriceCase == Price.Free) Collect(product);
         else
         {
             var dialog = GenericPurchaseProductModal.Open();
@@ -167,23 +167,13 @@ public sealed partial class ProductDisplay : Component
         }
     }
 
-    private void Collect(ShopProductV2 product, GameActionSequencer actions)
+    private void Collect(ShopProductV2 product)
     {
         GlobalAudioHandler.Instance?.PlayPurchaseSound(product.PriceCase);
-        var call = Rozaru.Player.Get()!.APIClient.PurchaseProduct(new PurchaseProductRequest { UniqueProductId = product.UniqueId });
-        actions.Queue(GameActionWaitForServer.New(call, action =>
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.PurchaseProduct(new PurchaseProductRequest { UniqueProductId = product.UniqueId }), reply =>
         {
-            if (call.Response?.Error is { Error: not Error.Ok } error)
-            {
-                action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-                return;
-            }
-            var (player, bought) = (Rozaru.Player.Get()!, call.Response?.Product);
-            player.UpdateInventoryByServer(bought?.NewInventory, "Purchase successful");
-            if (bought?.BoughtChest is { } chest && OpenChestModal.Open(chest) is null) DisplayPrizeModal.Open(GameActionOpenChest.ContentsOf(chest));
-            if (bought?.AdBannerProgresses is { } progresses) player.UpdateAdBannerProgressByServer(progresses.Progress, "Purchase successful");
+            ShopService.ShowBought(Rozaru.Player.Get()!, reply.Product);
             _onPurchasedSuccessAction?.Invoke();
-        }));
-        actions.Start(false);
+        });
     }
 }

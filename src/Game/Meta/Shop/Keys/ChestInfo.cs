@@ -97,17 +97,10 @@ public sealed partial class ChestInfo : Component
     {
         if (Rozaru.Player.Get() is not { } player || Shell.Instance is not { GameActions: { IsRunning: false } actions } || Keys < _progressEndValue) return;
         ChestButton!.Interactable = false;
-        var call = player.APIClient.ConsumeReward(new ConsumeRewardRequest { RewardType = ConsumeRewardType.DailyKeyChest });
-        actions.Queue(new GameActionWaitForServer2<ConsumeRewardResponse>(call, action =>
+        Ask.Backend(player.APIClient.ConsumeReward(new ConsumeRewardRequest { RewardType = ConsumeRewardType.DailyKeyChest }), reply =>
         {
-            if (action.Response?.Error is { Error: not Proto.Error.Ok } error) ErrorBroker.ReportServerError(error, call);
-            else
-            {
-                player.ClientStateSnapshotUpdate(action.Response?.Snapshot, "open chest");
-                if (action.Response?.Chest is { } chest) action.QueueAfter(new GameActionOpenChest(chest, null, false));
-            }
+            if (reply.Chest is { } chest) actions.QueueFront(new GameActionOpenChest(chest, null, false));
             ShowHeldKeys();
-        }, _ => ShowHeldKeys()));
-        actions.Start(false);
+        }, failed: ShowHeldKeys);
     }
 }

@@ -57,24 +57,17 @@ public sealed partial class ScratchBonusPanel : Component
     /// The keys are shown at once; the reply corrects them, and a refusal closes the box again.
     public void OnClickScratchButton(ScratchBonusButton button)
     {
-        if (_scratchesLeft <= 0 || Rozaru.Player.Get() is not { } player || Shell.Instance is not { } init) return;
+        if (_scratchesLeft <= 0 || Rozaru.Player.Get() is not { } player || Shell.Instance is null) return;
         _scratchesLeft--;
         _currentState |= button.Slot;
         ShowScratchesLeft();
         button.DisableButton();
-        var call = player.APIClient.CollectScratchBonus(new CollectScratchRewardRequest { ScratchedSlot = button.Slot });
-        init.GameActions.Queue(GameActionWaitForServer.New(call, _ =>
+        Ask.Backend(player.APIClient.CollectScratchBonus(new CollectScratchRewardRequest { ScratchedSlot = button.Slot }), failed: () =>
         {
-            if (call.Response?.Error is { Error: not Error.Ok } error)
-            {
-                ErrorBroker.ReportServerError(error, call);
-                if (!this.Exists()) return;
-                RefreshState();
-                _missionChest?.ShowHeldKeys();
-            }
-            else player.UpdateInventoryByServer(call.Response?.NewInventory, "Collect scratch bonus");
-        }, _ => { }));
-        init.GameActions.Start(false);
+            if (!this.Exists()) return;
+            RefreshState();
+            _missionChest?.ShowHeldKeys();
+        });
         button.Complete(true);
         int amount = GetNextKeysAmount();
         player.Pending.ScratchKeys.Add(amount);
