@@ -68,8 +68,9 @@ public sealed class ShopTests : IDisposable
 
         player.Press("Monthly cards");
         player.Press("100 <sprite=gem>");
-        player.Until(() => player.Sees("30 days"), "The plan");
-        Assert.Equal(gems - 190, GemsNow);
+        player.Until(() => player.Sees("30 days"), "The question");
+        player.Press("100 <sprite=gem>");
+        player.Until(() => GemsNow == gems - 190, "The plan");
     }
 
     [Fact]
