@@ -53,7 +53,7 @@ public sealed class ArenaTests : IDisposable
     {
         _player.Wait(2);
         ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).KillAllRemainingRoomEnemies("test");
-        _player.Until(() => _player.Sees("Victory!") && _player.Sees("against " + opponent), "What it brought");
+        _player.Until(() => _player.Sees("Victory!") && _player.Sees("Damage done") && _player.Sees(opponent), "What it brought");
     }
 
     [Fact]

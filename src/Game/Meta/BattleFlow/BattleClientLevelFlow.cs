@@ -31,6 +31,10 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     /// Whose team it was, in battles between players.
     public PlayerInfo? Opponent { get; private set; }
 
+    /// Both teams of such a battle, once it is over.
+    public List<Contender> OwnTeam { get; private set; } = [];
+    public List<Contender> OtherTeam { get; private set; } = [];
+
     /// Less than 0 when some were lost.
     public int TrophiesGained { get; private set; }
     public int KeysGained { get; private set; }
@@ -56,6 +60,11 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     {
         gameMode.LevelGo.AssertIsClient();
         _gameResult = gameResult;
+        if (Opponent is { } opponent)
+        {
+            OwnTeam = Contender.TeamOf(CombatMaths.TeamId.HeroesA, HeroesRootPanel.TeamOf(Rozaru.Player.Get()!));
+            OtherTeam = Contender.TeamOf(CombatMaths.TeamId.Enemies, opponent.UsedHeroes);
+        }
         var request = new GameModeEndRequest { MatchId = _matchId, GameResult = _gameResult };
         Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(Rozaru.Player.Get()!.APIClient.GameModeEnd(request), HandleRequestEndSuccess));
     }

@@ -52,11 +52,16 @@ public partial class BattleEndModal
     /// The player's team, between the title and the panel.
     internal static void AddHeroes(Transform screen, string motion, float aboveFoot)
     {
-        if (Rozaru.Player.Get() is not { } player) return;
-        var team = DungeonMap.TeamOf(player);
+        if (Rozaru.Player.Get() is { } player) AddHeroes(screen, DungeonMap.TeamOf(player), motion, new Vector2(0, aboveFoot));
+    }
+
+    /// `size` shrinks them and their distances.
+    private protected static void AddHeroes(Transform screen, IReadOnlyList<string> team, string motion, Vector2 middle, float size = 1)
+    {
         for (int i = Math.Min(team.Count, _heroPlaces.Length) - 1; i >= 0; i--)
         {
-            var place = screen.AddRect(team[i]).Center(new Vector2(0.5f, 0), new Vector2(_heroPlaces[i], aboveFoot + 60 + _heroDepths[i]), Vector2.Zero);
+            var place = screen.AddRect(team[i]).Center(new Vector2(0.5f, 0), middle + new Vector2(_heroPlaces[i], 60 + _heroDepths[i]) * size, Vector2.Zero);
+            place.LocalScale = Vector3.One * size;
             var shadow = Kit.Picture(place, "glow");
             (shadow.Color, shadow.Rect.SizeDelta) = (Palette.Ink.WithAlpha(0.5f), new Vector2(190, 60));
             float late = i * 0.12f;

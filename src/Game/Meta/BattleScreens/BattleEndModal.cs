@@ -55,9 +55,10 @@ public partial class BattleEndModal : Modal
         _starRewards = new(3);
         Rozaru.GameModes.Get()?.ExtractStarRewards(_gameModeAsset, _dungeonNode, _starRewards);
         (_starsToShow, _newStarsMask, _needsInit) = (_resolvedGameResult.NewStarCount, _resolvedGameResult.NewStarsMask, true);
-        SetTopBar(true, CountersFor(Gained));
+        SetTopBar(ShowsCounters, ShowsCounters ? CountersFor(Gained) : null);
     }
 
+    private protected virtual bool ShowsCounters => true;
     private protected IList<GameCurrencyStack> Gained => _battleClientLevelFlow?.GameResult?.PlacementRpgParams?.NetCurrenciesGained is { } gained ? gained : [];
 
     /// The counters that the loot flies to.

@@ -16,6 +16,14 @@ public sealed class GameplayResultRecorder : GameModeComponent
         public readonly OrderedDictionary<CharacterTrait, KillCountTreeNode> Children = [];
     }
 
+    /// Who took part in a fight, by team and kind.
+    public sealed class Fighter(CharacterLevel level)
+    {
+        public readonly CharacterLevel Level = level;
+        public float Damage;
+    }
+
+    private readonly Dictionary<(TeamId, CharacterTypeId), Fighter> _fighters = [];
     private readonly Dictionary<TeamId, KillCountTreeNode> _killCountTreeRoot = [];
     private readonly Dictionary<TeamId, float> _totalDamageDealt = [], _totalDamageDealtInRoom = [];
     private readonly Dictionary<TeamId, int> _totalSlingshotsFired = [];
@@ -29,10 +37,22 @@ public sealed class GameplayResultRecorder : GameModeComponent
     private void OnCharacterTakeDamage(in Combat.DamageParcel parcel, CharacterGo target, float actualDamageDone, float healthPctBefore, float healthPctAfter,
         float armorPctBefore, float armorPctAfter, bool killed)
     {
+        Meet(target);
+        if (parcel.SourceCharacter is { } source) Meet(source).Damage += actualDamageDone;
         if (parcel.SourceTeam == TeamId.None) return;
         Book(_totalDamageDealt, parcel.SourceTeam, actualDamageDone);
         Book(_totalDamageDealtInRoom, parcel.SourceTeam, actualDamageDone);
     }
+
+    private Fighter Meet(CharacterGo character)
+    {
+        var key = (ExpandToTrueTeam(character.Team), character.TypeId);
+        if (!_fighters.TryGetValue(key, out var fighter)) _fighters.Add(key, fighter = new Fighter(character.LevelStruct));
+        return fighter;
+    }
+
+    /// None who neither hit nor was hit.
+    public Fighter? FindFighter(TeamId team, CharacterTypeId hero) => _fighters.GetValueOrDefault((ExpandToTrueTeam(team), hero));
 
     private static void Book<T>(Dictionary<TeamId, T> totals, TeamId team, T amount) where T : struct, System.Numerics.INumber<T>
     {
