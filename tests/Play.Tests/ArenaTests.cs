@@ -84,15 +84,20 @@ public sealed class ArenaTests : IDisposable
         _player.Until(() => _player.IsInMenu, "The end of the recording", 40);
         Assert.Same(game, Shell.Instance);      // it hasn't begun anew
 
-        // Nobody has to watch to the end.
-        _player.Press("Battles");
+        // Nobody has to watch to the end, and it waits for whoever pauses it.
         _player.Press("video");
         _player.Until(() => Run?.CurrentState == State.Battle, "The recording", 40);
         var recording = ClientLevelScene.FindCurrentClientScene();
-        _player.Press("Pause");
-        _player.Press("Leave the battle");
+        _player.Press("pause");
+        var places = Places();
+        _player.Wait(1);
+        Assert.Equal(places, Places());
+        Assert.False(Rozaru.Modals.Get()!.IsModalOpen());
+        _player.Press("Leave");
         Assert.False(recording.Exists());
-        _player.Until(() => _player.IsInMenu, "The way out of the recording");
+        _player.Until(() => _player.IsInMenu && _player.CanPress("video"), "The list that it was chosen from");
+
+        static List<Vector2> Places() => [.. ClientLevelScene.FindCurrentClientScene()!.Registry.AllCharacters.Select(character => character.Position)];
     }
 
     /// Waits until somebody wants to play, and says who.

@@ -47,7 +47,7 @@ public sealed class GameActionShowPlayback(Shell.PlaybackStartArgs playbackStart
             Fail("Timeout while waiting for play stream data");
             return true;
         }
-        Rozaru.BattleFlow.Get()?.ObserveLevel(_reader);
+        Rozaru.BattleFlow.Get()?.ObserveLevel(_reader, playbackStartArgs.Left);
         return _startedClientSceneLoad = true;
     }
 

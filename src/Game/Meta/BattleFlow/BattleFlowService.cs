@@ -113,10 +113,10 @@ public sealed partial class BattleFlowService : Service<Player, SaveGameService,
     public void PlayLevel(PlayerAssignment assignment) => ClientLevelScene.LoadScene(assignment, new BattleClientLevelFlow(assignment), null);
 
     /// Watches a battle that was recorded, or still is.
-    public void ObserveLevel(PlaybackReaderBase reader)
+    public void ObserveLevel(PlaybackReaderBase reader, Action? left = null)
     {
         var config = reader.GetMeta()?.StartArgs?.GameConfig ?? new GameplayConfig();
-        ClientLevelScene.LoadScene(new ClientLevelScene.StartArgs { PlaybackReader = reader, ClientFlow = new ObserverClientLevelFlow(config), GameplayConfig = config });
+        ClientLevelScene.LoadScene(new ClientLevelScene.StartArgs { PlaybackReader = reader, ClientFlow = new ObserverClientLevelFlow(config) { Left = left }, GameplayConfig = config });
     }
 
     public bool CheckForAndHandleInvalidTeamSlot(SavedLoadout.Types.SavedLoadoutSlot slot)

@@ -39,6 +39,9 @@ public sealed class ObserverClientLevelFlow : ClientLevelFlow
 {
     public ObserverClientLevelFlow(GameplayConfig startArgsGameConfig) => _gameplayConfig = startArgsGameConfig;
 
+    /// Called when they are back in the menu.
+    public Action? Left { get; init; }
+
     public override EnumId OriginatingGameModeSlot { get; }
     public override void OnStartLevel(GameplayConfig responseGameplayConfig, IEnumerable<ForcedBoost>? forcedBoosts, string matchId) { }
     public override void OnLevelEnded(GameModeBase gameMode, GameOverProperties? gameOverProperties, GameResult? gameResult) { }

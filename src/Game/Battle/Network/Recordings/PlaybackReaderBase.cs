@@ -62,6 +62,12 @@ public abstract class PlaybackReaderBase(ClientId clientToWatch)
         return message;
     }
 
+    /// Seconds since its beginning.
+    public float Position => (float)(Clock.TimeExact - _startTime);
+
+    /// Seconds; 0 where nobody knows yet.
+    public virtual float Duration => 0;
+
     /// Goes on so many seconds earlier than it would; less than 0 holds it back.
     public void Skip(float seconds) => _startTime -= seconds;
 

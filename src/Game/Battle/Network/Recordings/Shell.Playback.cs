@@ -10,6 +10,9 @@ public abstract partial class Shell
         public string Uri = "";
         public int ClientIndexToWatch = -1;
 
+        /// Once the watcher is back in the menu.
+        public Action? Left;
+
         /// From the web, or from a file on this machine.
         public PlaybackReaderBase OpenReader() =>
             Uri.StartsWith("http://", StringComparison.Ordinal) || Uri.StartsWith("https://", StringComparison.Ordinal)

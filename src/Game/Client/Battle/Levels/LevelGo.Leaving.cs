@@ -54,7 +54,7 @@ public sealed partial class LevelGo
         if (ClientLevelScene is not { } scene) return;
         bool isEmbedded = scene.IsEmbeddedServer, isObserver = scene.IsObserver;
         scene.DisconnectFromServer();
-        if (isObserver) Shell.Instance?.GameActions.Queue(new GameActionPopSceneStackAndLoadAndWait());
+        if (isObserver) scene.QueueWayBack();
         else if (!scene.IsCurrentClientScene) return;
         else
         {

@@ -63,6 +63,11 @@ public sealed partial class ClientLevelScene
 
     private void PlayerWantsToOpenSettingsModal()
     {
+        if (_recordingUi is { } recording)
+        {
+            recording.TogglePause();
+            return;
+        }
         if (_levelGo?.GameMode is { } mode && mode.LevelPhase.CurrentPhase is not (LevelPhase.Phase.Running or LevelPhase.Phase.Intermission or LevelPhase.Phase.GameOver)) return;
         _bottomLayout?.OnOpenSettingsModal();
         _levelUi?.PlacementLayout?.OnOpenSettingsModal();

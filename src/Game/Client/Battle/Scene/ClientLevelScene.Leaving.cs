@@ -74,8 +74,15 @@ public sealed partial class ClientLevelScene
         EngineConsole.Info("CLEAN EXIT TRIGGERED");
         if (_scenePopTriggered || Shell.Instance is not { } init) return;
         _scenePopTriggered = true;
-        if (!TryReportRun()) init.GameActions.Queue(new GameActionPopSceneStackAndLoadAndWait());
+        if (!TryReportRun()) QueueWayBack();
         init.GameActions.Start(false);
+    }
+
+    public void QueueWayBack()
+    {
+        if (Shell.Instance is not { GameActions: { } actions }) return;
+        actions.Queue(new GameActionPopSceneStackAndLoadAndWait());
+        if (ClientFlow is ObserverClientLevelFlow { Left: { } left }) actions.Queue(new GameActionCallback(_ => left()));
     }
 
     /// A battle that broke off in this process still knows what was won so far.

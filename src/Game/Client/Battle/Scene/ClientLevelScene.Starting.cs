@@ -156,7 +156,10 @@ public sealed partial class ClientLevelScene
         if (IsObserver)
         {
             _levelUi?.SetVisible(LevelUiMaster.Element.AutoPlayUi, false, observer);
-            _ = _levelUi?.PlaybackSpeedButton;      // made when it is asked for
+            if (_levelUi is { } ui && _recording is { } recording) _recordingUi = RecordingUi.Create(ui, this, recording);
+            if (_levelUi?.SettingsButtonGo is { } pause) pause.ActiveSelf = false;
+            if (_slingshot is { } slingshot) slingshot.Object.ActiveSelf = false;
+            foreach (var element in (ReadOnlySpan<LevelUiMaster.Element>)[LevelUiMaster.Element.SlingshotUi, LevelUiMaster.Element.PlacementRpgUi]) _levelUi?.SetVisible(element, false, observer);
         }
         _levelUi?.SetVisible(LevelUiMaster.Element.AutoPlayUi, GameMode.IsAutoPlayEnabled && !IsObserver, autoplay);
         _localPlayer!.Autoplay?.TrySetNewState(false);

@@ -38,6 +38,7 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClien
     private StartArgs? _startArgs;
     private ClientEndpoint? _netClient;
     private PlaybackReaderBase? _recording;                   // that is watched
+    private RecordingUi? _recordingUi;
     private string _podName = "";                             // of a battle server
     private GameConfigurationForBattleServer? _gameConfiguration;
     private LevelGo? _levelGo;
