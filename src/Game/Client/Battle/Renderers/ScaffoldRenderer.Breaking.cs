@@ -7,11 +7,11 @@ public sealed partial class ScaffoldRenderer
 {
     private const float ExplosionDistance = 150;      // world units, from where the blow came
     private const float PieceScaleTime = 2;           // seconds
-    private const float SinkSpeed = 200;              // world units a second
+    private const float DriftSpeed = 200;             // world units a second
     private const float MostSpin = 9;                 // radians a second
 
     /// When a piece has lain there long enough, in seconds since the scene was loaded.
-    private readonly record struct BreakAt(LoosePart Obj, float Time);
+    private readonly record struct BreakAt(LoosePart Obj, float Time, VfxHandle Effect = default);
     private readonly record struct Scaling(LoosePart Piece, float StartTime, float EndScale);
 
     /// Half of the pieces hold until the end.
@@ -83,20 +83,26 @@ public sealed partial class ScaffoldRenderer
         }
     }
 
-    /// What has lain there long enough sinks away.
+    /// What has lain there long enough drifts away from the player, and its effect with it.
     private void ClearPieces(FigureView figure)
     {
         for (int i = 0; i < _breakAt.Count; i++)
         {
-            var (piece, time) = _breakAt[i];
+            var (piece, time, effect) = _breakAt[i];
             if (piece.Size == 0 || time > Clock.SinceSceneLoad) continue;
             if (piece.Falls)
             {
                 piece.Falls = false;
-                (piece.Velocity, piece.Spin) = (new Vector3(0, -SinkSpeed, 0), Vector3.Zero);
-                if (_scaffoldRoot!.BreakEffects is { Count: > 0 } effects && _effectPool?.BorrowEffect(effects[Rng.Range(0, effects.Count)]) is { } effect)
-                    effect.Play(figure.RoomToWorld.MultiplyPoint3x4(piece.Position));
+                var away = _character.ClientLevelScene?.Camera is { } camera ? camera.Transform.Forward : Vector3.Forward;
+                (piece.Velocity, piece.Spin) = (figure.RoomToWorld.Inverse.MultiplyVector(away).Normalized * DriftSpeed, Vector3.Zero);
+                if (_scaffoldRoot!.BreakEffects is { Count: > 0 } effects)
+                {
+                    effect = _effectPool?.BorrowEffect(effects[Rng.Range(0, effects.Count)]);
+                    effect.Playing?.Play();
+                    _breakAt[i] = _breakAt[i] with { Effect = effect };
+                }
             }
+            effect.Playing?.SetPos(figure.RoomToWorld.MultiplyPoint3x4(piece.Position));
             if (Clock.SinceSceneLoad >= time + _tweaks.scaffoldFadeOutDuration) piece.Size = 0;
         }
     }

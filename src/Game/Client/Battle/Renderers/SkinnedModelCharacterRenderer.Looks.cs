@@ -30,6 +30,7 @@ public sealed partial class SkinnedModelCharacterRenderer
         SetAnimatorSpeed(_frozen ? 0 : 1);
         KeepPace();
         ShowFlash();
+        ShowWhoStandsBehind();
         if (_toonRampTexture != _characterToonRampHandle?.Result)
         {
             _toonRampTexture = _characterToonRampHandle?.Result;
