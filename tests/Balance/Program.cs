@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using Balance;
 
@@ -6,6 +7,9 @@ using Balance;
 //     dotnet run -c Release --project tests/Balance -- grotto_1 harbour_1 --runs 50
 //
 // --runs N      runs of each dungeon (30)
+// --from N      the first run's seed (0)
+// --cores N     dungeons played at the same time (1)
+// --heroes N    heroes in the team (3); one alone finds fights that don't end
 // --level N     the team's level in place of the expected one
 // --foes N      levels added to the foes
 // --no-flings   the same teams without the slingshot
@@ -36,10 +40,23 @@ if (args is ["duels", ..]) return new Duels(!args.Contains("--no-flings"), (int)
 
 var names = args.TakeWhile(argument => !argument.StartsWith("--", StringComparison.Ordinal)).ToArray();
 int runs = (int)Number("--runs", 30);
-foreach (string dungeon in names.Length > 0 ? names : Floors.All)
+var dungeons = names.Length > 0 ? names : Floors.All;
+if (Number("--cores", 1) is > 1 and var cores && dungeons.Length > 1)
 {
-    var table = new Table(dungeon, Number("--level", Floors.ExpectedLevel(dungeon)), Number("--foes", 0));
-    for (int seed = 0; seed < runs; seed++) table.Play(seed, !args.Contains("--no-flings"));
+    // Battles share what is static: each dungeon gets a process.
+    Parallel.ForEach(dungeons, new ParallelOptions { MaxDegreeOfParallelism = (int)cores }, dungeon =>
+    {
+        using var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(Table).Assembly.Location, dungeon, .. args.Skip(names.Length)]) { RedirectStandardOutput = true })!;
+        string table = process.StandardOutput.ReadToEnd();
+        lock (dungeons) Console.Write(table);
+    });
+    return 0;
+}
+foreach (string dungeon in dungeons)
+{
+    var table = new Table(dungeon, Number("--level", Floors.ExpectedLevel(dungeon)), Number("--foes", 0), (int)Number("--heroes", 3));
+    int from = (int)Number("--from", 0);
+    for (int seed = from; seed < from + runs; seed++) table.Play(seed, !args.Contains("--no-flings"));
     table.Print();
 }
 return 0;

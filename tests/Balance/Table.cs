@@ -7,14 +7,14 @@ using static Game.Battle.IPlacementStateHandler;
 namespace Balance;
 
 /// What happened in the rooms of one dungeon.
-internal sealed class Table(string dungeon, float level, float foesAdd)
+internal sealed class Table(string dungeon, float level, float foesAdd, int teamSize)
 {
-    private const int TeamSize = 3, MostSeconds = 180;
+    private const int MostSeconds = 120;
 
     private sealed class Room
     {
         public int Tries, Wins, Fallen, Flings;
-        public float Seconds;
+        public float Seconds, Longest;
         public readonly HashSet<string> Foes = [];
     }
 
@@ -33,13 +33,14 @@ internal sealed class Table(string dungeon, float level, float foesAdd)
 
     public void Play(int seed, bool flings)
     {
-        int known = Math.Clamp(3 + Array.IndexOf(Floors.All, dungeon), TeamSize, Heroes.Length);
+        int known = Math.Clamp(3 + Array.IndexOf(Floors.All, dungeon), teamSize, Heroes.Length);
         var random = new Random(seed);
-        var team = Heroes[..known].OrderBy(_ => random.Next()).Take(TeamSize).ToArray();
+        var team = Heroes[..known].OrderBy(_ => random.Next()).Take(teamSize).ToArray();
         using var run = DungeonRun.Through(dungeon, team, 1, seed, change: Prepare);
         run.Place();
 
         var player = new RunPlayer(run, flings);
+        var ledger = new Ledger(run.Scene.GameplayEvents);
         var (room, began, lastFlings) = (new Room(), 0f, 0);
         for (float time = 0; run.State is not (State.DungeonCompleted or State.DungeonFailed); time += Battle.StepTime)
         {
@@ -49,12 +50,14 @@ internal sealed class Table(string dungeon, float level, float foesAdd)
             {
                 while (_rooms.Count <= run.Mode.CurrentRoomIndex) _rooms.Add(new Room());
                 (room, began, lastFlings) = (_rooms[run.Mode.CurrentRoomIndex], time, player.Flings);
+                ledger.Clear();
                 foreach (var foe in run.Foes) room.Foes.Add(NameOf(foe.TypeId));
             }
             if (before == State.Battle && run.State != State.Battle)
             {
                 room.Tries++;
                 room.Seconds += time - began;
+                room.Longest = Math.Max(room.Longest, time - began);
                 room.Flings += player.Flings - lastFlings;
                 room.Fallen += run.Heroes.Count(hero => hero.IsDead());
                 if (run.State is State.RoomCompleted or State.DungeonCompleted) room.Wins++;
@@ -62,7 +65,7 @@ internal sealed class Table(string dungeon, float level, float foesAdd)
             if (run.State == State.Battle && time - began > MostSeconds)
             {
                 _stuck++;
-                Console.Error.WriteLine($"{dungeon}, seed {seed}: room {run.Mode.CurrentRoomIndex + 1} does not end: {string.Join(", ", run.Heroes.Concat(run.Foes).Where(who => who.IsActiveAndNotDead()).Select(who => $"{NameOf(who.TypeId)} {who.HealthNormalised:0%} at {who.GridSpacePosition}, {who.CurrentActSlotId}"))}");
+                Console.Error.WriteLine($"{dungeon}, seed {seed}: room {run.Mode.CurrentRoomIndex + 1} does not end: {string.Join(", ", run.Heroes.Concat(run.Foes).Where(who => who.IsActiveAndNotDead()).Select(who => $"{NameOf(who.TypeId)} {who.HealthNormalised:0%} at {who.GridSpacePosition}, {who.CurrentActSlotId}"))}\n{ledger.Describe()}");
                 break;
             }
         }
@@ -88,17 +91,17 @@ internal sealed class Table(string dungeon, float level, float foesAdd)
         hero.Level = Math.Max(1, (int)MathF.Round(plain - (hero.StarRank - 1)));
     }
 
-    private static string NameOf(CharacterTypeId type) => NewCharacterAssets.Instance!.GetCharacterAsset(type, true)!.LocalizedName.GetLocalizedString();
+    internal static string NameOf(CharacterTypeId type) => NewCharacterAssets.Instance!.GetCharacterAsset(type, true)!.LocalizedName.GetLocalizedString();
 
     public void Print()
     {
         Console.WriteLine($"\n{dungeon}: {_won * 100 / _runs} % of {_runs} runs won at level {level:0.#}{(_stuck > 0 ? $", {_stuck} stuck" : "")}");
-        Console.WriteLine("room   won  seconds  fallen  flings");
+        Console.WriteLine("room   won  seconds  at most  fallen  flings");
         for (int i = 0; i < _rooms.Count; i++)
         {
             var room = _rooms[i];
             float tries = Math.Max(room.Tries, 1);
-            Console.WriteLine($"{i + 1,4} {room.Wins * 100 / tries,4:0}% {room.Seconds / tries,8:0.0} {room.Fallen / tries,7:0.0} {room.Flings / tries,7:0.0}  {string.Join(", ", room.Foes)}");
+            Console.WriteLine($"{i + 1,4} {room.Wins * 100 / tries,4:0}% {room.Seconds / tries,8:0.0} {room.Longest,8:0} {room.Fallen / tries,7:0.0} {room.Flings / tries,7:0.0}  {string.Join(", ", room.Foes)}");
         }
         Console.WriteLine("heroes: " + string.Join(", ", _heroes.OrderByDescending(hero => (float)hero.Value.Won / hero.Value.Runs).Select(hero => $"{hero.Key} {hero.Value.Won * 100 / hero.Value.Runs}%")));
     }

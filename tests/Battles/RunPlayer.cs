@@ -65,7 +65,7 @@ public sealed class RunPlayer(DungeonRun run, bool flings = true)
         var target = foes.MaxBy(foe => foes.Count(other => (other.Position - foe.Position).Length < Crowd))!;
         var way = target.Position - hero.Position;
         float angle = MathF.Atan2(way.Y, way.X) + Dice.Range(-Clumsiness, Clumsiness) * MathF.PI / 180;
-        float further = slingshot.Trajectory?.CharacterCollisionsEnabled == true ? Overshoot : 0;
+        float further = slingshot.Trajectory is { CharacterCollisionsEnabled: true, AltitudeIncrease: < 1 } ? Overshoot : 0;
         float pull = (way.Length + further - slingshot.Distance.Min) / (slingshot.Distance.Max - slingshot.Distance.Min);
         return new SlingshotInputParams(new Vector2(MathF.Cos(angle), MathF.Sin(angle)), Math.Clamp(pull, 0.05f, 1));
     }

@@ -36,13 +36,13 @@ public class LootTests
         Assert.Equal(0, loot.GetNetCurrencyCollected(Gold));
         Assert.True(run.StepUntil(() => run.State == State.Battle, 1));
         Kill(run.Foes);
-        Assert.Equal((0, 31), (loot.GetNetCurrencyCollected(Gold), loot.GetNetCurrencyCollected(Mana)));
+        Assert.Equal((0, 30 + 31), (loot.GetNetCurrencyCollected(Gold), loot.GetNetCurrencyCollected(Mana)));
         Assert.True(run.StepUntil(() => run.State == State.RoomCompleted, 5));
         Assert.Equal((100, 100), (loot.GetNetCurrencyCollected(Gold), loot.GetCurrencyCollectedInRoom(Gold)));
 
-        loot.SpendCurrency(new GameCurrencyPrice { Items = { new GameCurrencyPriceItem { CurrencyEnumId = Mana, Amount = 30 } } });
+        loot.SpendCurrency(new GameCurrencyPrice { Items = { new GameCurrencyPriceItem { CurrencyEnumId = Mana, Amount = 60 } } });
         loot.SpendCurrency(Mana, 30);                                     // there is only one left
-        Assert.Equal((0, 31), (loot.GetNetCurrencyCollected(Mana), loot.GetTotalCurrencySpent(Mana)));
+        Assert.Equal((0, 61), (loot.GetNetCurrencyCollected(Mana), loot.GetTotalCurrencySpent(Mana)));
         Assert.Equal([(Gold, 100)], loot.GetAllPermanentNetCurrencyCollected().Select(gain => ((ulong)gain.Currency, gain.Count)));      // mana stays in the run
         Assert.Equal("", run.Faults);
     }
@@ -108,7 +108,7 @@ public class LootTests
         run.Mode.Loot.SpendCurrency(Mana, 4);
         run.Step(20);
         var (mine, theirs) = (run.Mode.Loot, ((GameModePlacementRpg)client.GameMode).Loot);
-        Assert.Equal((20, 6), (theirs.GetNetCurrencyCollected(Gold), theirs.GetNetCurrencyCollected(Mana)));
+        Assert.Equal((20, 16), (theirs.GetNetCurrencyCollected(Gold), theirs.GetNetCurrencyCollected(Mana)));
         Assert.Equal(mine.GetAllTotalCurrenciesSpent(), theirs.GetAllTotalCurrenciesSpent());
         Assert.Equal("", run.Faults);
     }

@@ -52,7 +52,10 @@ public sealed partial class GameModePlacementRpg
             case State.BoostVisuals:
                 if (_stateTimer >= BOOST_VISUALS_TIME) _states.RequestState(State.Battle, 0);
                 break;
-            case State.Battle: CheckForVictory(); break;
+            case State.Battle:
+                _loot.Tick();
+                CheckForVictory();
+                break;
             case State.RoomTransitionAfterWin or State.RoomTransitionAfterLoss: TickTransition(); break;
             case > State.RoomTransitionAfterLoss: throw new ArgumentOutOfRangeException(nameof(CurrentState), CurrentState, null);
         }

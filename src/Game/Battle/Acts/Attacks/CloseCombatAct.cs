@@ -125,6 +125,11 @@ public sealed class CloseCombatAct : AttackActBase
     private void TurnToTarget()
     {
         if (!_processedAim.IsValid() || _processedAim.Character == _character) return;
+        if (_ability.AimFilters is { AimUsage: AimFilterDef.AimUsageModifier.AsAimDirection })      // the aim stands at its own feet
+        {
+            FaceDirection(_processedAim.Direction);
+            return;
+        }
         var point = _processedAim.Character.Exists() && _processedAim.Mode == AimResult.ModeType.Character ? _processedAim.Character.Position : _processedAim.Position;
         if (MathTools.DistanceSq(point, _character.Position) >= LeastTurnDistanceSq) FacePoint(point);
     }

@@ -13,7 +13,9 @@ namespace Game.Battle;
 /// What foes drop in a dungeon run, what the player has of it, and what the player spends.
 public sealed partial class PlacementRpgLoot : GameModeComponent
 {
-    private const float Scatter = 80;       // world units
+    private const float Scatter = 80;                   // world units
+    private const int StartingMana = 30;                // pays for a first spell
+    private const float ArenaManaPerSecond = 1.5f;      // foes only drop it when they fall, and who is losing needs it before
 
     private readonly IDictionary<ulong, ChestReward> _generatedLoot;        // by room
     private readonly Dictionary<CurrencyEnum, int> _currencyCaps = [];
@@ -24,7 +26,8 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
     private readonly List<(Vector2 Position, SpawnedLoot Loot)> _lootToSpawn = [];      // since the last update
     private readonly Dictionary<CurrencyEnum, int> _lootCurrentlyOnFloor = [];
     private readonly Dictionary<CurrencyEnum, int> _currenciesCollectedInCurrentRoom = [], _currenciesSpentInCurrentRoom = [];
-    private bool _forceUiUpdateFromServer;
+    private bool _forceUiUpdateFromServer, _hasStartingMana;
+    private float _manaToCome;
 
     // Clients have copies
     private readonly Dictionary<CurrencyEnum, int> _currenciesCollected = [], _currenciesSpent = [];
@@ -69,9 +72,25 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
         _levelGo.AssertIsServer();
         _currenciesCollectedInCurrentRoom.Clear();
         _currenciesSpentInCurrentRoom.Clear();
+        if (_generatedLoot.Count > 0 && !_hasStartingMana) GiveMana(StartingMana);
+        _hasStartingMana = true;
         if (_generatedLoot.Count == 0 || PlacementGameMode!.CurrentRoomId is var room && _spawnHelper!.HasSetupLootForRoom(room)) return;
         if (_generatedLoot.TryGetValue(room, out var reward)) _spawnHelper.Setup(_levelGo.LevelScene.Registry.QueryAllCharacters(false).OnTeam(TeamId.Enemies), reward, room);
         else Log.GameMode?.Warning($"There is no loot for room {room}");
+    }
+
+    /// Once a step of a battle, on the server.
+    public override void Tick()
+    {
+        if (_levelGo.ServerLevelScene?.Opponent is null || (_manaToCome += ArenaManaPerSecond * Dt.Fixed) < 1) return;
+        _manaToCome--;
+        GiveMana(1);
+    }
+
+    private void GiveMana(int count)
+    {
+        OnCurrencyCollected(InventoryExtension.GameCurrencyEnumIdMana, count);
+        _forceUiUpdateFromServer = true;
     }
 
     public void OnServerEndBattling()
