@@ -38,7 +38,7 @@ public sealed partial class GridBasedCombatPositioning
     {
         path = null;
         _reusableCharactersPositionsStolenFrom.Clear();
-        score = ScoreOf(testCell);
+        score = ScoreOf(testCell) + (StandsInLine(testCell, targetShape) ? WayToStepAside : 0);
         if (foundAnyResult && score >= bestScoreFound) return false;
 
         foreach (var cell in _character.LocatedGridSpaceShape.AtPosition(testCell).AllPointsWithin)
@@ -54,6 +54,13 @@ public sealed partial class GridBasedCombatPositioning
         if (!AttackReachTools.IsWithinAttackReach(_character, testCell, target, false)) return false;
         path = _character.FindGridSpacePathTo(testCell);
         return path is { converted.Length: >= 2 };
+    }
+
+    /// One of both hides the other from the player.
+    private bool StandsInLine(Vector2Int cell, LocatedGridShape target)
+    {
+        var own = _character.LocatedGridSpaceShape.AtPosition(cell);
+        return own.XMin < target.XMax && own.XMax > target.XMin;
     }
 
     /// From a friend who still has a good deal farther to go, or who is stuck and stands no nearer: two who mean to fight from behind each other would wait for ever.
