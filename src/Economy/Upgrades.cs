@@ -34,9 +34,11 @@ public static class Upgrades
     public static Prize? HeroLevelReward(this DynamicMetaGameSetup rules, int toLevel, Rarity rarity) =>
         rules.HeroLevelUpPerLevel?.LevelUpRewards.FirstOrDefault(reward => reward.Rarity == rarity && reward.ToLevel == toLevel)?.Prize;
 
-    /// A star rank without a limit has no levels to gain.
-    public static bool IsHighestHeroLevel(this DynamicMetaGameSetup rules, int level, int starRank) =>
-        rules.HeroLevelUpPerLevel?.StarRankLimits.FirstOrDefault(limit => limit.StarRank == starRank) is not { } limit || level >= limit.MaxLevel;
+    /// 0 for a star rank without a limit: it has no levels to gain.
+    public static int HighestHeroLevel(this DynamicMetaGameSetup rules, int starRank) =>
+        rules.HeroLevelUpPerLevel?.StarRankLimits.FirstOrDefault(limit => limit.StarRank == starRank)?.MaxLevel ?? 0;
+
+    public static bool IsHighestHeroLevel(this DynamicMetaGameSetup rules, int level, int starRank) => level >= rules.HighestHeroLevel(starRank);
 
     /// How far heroes may run ahead of their player.
     public static bool IsHighestHeroLevelForPlayer(this DynamicMetaGameSetup rules, int level, int playerLevel) =>

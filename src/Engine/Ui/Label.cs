@@ -36,9 +36,8 @@ public partial class Label : Graphic, IClicked
 
     public void SetNumber(long number)
     {
-        Span<char> digits = stackalloc char[24];
-        number.TryFormat(digits, out int length, provider: System.Globalization.CultureInfo.InvariantCulture);
-        SetText(digits[..length]);
+        Span<char> text = stackalloc char[Numbers.LongestNumber];
+        SetText(text[..Numbers.Write(number, text)]);
     }
 
     private void Store(ReadOnlySpan<char> text)

@@ -76,7 +76,7 @@ public static partial class CardUtils
 
     internal static void FlyToCounter(CardBasic card, CurrencyEnum currency, int amount)
     {
-        var counter = Rozaru.TopBar.Get()?.GetGameCurrencyUI(currency);
+        var counter = Rozaru.TopBar.Get()?.Receive(currency);
         Rozaru.Doobers.Get()?.PlayEffect(new DooberService.DooberConfig
         {
             sprite = Rozaru.Currency.Get()?.GetGameCurrencyDef(currency)?.DisplayedSprite is { Address.Length: > 0 } picture ? Shell.Instance?.LoadSpriteBlocking(picture.Address) : null,

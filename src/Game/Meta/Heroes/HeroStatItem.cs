@@ -12,7 +12,9 @@ public sealed class HeroStatItem : Component
 
     /// What the next level would add.
     public Label? NextText { get; set; }
-    public Vector3 UpgradeValueTextStartPos { get; private set; }
+
+    /// Where the gain starts from: the tiles find their places only after they are filled.
+    public Vector2 GainHome => _home ?? Vector2.Zero;
 
     private Vector2? _home;
 
@@ -49,7 +51,6 @@ public sealed class HeroStatItem : Component
             gain.Rect.AnchoredPosition = _home ??= gain.Rect.AnchoredPosition;
             gain.Transform.LocalScale = Vector3.One;
             gain.Object.ActiveSelf = false;
-            UpgradeValueTextStartPos = gain.Transform.Position;
         }
         UpgradeVfx?.Stop();
     }

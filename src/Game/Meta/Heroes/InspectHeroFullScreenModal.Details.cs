@@ -25,8 +25,8 @@ public sealed partial class InspectHeroFullScreenModal
         (_cardGlowFrontImage.Object.ActiveSelf, _flyingLevelUpgradeValueText.Object.ActiveSelf, _flyingStar.Object.ActiveSelf) = (false, false, false);
         for (int i = 0; i < _stars.Count; i++) _stars[i].SelectSpriteByIndex(i < _inspectedHero.StarRank ? 1 : 0, false, false);
 
-        var (now, next) = (HeroStats.Of(_inspectedHero, HeroRarity), HeroStats.Of(OneLevelOn(_inspectedHero), HeroRarity));
-        bool grows = _inspectViewMode == InspectModalViewMode.Owned && Rules?.IsOwnedHeroMaxLevel(_inspectedHero.Id) == false;
+        var (now, next) = (HeroStats.Of(_inspectedHero, HeroRarity), HeroStats.Of(OneStepOn(_inspectedHero), HeroRarity));
+        bool grows = _inspectViewMode == InspectModalViewMode.Owned && !IsAtTheTop;
         _levelStatItem.Setup(_inspectedHero.Level);
         Fill(_powerStatItem, now.Power, next.Power);
         Fill(_healthStatItem, now.Health, next.Health);
@@ -43,10 +43,16 @@ public sealed partial class InspectHeroFullScreenModal
         }
     }
 
-    private static Hero OneLevelOn(Hero hero)
+    /// No level is left below the next star.
+    private bool NeedsStar => Rules?.IsMaxHeroLevel(_inspectedHero.Level, _inspectedHero.StarRank) == true;
+    private bool IsAtTheTop => NeedsStar && Rules?.IsHeroMaxStarRank(_inspectedHero.StarRank) == true;
+
+    /// With the next level, or with the star that comes before it.
+    private Hero OneStepOn(Hero hero)
     {
         var next = hero.Clone();
-        next.Level++;
+        if (NeedsStar) next.StarRank++;
+        else next.Level++;
         return next;
     }
 
@@ -64,14 +70,25 @@ public sealed partial class InspectHeroFullScreenModal
         SetupLevelUp(rules);
         SetupEvolve(rules, cards);
         (_unlockRoot.ActiveSelf, _regularRoot.ActiveSelf) = (_inspectedHero.StarRank == 0, _inspectedHero.StarRank != 0);
-        (_levelUpButton.Object.ActiveSelf, _evolveButton.Object.ActiveSelf) = (_inspectViewMode == InspectModalViewMode.Owned, _inspectViewMode == InspectModalViewMode.Owned);
+        ShowSteps(rules);
         _examineText.Object.ActiveSelf = _inspectViewMode != InspectModalViewMode.Owned && _inspectedHero.StarRank != 0;
+    }
+
+    /// One way on: the next level, or the star that it waits for. A star that has been earned before that stands beside it.
+    private void ShowSteps(MetaGameTools rules)
+    {
+        bool isOwned = _inspectViewMode == InspectModalViewMode.Owned, levels = !NeedsStar || IsAtTheTop, ranks = !rules.IsHeroMaxStarRank(_inspectedHero.StarRank) && (NeedsStar || rules.CanAffordEvolveHero(_inspectedHero.Id));
+        (_levelUpButton.Object.ActiveSelf, _evolveButton.Object.ActiveSelf) = (isOwned && levels, isOwned && ranks);
+        int limit = ranks ? rules.GetMaxHeroLevel(_inspectedHero.StarRank + 1) : 0;
+        if (limit > 0) _evolveNote.SetLocalizationReference(HeroTexts.LevelsTo, limit);
+        PlaceStep(_levelUpButton, _levelUpPriceUI, null, 0, ranks ? 0.54f : 1);
+        PlaceStep(_evolveButton, _evolvePriceUI, _evolveNote, levels ? 0.54f : 0, 1);
     }
 
     private void SetupLevelUp(MetaGameTools rules)
     {
         _levelUpPrice = rules.GetHeroLevelUpPrice(_inspectedHero.Level, HeroRarity);
-        bool isMax = rules.IsOwnedHeroMaxLevel(_inspectedHero.Id) || _levelUpPrice is null;
+        bool isMax = NeedsStar || _levelUpPrice is null;
         ShowPrice(_levelUpPriceUI, isMax ? _maxLevel.GetLocalizedString() : GameCurrencyCostString(_levelUpPrice!));
         ShowPrize(_levelUpPrizeUI, isMax ? null : Rozaru.Heroes.Get()?.GetHeroLevelUpPrize(_inspectedHero.Id));
         Dim(_levelUpButton, isMax, Rozaru.Currency.Get()?.CanAfford(_levelUpPrice) != true);
@@ -100,11 +117,9 @@ public sealed partial class InspectHeroFullScreenModal
     /// What only lacks something can be pressed, and tells what it is.
     private void Dim(ScalingButton button, bool isAtEnd, bool isTooDear)
     {
-        button.SetDimmedInactive(_inspectViewMode != InspectModalViewMode.Owned || isAtEnd && !MayTellWhatEndsIt(button));
+        button.SetDimmedInactive(_inspectViewMode != InspectModalViewMode.Owned || isAtEnd);
         if (_inspectViewMode == InspectModalViewMode.Owned) button.SetDimmed(isAtEnd || isTooDear);
     }
-
-    private bool MayTellWhatEndsIt(ScalingButton button) => button == _levelUpButton && Rules?.IsHeroMaxStarRank(_inspectedHero.StarRank) == false;
 
     private static void ShowPrice(LocalizedTextLabel label, string price) => label.SetNonLocalizedText(price);
 

@@ -7,8 +7,8 @@ namespace Game.Meta;
 public sealed partial class InspectHeroFullScreenModal
 {
     private const int MostStars = 5;
-    private const float PanelHeight = 640, Margin = 12, Inner = 30, StarStep = 74;      // logical units
-    private const float TallestFigure = 292, Floor = PanelHeight + 76;
+    private const float PanelHeight = 556, Margin = 12, Inner = 30, StarStep = 74;      // logical units
+    private const float TallestFigure = 392, Floor = PanelHeight + 70;
 
     private LocalizedTextLabel _heroNameText = null!, _rarityText = null!, _elementText = null!, _roleText = null!;
     private Image _ground = null!, _rays = null!, _element = null!, _role = null!, _rarityPlate = null!;
@@ -19,7 +19,7 @@ public sealed partial class InspectHeroFullScreenModal
     private ScalingButton _previousHeroButton = null!, _nextHeroButton = null!, _levelUpButton = null!, _evolveButton = null!, _unlockButton = null!;
     private LevelOfCardBar _evolveProgress = null!;
     private ProgressBar _unlockProgress = null!;
-    private LocalizedTextLabel _evolvePriceUI = null!, _evolvePrizeUI = null!, _levelUpPriceUI = null!, _levelUpPrizeUI = null!, _unlockPriceUI = null!, _unlockText = null!, _examineText = null!;
+    private LocalizedTextLabel _evolvePriceUI = null!, _evolvePrizeUI = null!, _evolveNote = null!, _levelUpPriceUI = null!, _levelUpPrizeUI = null!, _unlockPriceUI = null!, _unlockText = null!, _examineText = null!;
     private TweenTarget _evolveAnim = null!;
     private SceneObject _unlockRoot = null!, _regularRoot = null!;
 
@@ -78,7 +78,7 @@ public sealed partial class InspectHeroFullScreenModal
 
         BuildStage(screen);
         var (cloth, text) = GameKit.Ribbon(screen, 58, 110);
-        cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -190), new Vector2(520, 118));
+        cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -172), new Vector2(500, 112));
         (_heroNameText = text).Wraps = false;
         BuildSigns(screen);
         BuildPanel(screen);
@@ -155,13 +155,13 @@ public sealed partial class InspectHeroFullScreenModal
         }
 
         var badge = Kit.Picture(panel, "level", 0.84f);
-        badge.Rect.Center(new Vector2(0, 1), new Vector2(Inner + 42, -78), badge.Rect.Size);
+        badge.Rect.Center(new Vector2(0, 1), new Vector2(62, 6), badge.Rect.Size);
         var level = Kit.Text(badge.Transform, "1", 38);
         level.Rect.Fill(4, 4, 4, 0);
         level.Wraps = false;
         _levelStatItem = badge.Object.Add<HeroStatItem>(item => item.ValueText = level);
 
-        var stats = panel.AddRect("Stats").Top(92, 122, Inner);
+        var stats = panel.AddRect("Stats").Top(92, 52, Inner);
         stats.Object.Add<Row>(row => row.Spacing = new Vector2(8, 0));
         _powerStatItem = HeroStatItem.Create(stats, "role-attack", HeroTexts.Power);
         _healthStatItem = HeroStatItem.Create(stats, "role-health", LocalizationEntries.UI_HEALTH);
@@ -177,54 +177,65 @@ public sealed partial class InspectHeroFullScreenModal
     {
         var root = panel.AddRect("Regular").Fill();
         _evolveProgress = LevelOfCardBar.Create(root);
-        _evolveProgress.Rect.Top(50, 54, 0);
-        (_evolveProgress.Rect.OffsetMin, _evolveProgress.Rect.OffsetMax) = (_evolveProgress.Rect.OffsetMin.WithX(Inner + 104), _evolveProgress.Rect.OffsetMax.WithX(-Inner));
+        _evolveProgress.Rect.Center(Vector2.One, new Vector2(-96, 4), new Vector2(140, 44));
 
-        (_levelUpButton, _levelUpPriceUI, _levelUpPrizeUI) = AddStep(root, "go", LocalizationEntries.UI_LEVEL_UP, 0, 0.56f, OnLevelUpClicked);
+        (_levelUpButton, _levelUpPriceUI, _levelUpPrizeUI, _) = AddStep(root, "go", LocalizationEntries.UI_LEVEL_UP, OnLevelUpClicked);
         TutorialUiElement.Mark(_levelUpButton.Object, Proto.UIElementId.ElementInspectheroLevelUp);
-        (_evolveButton, _evolvePriceUI, _evolvePrizeUI) = AddStep(root, "reward", LocalizationEntries.UI_RANK_UP, 0.56f, 1, OnEvolveClicked);
+        (_evolveButton, _evolvePriceUI, _evolvePrizeUI, _evolveNote) = AddStep(root, "reward", LocalizationEntries.UI_RANK_UP, OnEvolveClicked);
         _evolveAnim = TweenTarget.Create(_evolveButton.Object, new BreathingTween());
         _examineText = GameKit.Print(root, 30, LocalizationEntries.UI_COLLECT_CARDS_TO_UNLOCK_HERO, isSecond: true);
         _examineText.Rect.Bottom(120, 46, 60);
         return root.Object;
     }
 
-    /// What it is called, above what it takes; what it brings hangs on the upper edge.
-    private static (ScalingButton, LocalizedTextLabel Price, LocalizedTextLabel Prize) AddStep(UiRect root, string kind, LocalizedKey caption, float from, float to, Action pressed)
+    /// What it is called and what it takes; what it brings hangs on the upper edge.
+    private static (ScalingButton, LocalizedTextLabel Price, LocalizedTextLabel Prize, LocalizedTextLabel Note) AddStep(UiRect root, string kind, LocalizedKey caption, Action pressed)
     {
-        var button = GameKit.Button(root, kind, caption, pressed, 40);
+        var button = GameKit.Button(root, kind, caption, pressed, 50);
+        var content = button.Face!.Content!;
+        content.Object.GetInChildren<LocalizedTextLabel>()!.Wraps = false;
+        var price = GameKit.Text(content, 38);
+        (price.SmallestSize, price.Wraps) = (22, false);
+        var note = GameKit.Text(content, 28);
+        (note.SmallestSize, note.Wraps) = (22, false);
+
+        var pill = button.Transform.AddRect("Prize").Center(new Vector2(0.5f, 0), new Vector2(0, -2), new Vector2(216, 38));
+        pill.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightDark, 20, false));
+        var prize = GameKit.Text(pill, 26);
+        prize.Rect.Fill(8, 2, 8, 2);
+        (prize.SmallestSize, prize.Wraps) = (20, false);
+        return (button, price, prize, note);
+    }
+
+    /// A share of the row. Alone in it, the button has its price beside its name.
+    private static void PlaceStep(ScalingButton button, LocalizedTextLabel price, LocalizedTextLabel? note, float from, float to)
+    {
         var rect = button.Rect;
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new Vector2(from, 0), new Vector2(to, 0), new Vector2(0.5f, 0));
-        rect.OffsetMin = new Vector2(from == 0 ? Inner - 2 : 4, 38);
-        rect.OffsetMax = new Vector2(to == 1 ? 2 - Inner : -4, 38 + 126);
-        var content = button.Face!.Content!;
-        var name = content.Object.GetInChildren<LocalizedTextLabel>()!;
-        name.Rect.Fill(0, 36, 0, 4);
-        name.Wraps = false;
-        var price = GameKit.Text(content, 30);
-        price.Rect.Fill(-10, 0, -10, 44);
-        (price.SmallestSize, price.Wraps) = (18, false);
-
-        var pill = rect.AddRect("Prize").Center(new Vector2(1, 1), new Vector2(-80, 1), new Vector2(152, 34));
-        pill.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightDark, 19, false));
-        var prize = GameKit.Text(pill, 24);
-        prize.Rect.Fill(8, 2, 0, 2);
-        (prize.SmallestSize, prize.Wraps) = (14, false);
-        return (button, price, prize);
+        rect.OffsetMin = new Vector2(from == 0 ? Inner - 2 : 4, 36);
+        rect.OffsetMax = new Vector2(to == 1 ? 2 - Inner : -4, 36 + 138);
+        bool isAlone = to - from == 1, hasNote = isAlone && note is { Text.Length: > 0 };
+        float half = isAlone ? 330 : 0;
+        var name = button.Face!.Content!.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!.Rect;
+        if (isAlone) name.Fill(6, hasNote ? 40 : 8, half - 20, hasNote ? 0 : 4);
+        else name.Fill(0, 42, 0, 2);
+        if (isAlone) price.Rect.Fill(half, 8, 0, 4);
+        else price.Rect.Fill(-10, 2, -10, 52);
+        note?.Rect.Fill(6, 2, half - 20, 62);
+        note?.Object.ActiveSelf = hasNote;
     }
 
     private SceneObject BuildUnlock(UiRect panel)
     {
         var root = panel.AddRect("Unlock").Fill();
         _unlockProgress = Kit.Bar(root);
-        _unlockProgress.Rect.Top(50, 54, 0);
-        (_unlockProgress.Rect.OffsetMin, _unlockProgress.Rect.OffsetMax) = (_unlockProgress.Rect.OffsetMin.WithX(Inner + 104), _unlockProgress.Rect.OffsetMax.WithX(-Inner));
+        _unlockProgress.Rect.Bottom(50, 42, 130);
         _unlockPriceUI = GameKit.Text(_unlockProgress.Transform, 30);
         _unlockPriceUI.Wraps = false;
         _unlockText = GameKit.Print(root, 32, isSecond: true);
-        _unlockText.Rect.Bottom(120, 46, 60);
+        _unlockText.Rect.Bottom(70, 102, 40);
         _unlockButton = GameKit.Button(root, "reward", LocalizationEntries.UI_COLLECT, OnUnlockClicked, 50);
-        _unlockButton.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 38), new Vector2(420, 126));
+        _unlockButton.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 36), new Vector2(420, 138));
         return root.Object;
     }
 

@@ -20,7 +20,7 @@ public sealed partial class InspectHeroFullScreenModal
     [Authored] private float _statValuePunchScaleTimeOffset = -0.1f, _statValuePunchScaleDuration = 0.4f;
     [Authored] private Vector3 _statUpgradeValueScale = new(2, 2, 2), _statValuePunchScale = new(0.5f, 0.5f, 0.5f), _portraitPunchScale = new(0.05f, 0.05f, 0.05f);
 
-    private bool IsAnimating => _levelUpSequence is { IsDone: false } || _evolveSequence is { IsDone: false } || _unlockSequence is { IsDone: false };
+    private bool IsAnimating => _levelUpSequence is { IsDone: false } || _unlockSequence is { IsDone: false };
 
     /// A sequence, and where in it the next thing comes.
     private sealed class Score(Sequence sequence)
@@ -47,7 +47,6 @@ public sealed partial class InspectHeroFullScreenModal
     public void KillAllTweens()
     {
         Kill(ref _levelUpSequence);
-        Kill(ref _evolveSequence);
         Kill(ref _unlockSequence);
     }
 
@@ -68,7 +67,7 @@ public sealed partial class InspectHeroFullScreenModal
     private void End(Score score) => score.Sequence.AppendCall(() =>
     {
         // What has come to its end stays there.
-        (_levelUpSequence, _evolveSequence, _unlockSequence) = (null, null, null);
+        (_levelUpSequence, _unlockSequence) = (null, null);
         SetHero(_inspectedHero, _inspectViewMode);
     });
 
@@ -82,17 +81,6 @@ public sealed partial class InspectHeroFullScreenModal
         });
         if (_useLevelBigTween) AddLevel(score, newInvHero.Level);
         else AddStat(score, _levelStatItem, newInvHero.Level - 1, newInvHero.Level, 1, false);
-        AddStats(score, oldInvHero, newInvHero);
-        End(score);
-    }
-
-    public void ShowHeroEvolveSequence(Hero oldInvHero, Hero newInvHero, Payout? payout)
-    {
-        var score = Begin(ref _evolveSequence);
-        _heroPortraitItem.LoadNew(newInvHero);
-        AddStar(score, newInvHero.StarRank);
-        AddPortrait(score, newInvHero);
-        score.Pause(_afterEvolveNewPortraitWaitDuration);
         AddStats(score, oldInvHero, newInvHero);
         End(score);
     }
@@ -153,7 +141,7 @@ public sealed partial class InspectHeroFullScreenModal
             score.Call(() =>
             {
                 item.ShowNext(0);
-                (flyer.Text, flyer.Alpha, flyer.Transform.Position, flyer.Transform.LocalScale) = ($"+{gain}", 0, item.UpgradeValueTextStartPos, _statUpgradeValueScale);
+                (flyer.Text, flyer.Alpha, flyer.Rect.AnchoredPosition, flyer.Transform.LocalScale) = ($"+{gain}", 0, item.GainHome, _statUpgradeValueScale);
                 flyer.Object.ActiveSelf = true;
             });
             score.Play(flyer.FadeTo(1, _statUpgradeValueFadeInDuration));

@@ -12,8 +12,8 @@ public sealed partial class InspectHeroFullScreenModal
 
     private void BuildSkills(UiRect panel)
     {
-        _specialAbilityButton = SpecialAbilityButton.Create(panel.AddRect("Power").Top(112, 226, Inner));
-        var row = panel.AddRect("Skills").Top(106, 346, Inner);
+        _specialAbilityButton = SpecialAbilityButton.Create(panel.AddRect("Power").Top(118, 152, Inner));
+        var row = panel.AddRect("Skills").Top(98, 278, Inner);
         row.Object.Add<Row>(made => made.Spacing = new Vector2(8, 0));
         int slots = Player?.MetaGameSetup?.PassiveRules?.PassivesPerHero ?? 0;
         for (int i = 0; i < slots; i++) _passiveButtons.Add(HeroPassiveAbilityButton.Create(row, ShowSkill));

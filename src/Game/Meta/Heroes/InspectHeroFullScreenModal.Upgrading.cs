@@ -19,11 +19,6 @@ public sealed partial class InspectHeroFullScreenModal
     private void OnLevelUpClicked()
     {
         if (_awaitsReply || Rules is not { } rules) return;
-        if (rules.IsOwnedHeroMaxLevel(_inspectedHero.Id))
-        {
-            TolvenarkFloatingTextManager.ShowToastText("toast_normal", HeroTexts.NeedsStar, NameOfHero);
-            return;
-        }
         if (Rozaru.Currency.Get()?.CanAfford(_levelUpPrice) != true)
         {
             MissingThings.Tell(_levelUpPrice);
@@ -47,7 +42,14 @@ public sealed partial class InspectHeroFullScreenModal
             return;
         }
         Send<HeroEvolveResponse>(Player!.APIClient.HandleHeroEvolve(new HeroEvolveRequest { HeroId = _inspectedHero.Id }), "Hero Evolve",
-            reply => (reply.Error, reply.SnapshotUpdate, reply.Hero, reply.Payout), ShowHeroEvolveSequence);
+            reply => (reply.Error, reply.SnapshotUpdate, reply.Hero, reply.Payout), ShowRankUp);
+    }
+
+    /// A screen of its own; the page shows the new star behind it.
+    private void ShowRankUp(Hero old, Hero hero, Payout? payout)
+    {
+        SetHero(hero, InspectModalViewMode.Owned);
+        Actions.Queue(new GameActionCreateModal(() => RankUpModal.Open().Setup(old, hero, payout?.Prize), true));
     }
 
     private void OnUnlockClicked()

@@ -21,14 +21,14 @@ public sealed partial class InspectHeroFullScreenModal : Modal, IApplyRewardHand
     private GameCurrencyPrice? _levelUpPrice;
 
     // Sequences
-    private Sequence? _levelUpSequence, _evolveSequence, _unlockSequence;
+    private Sequence? _levelUpSequence, _unlockSequence;
 
     private static Player? Player => Rozaru.Player.Get();
     private static MetaGameTools? Rules => Player?.MetaGame;
 
     public static InspectHeroFullScreenModal Open() => UIModalService.Open<InspectHeroFullScreenModal>("Hero/InspectHeroFullScreenModal");
 
-    public Vector3 RewardWorldPoint => Transform.Position;
+    public Vector3 RewardWorldPoint => _stage.Position;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
     public void OnRewardApplyFinished() { }
 

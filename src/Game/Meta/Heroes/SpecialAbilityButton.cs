@@ -24,12 +24,12 @@ public sealed class SpecialAbilityButton : Component
         var root = Kit.Frame(place, "row").Rect.Fill();
         var picture = root.AddRect("Picture").Center(new Vector2(0, 0.5f), new Vector2(62, 2), new Vector2(84, 92)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         var name = GameKit.Print(root, 32);
-        name.Rect.Top(40, 12, 0);
+        name.Rect.Top(40, 9, 0);
         (name.Rect.OffsetMin, name.Rect.OffsetMax) = (name.Rect.OffsetMin.WithX(120), name.Rect.OffsetMax.WithX(-100));
         (name.Align, name.SmallestSize, name.Wraps) = (TextAlign.Left, 22, false);
-        var description = GameKit.Print(root, 24, isSecond: true);
-        description.Rect.Fill(120, 12, 60, 50);
-        (description.Align, description.Anchor, description.SmallestSize) = (TextAlign.Left, TextAnchor.Top, 17);
+        var description = GameKit.Print(root, 25, isSecond: true);
+        description.Rect.Fill(120, 4, 60, 48);      // two lines
+        (description.Align, description.Anchor, description.SmallestSize) = (TextAlign.Left, TextAnchor.Top, 22);
         var level = Kit.Print(root, "", 24, isSecond: true);
         level.Rect.Place(Vector2.One, new Vector2(-24, -14), new Vector2(90, 34));
         (level.Align, level.Wraps) = (TextAlign.Right, false);

@@ -15,7 +15,7 @@ public sealed class EnterVoucherModal : Modal, IApplyRewardHandler
     private TextField _codeInput = null!;
     private ScalingButton _button = null!;
 
-    public Vector3 RewardWorldPoint => new(Rect.Pivot.X, Rect.Pivot.Y, 0);
+    public Vector3 RewardWorldPoint => RewardManager.MiddleOfScreen;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
     public void OnRewardApplyFinished() { }
 

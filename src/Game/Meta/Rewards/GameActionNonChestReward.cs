@@ -31,10 +31,9 @@ public sealed class GameActionNonChestReward(Prize price, Vector3 senderPosition
             return;
         }
 
-        bool hasArrived = false;
         foreach (var stack in price.GameCurrencies)
         {
-            var counter = topBar.GetGameCurrencyUI(stack.CurrencyEnumId);
+            var counter = topBar.Receive(stack.CurrencyEnumId);
             // The counter need not wait for the backend.
             if (!consumeActionWasCalled && Rozaru.Player.Get()?.Inventory?.GetGameCurrency(stack.CurrencyEnumId) is { } balance)
             {
@@ -51,12 +50,7 @@ public sealed class GameActionNonChestReward(Prize price, Vector3 senderPosition
                 amount = stack.Count,
                 showRewardText = stack.Count > 0,
                 canvasSortOrder = UiSortingOrder.DoobersAboveModals,
-            }, _ =>
-            {
-                if (hasArrived) return;
-                hasArrived = true;
-                counter?.SyncFromInventory(true);
-            });
+            }, _ => counter?.SyncFromInventory(true));
         }
     }
 

@@ -21,9 +21,9 @@ public sealed partial class CurrencyService
         var line = new StringBuilder();
         foreach (var (currency, amount) in costs ?? [])
         {
-            string text = Number(amount);
+            string text = Numbers.Text(amount);
             if (showAvailability && !CanAfford(currency, amount)) text = TextTools.Color(text, CANT_AFFORD_COLOR);
-            if (showBalance) text += "/" + Number(GetGameCurrencyBalance(currency));
+            if (showBalance) text += "/" + Numbers.Text(GetGameCurrencyBalance(currency));
             Group(line, Icon(currency) + " " + text);
         }
         return line.ToString();
@@ -33,7 +33,7 @@ public sealed partial class CurrencyService
     {
         if (prize is null) return "";
         var line = new StringBuilder("+ ");
-        foreach (var stack in prize.GameCurrencies) Group(line, Icon(stack.CurrencyEnumId) + " " + Number(stack.Count));
+        foreach (var stack in prize.GameCurrencies) Group(line, Icon(stack.CurrencyEnumId) + " " + Numbers.Text(stack.Count));
         return line.ToString();
     }
 
@@ -47,7 +47,7 @@ public sealed partial class CurrencyService
     /// {0} the icon, {1} the amount that is asked for, {2} what the player has.
     public string GetGameCurrencyStringFormat(CurrencyEnum currency, int requiredAmount, bool showAvailability, string format)
     {
-        string required = Number(requiredAmount), owned = Number(Find(currency)?.Count ?? 0);
+        string required = Numbers.Text(requiredAmount), owned = Numbers.Text(Find(currency)?.Count ?? 0);
         if (showAvailability && !CanAfford(currency, requiredAmount))
             if (format.Contains("{2}")) owned = TextTools.Color(owned, CANT_AFFORD_COLOR);
             else required = TextTools.Color(required, CANT_AFFORD_COLOR);
@@ -55,6 +55,5 @@ public sealed partial class CurrencyService
     }
 
     private static void Group(StringBuilder line, string text) => line.Append("<nobr>").Append(text).Append("</nobr>  ");
-    private static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
     private string Icon(CurrencyEnum currency) => GetGameCurrencyDef(currency)?.TextIconAddress ?? "";
 }

@@ -43,6 +43,7 @@ public sealed partial class MetaGameTools
     public EvolveCost? GetEvolveCost(int toStarRank, Rarity rarity) => Setup.EvolveCost(toStarRank, rarity);
     public int GetCardsRequiredForEvolving(int currentStarRank, Rarity rarity) => GetEvolveCost(currentStarRank + 1, rarity)?.CardsRequired ?? -1;
 
+    public int GetMaxHeroLevel(int starRank) => Setup.HighestHeroLevel(starRank);
     public bool IsMaxHeroLevel(int level, int starRank) => Setup.IsHighestHeroLevel(level, starRank);
     public bool IsOwnedHeroMaxLevel(CharacterTypeId heroId) => Inventory.FindHero(heroId) is { } hero && IsMaxHeroLevel(hero.Level, hero.StarRank);
 

@@ -71,7 +71,7 @@ public sealed partial class SettingsModal : Modal, IApplyRewardHandler
 
     public void OnHapticsPressed() => Haptics.Enabled = !(_saveGame.Options.DisableHaptics = !_saveGame.Options.DisableHaptics);
 
-    public Vector3 RewardWorldPoint => new(Rect.Pivot.X, Rect.Pivot.Y, 0);
+    public Vector3 RewardWorldPoint => RewardManager.MiddleOfScreen;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
     public void OnRewardApplyFinished() { }
 

@@ -102,9 +102,16 @@ public partial class UIGameCurrency : Component
     public virtual void SyncFromInventory(bool animate)
     {
         _inventoryGameCurrency = GetCurrencyFromInventory();
-        if (UpdateLastSeenEnergy() && _isInitialized) Bump();
-        SetAmountText(LastSeenEnergyCount - _onTheWay, Cap, false);
+        int before = LastSeenEnergyCount - _onTheWay;
+        bool hasGrown = UpdateLastSeenEnergy() && _isInitialized;
+        if (hasGrown) Bump();
+        int now = LastSeenEnergyCount - _onTheWay;
+        if (animate && hasGrown) CountUp(before, now);
+        else SetAmountText(now, Cap, false);
     }
+
+    private void CountUp(int from, int to) =>
+        Tweens.Value(from, to, CountTime, count => SetAmountText((int)count, Cap, false)).SetEase(Ease.OutCubic).SetTime(TweenTime.Unscaled).SetTarget(this);
 
     /// The player owns this much already, but it still flies across the screen.
     public void HoldBack(int amount)
@@ -119,8 +126,7 @@ public partial class UIGameCurrency : Component
         int before = LastSeenEnergyCount - _onTheWay;
         _onTheWay = 0;
         SyncFromInventory(false);
-        if (before != LastSeenEnergyCount)
-            Tweens.Value(before, LastSeenEnergyCount, CountTime, count => SetAmountText((int)count, Cap, false)).SetEase(Ease.OutCubic).SetTime(TweenTime.Unscaled).SetTarget(this);
+        if (before != LastSeenEnergyCount) CountUp(before, LastSeenEnergyCount);
         Bump();
     }
 
@@ -134,7 +140,10 @@ public partial class UIGameCurrency : Component
 
     public virtual void SetManualValue(int count, int cap, bool animate) => SetAmountText(count, cap, animate);
 
-    public virtual void SetAmountText(int count, int cap, bool animate) => _amountText.Text = string.Format(CultureInfo.InvariantCulture, GetAmountTextFormat(count, cap), count, cap);
+    public virtual void SetAmountText(int count, int cap, bool animate) => _amountText.Text = string.Format(CultureInfo.InvariantCulture, GetAmountTextFormat(count, cap), Short(count), cap);
+
+    /// Fits the pill: 12.4k.
+    private static string Short(int count) => ShortScaleFormatting.IntToShortScaleFormattedString(count, "0.#", 10);
 
     public virtual string GetAmountTextFormat(int count, int cap)
     {
