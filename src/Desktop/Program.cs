@@ -10,6 +10,11 @@ if (args is ["check"])
     Window.ServeInterface(host);
     return ContentCheck.Run(host, Console.Out);
 }
+if (args is ["who", var someone])
+{
+    using var host = new Host();
+    return Game.DevTools.WhoIs.Run(someone, Console.Out);
+}
 
 // --shot FILE [--frames N] [--size 768x1365] takes a picture and leaves; with several frames (300,330,360) their numbers follow the name.
 // --finger "30:224,900 60:384,1250 90:up" plays meanwhile; in a battle all frames then count from its beginning.

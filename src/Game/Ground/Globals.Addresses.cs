@@ -44,7 +44,7 @@ public static partial class Globals
     public static string GetSpeakerPortrait(Dialogue.Types.DialogueSpeaker speaker) => $"DialogueSpeakers/{speaker.ToString().ToLowerInvariant()}.png";
     public static string GetClanBannerImageAddress(string bannerIcon) => $"{CLANS_BANNERS_ADDRESS}/{(bannerIcon.Length > 0 ? bannerIcon : NO_CLAN_BANNER_IMAGE_NAME)}.png";
     public static string GetCharacterSpritesAddress(CharacterTypeId typeId, string atlasName, bool lowRes) => $"{(lowRes ? "Low" : "High")}/{atlasName}/{typeId}_sprites";
-    public static string GetCharacterPassiveSpriteAddress(string name) => $"Passives[{name}]";
+    public static string GetCharacterPassiveSpriteAddress(string name) => $"PassiveIcons[{name}]";
 
     /// `art` names a dungeon and one of its floors: "crypt/stairs".
     public static string GetDungeonFloorArtAddress(string art)

@@ -1,3 +1,4 @@
+using Game.Battle;
 using Proto;
 using static Game.Battle.CombatMaths;
 
@@ -26,17 +27,7 @@ public static partial class Globals
     }
 
     private static readonly (SideEffectId Effect, string Address)[] _sideEffectIconAddresses =
-    [
-        .. new[]
-        {
-            (SideEffectId.Vulnerable, "vulnerable"), (SideEffectId.Dazed, "daze"), (SideEffectId.Frozen, "frozen"), (SideEffectId.Enraged, "rage"),
-            (SideEffectId.Protected, "protected"), (SideEffectId.Taunted, "taunt"), (SideEffectId.Frightened, "frightened"), (SideEffectId.Slowed, "slow"),
-            (SideEffectId.Revenge, "revenge"), (SideEffectId.Weakened, "weaken"), (SideEffectId.Stunned, "stunned"), (SideEffectId.Chilled, "chilled"),
-            (SideEffectId.HealingCurse, "healingcurse"), (SideEffectId.Vampirism, "vampirism"), (SideEffectId.Fortitude, "fortitude"),
-            (SideEffectId.Trapped, "trapped"), (SideEffectId.HealDebuffs, "removedebuff"), (SideEffectId.SummonCurse, "bonecurse"),
-            (SideEffectId.Speed, "speed"), (SideEffectId.Frailty, "frailty"),
-        }.Select(entry => (entry.Item1, $"SideEffectIcons/icon_{entry.Item2}.png")),
-    ];
+        [.. SideEffectLook.All.Where(known => known.Value.Icon.Length > 0).Select(known => (known.Key, $"SideEffectIcons/icon_{known.Value.Icon}.png"))];
 
     /// One icon for an effect that has its own; those of its parts for several at once, when asked.
     public static void GetSideEffectIcons(SideEffectId sideEffectId, List<string> addresses, bool tryDeduceIcon)

@@ -1,3 +1,4 @@
+using Game.Battle;
 using static Game.Battle.CombatMaths;
 using StatType = Game.Ui.StatsOutputTools.StatsOutputData.StatType;
 
@@ -8,17 +9,7 @@ public static partial class EnumExtensions
 {
     private static readonly Color HealthColor = Color.Parse("#35C213"), CriticalColor = Color.Parse("#C8FF1D"), ArmorColor = Color.Parse("#4AA5FD");
 
-    private static readonly Dictionary<SideEffectId, Color> SideEffectColors = new()
-    {
-        [SideEffectId.Frozen] = Color.Parse("#D7FAF7"),
-        [SideEffectId.Frightened] = Color.Parse("#7957CB"),
-        [SideEffectId.Stunned] = Color.Parse("#E56F37"),
-        [SideEffectId.Dazed] = Color.Parse("#5DBFDA"),
-        [SideEffectId.Enraged] = Color.Parse("#E0008F"),
-        [SideEffectId.Protected] = Color.Parse("#A0CAF4"),
-    };
-
-    public static Color ToColor(this SideEffectId sideEffect) => SideEffectColors.GetValueOrDefault(sideEffect, Color.White);
+    public static Color ToColor(this SideEffectId sideEffect) => SideEffectLook.All.GetValueOrDefault(sideEffect)?.Color ?? Color.White;
 
     public static Color ToColor(this StatType stat) => stat switch
     {

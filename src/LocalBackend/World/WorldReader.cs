@@ -37,8 +37,9 @@ public static class WorldReader
     private static void ReadOwn(RawWorld world, FieldDescriptor field, string path, ICollection<string> faults)
     {
         if (!File.Exists(path)) return;
-        try { world.MergeFrom(Parser.Parse<RawWorld>($"{{\"{field.Name}\":{File.ReadAllText(path)}}}")); }
-        catch (Exception error) when (error is InvalidProtocolBufferException or InvalidJsonException or IOException) { faults.Add($"{path}: {error.Message}"); }
+        string json = "";
+        try { world.MergeFrom(Parser.Parse<RawWorld>(json = $"{{\"{field.Name}\":{File.ReadAllText(path)}}}")); }
+        catch (Exception error) when (error is InvalidProtocolBufferException or InvalidJsonException or IOException) { faults.Add($"{path}: {JsonFault.Find(json, RawWorld.Descriptor) ?? error.Message}"); }
     }
 
     private static void ReadAll(RawWorld world, FieldDescriptor field, string folder, ICollection<string> faults)
@@ -51,10 +52,11 @@ public static class WorldReader
 
     private static IMessage? Parse(MessageDescriptor type, string path, ICollection<string> faults)
     {
-        try { return Parser.Parse(File.ReadAllText(path), type); }
+        string json = "";
+        try { return Parser.Parse(json = File.ReadAllText(path), type); }
         catch (Exception error) when (error is InvalidProtocolBufferException or InvalidJsonException or IOException)
         {
-            faults.Add($"{path}: {error.Message}");
+            faults.Add($"{path}: {JsonFault.Find(json, type) ?? error.Message}");
             return null;
         }
     }

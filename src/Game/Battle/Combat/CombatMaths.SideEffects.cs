@@ -9,19 +9,8 @@ public static partial class CombatMaths
 {
     private const float ResistanceScale = 20;
 
-    public static readonly FrozenDictionary<SideEffectId, GlobalEffectId> SideEffectVfxMap = new Dictionary<SideEffectId, GlobalEffectId>
-    {
-        [SideEffectId.Vulnerable] = GlobalEffectId.CharacterVulnerable, [SideEffectId.Dazed] = GlobalEffectId.CharacterDazed,
-        [SideEffectId.Frozen] = GlobalEffectId.CharacterFreeze, [SideEffectId.Enraged] = GlobalEffectId.CharacterEnraged,
-        [SideEffectId.Protected] = GlobalEffectId.CharacterInvincible, [SideEffectId.Taunted] = GlobalEffectId.CharacterTaunted,
-        [SideEffectId.Frightened] = GlobalEffectId.CharacterFrightened, [SideEffectId.Slowed] = GlobalEffectId.CharacterSlowed,
-        [SideEffectId.Revenge] = GlobalEffectId.CharacterRevenge, [SideEffectId.Weakened] = GlobalEffectId.CharacterWeakened,
-        [SideEffectId.Stunned] = GlobalEffectId.CharacterStunned, [SideEffectId.Chilled] = GlobalEffectId.CharacterChilled,
-        [SideEffectId.HealingCurse] = GlobalEffectId.CharacterHealingCurse, [SideEffectId.Vampirism] = GlobalEffectId.CharacterVampirism,
-        [SideEffectId.Fortitude] = GlobalEffectId.CharacterFortitude, [SideEffectId.Trapped] = GlobalEffectId.CharacterTrapped,
-        [SideEffectId.HealDebuffs] = GlobalEffectId.CharacterHealDebuffs, [SideEffectId.SummonCurse] = GlobalEffectId.CharacterSummonCurse,
-        [SideEffectId.Frailty] = GlobalEffectId.CharacterFrailty,
-    }.ToFrozenDictionary();
+    public static readonly FrozenDictionary<SideEffectId, GlobalEffectId> SideEffectVfxMap =
+        SideEffectLook.All.Where(known => known.Value.Effect is not null).ToFrozenDictionary(known => known.Key, known => known.Value.Effect!.Value);
 
     /// The share of a side effect's time that the character's resistance leaves. Resistance from bonuses counts only partly.
     public static float CalculateMagicalEffectScale(CharacterGo character, float casterLevel, int casterLevelAdd)

@@ -1,3 +1,4 @@
+using Game.Battle;
 using static Game.Battle.CombatMaths;
 using static Game.Ui.LocalizationEntries;
 using static Game.Ui.StatsOutputTools.StatsOutputData;
@@ -87,35 +88,10 @@ public static partial class LocalizationGlobals
         [AttackType.Psychic] = MetaGame("misc:attack_psychic"),
     };
 
-    private static readonly Dictionary<SideEffectId, LocalizedKey> SideEffectToLocalizedKeyMap = new()
-    {
-        [SideEffectId.Vulnerable] = STS_SE_VULNERABLE,
-        [SideEffectId.Dazed] = MetaGame("sts:se_dazed"),
-        [SideEffectId.Frozen] = MetaGame("sts:se_frozen"),
-        [SideEffectId.Enraged] = MetaGame("sts:se_enraged"),
-        [SideEffectId.Protected] = MetaGame("sts:se_protected"),
-        [SideEffectId.Taunted] = MetaGame("sts:se_taunted"),
-        [SideEffectId.Frightened] = MetaGame("sts:se_frightened"),
-        [SideEffectId.Slowed] = MetaGame("sts:se_slowed"),
-        [SideEffectId.Revenge] = MetaGame("sts:se_revenge"),
-        [SideEffectId.Weakened] = MetaGame("sts:se_ueakened"),
-        [SideEffectId.Untargetable] = MetaGame("sts:se_untargetable"),
-        [SideEffectId.Stunned] = MetaGame("sts:se_stunned"),
-        [SideEffectId.Chilled] = MetaGame("sts:se_chilled"),
-        [SideEffectId.HealingCurse] = MetaGame("sts:se_healing_curse"),
-        [SideEffectId.Vampirism] = MetaGame("sts:se_ampirism"),
-        [SideEffectId.Fortitude] = MetaGame("sts:se_fortitude"),
-        [SideEffectId.Trapped] = MetaGame("sts:se_trapped"),
-        [SideEffectId.HealDebuffs] = MetaGame("sts:se_heal_debuffs"),
-        [SideEffectId.SummonCurse] = MetaGame("sts:se_summon_curse"),
-        [SideEffectId.Speed] = MetaGame("sts:se_speed"),
-        [SideEffectId.Frailty] = MetaGame("sts:se_frailty"),
-    };
-
     public static LocalizedKey GetLocalizedKey(StatType statType) => StatsTypeToLocalizedKeysMap.GetValueOrDefault(statType, EMPTY);
     public static LocalizedKey GetLocalizedKey(AreaCategory areaCategory) => AreaCategoryToLocalizedKeyMap.GetValueOrDefault(areaCategory, EMPTY);
     public static LocalizedKey GetLocalizedKey(AttackType attackType) => AttackTypeToLocalizedKeyMap.GetValueOrDefault(attackType, EMPTY);
 
     /// Of one side effect; several at once have no name.
-    public static LocalizedKey GetLocalizedKey(SideEffectId sideEffect) => SideEffectToLocalizedKeyMap.GetValueOrDefault(sideEffect, EMPTY);
+    public static LocalizedKey GetLocalizedKey(SideEffectId sideEffect) => SideEffectLook.All.GetValueOrDefault(sideEffect) is { } known ? MetaGame(known.Text) : EMPTY;
 }

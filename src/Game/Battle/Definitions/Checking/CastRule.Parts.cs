@@ -55,7 +55,7 @@ public sealed partial class CastRule
     }
 
     /// Passives and boosts name their icons by the picture alone.
-    private static string IconOf(string name) => $"Passives[{name}]";
+    private static string IconOf(string name) => $"PassiveIcons[{name}]";
 
     private bool IsInCast(CharacterTypeId kind) => _cast.AllCharacterAssets.Any(asset => asset.typeId == kind);
 
