@@ -68,9 +68,9 @@ public sealed class ShopTests : IDisposable
 
         player.Press("Monthly cards");
         player.Press("100 <sprite=gem>");
-        player.Until(() => player.Sees("30 days"), "The question");
-        player.Press("100 <sprite=gem>");
-        player.Until(() => GemsNow == gems - 190, "The plan");
+        player.Press("Buy");
+        player.Until(() => player.Sees("Bought"), "The plan");
+        Assert.Equal(gems - 190, GemsNow);
     }
 
     [Fact]

@@ -61,7 +61,11 @@ public static partial class NetManager
             _flow.OnMatchFound(_assignment.Assignment);
             ClientLevelScene.LoadScene(_assignment, _flow, null);
             yield return Wait.UnscaledSeconds(UntilTheSceneIsThere);      // the battle waits while a dialog is open
-            while (Shell.Instance!.IsLoadingScene()) yield return null;
+            while (Shell.Instance!.IsLoadingScene())
+            {
+                if (ClientLevelScene.FindCurrentClientScene() is not null) Modal.Hide();      // behind the loading screen, which must not uncover it
+                yield return null;
+            }
             IsOver = true;
         }
 

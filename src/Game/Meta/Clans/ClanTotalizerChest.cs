@@ -45,9 +45,11 @@ public sealed class ClanTotalizerChest : Component
 
         ProgressBar = area.AddRect("Wins").Top(116, stageHeight + 14, 24);
         var wins = ProgressBar.AddRect("Words").Top(52);
+        wins.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(12, 0), new Vector2(0.5f, 0.5f)));
         var sign = Kit.Picture(wins, "page-battle");
         sign.KeepsAspect = true;
-        sign.Rect.Place(new Vector2(0, 0.5f), new Vector2(150, 0), new Vector2(52, 52));
+        sign.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(52, 52));
+        GameKit.Print(wins, 30, ClanScreens.MenuKey("clan_chest_wins")).Wraps = false;
         _winsProgressText = GameKit.Print(wins, 36);
         _winsProgressText.Wraps = false;
         _progressBarTopImage = Kit.Bar(ProgressBar);

@@ -19,7 +19,7 @@ public sealed partial class InspectClanModal
         BannerImage = frame.AddRect("Banner").Place(new Vector2(0, 1), new Vector2(46, -92), new Vector2(116, 130)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         BannerImage.Object.ActiveSelf = false;
         ClanDescriptionText = GameKit.Print(frame, 28);
-        ClanDescriptionText.Rect.Place(new Vector2(0, 1), new Vector2(180, -88), new Vector2(400, 80));
+        ClanDescriptionText.Rect.Place(new Vector2(0, 1), new Vector2(180, -88), new Vector2(376, 84));
         (ClanDescriptionText.Align, ClanDescriptionText.IsRich, ClanDescriptionText.SmallestSize) = (TextAlign.Left, false, 18);
         StatsText = GameKit.Print(frame, 24, isSecond: true);
         StatsText.Rect.Place(new Vector2(0, 1), new Vector2(180, -180), new Vector2(476, 36));

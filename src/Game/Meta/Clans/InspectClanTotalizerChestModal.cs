@@ -110,6 +110,7 @@ public sealed class InspectClanTotalizerChestModal : Modal
             ClanScreens.Say("ui:clan_tallying_title", "ui:clan_tallying_message");
             return;
         }
+        foreach (var bar in _currentWeekClanMemberBars.Concat(_previousWeekClanMemberBars)) bar.Object.ActiveSelf = false;
         for (int i = 0; i < reply.PlayerNames.Count; i++)
         {
             var bar = Take(_currentWeekClanMemberBars, i, _currentMemberBarRoot);
@@ -137,7 +138,6 @@ public sealed class InspectClanTotalizerChestModal : Modal
     {
         if (ClanScreens.Player.ClanInfo?.ClanDbKey is not { } key || key != _displayedClanDbKey) return;
         var place = _currentScrollRect.Position;
-        foreach (var bar in _currentWeekClanMemberBars) bar.Object.ActiveSelf = false;
         Setup(key);
         _currentScrollRect.Position = new Vector2(place.X, Math.Clamp(place.Y, 0, 1));
     }

@@ -55,12 +55,12 @@ public sealed class EnterVoucherModal : Modal, IApplyRewardHandler
     {
         var call = Rozaru.Player.Get()!.APIClient.AcceptVoucher(new AcceptVoucherRequest { VoucherCode = voucherCode });
         var actions = Shell.Instance!.GameActions;
-        actions.Queue(new GameActionWaitForServer2<AcceptVoucherResponse>(call, action => OnAnswered(call, action), null));
+        actions.Queue(new GameActionWaitForServer2<AcceptVoucherResponse>(call, action => OnAnswered(call, action, voucherCode), null));
         actions.Start(false);
         Close();
     }
 
-    private void OnAnswered(ApiCall<AcceptVoucherRequest, AcceptVoucherResponse> call, GameActionBase action)
+    private void OnAnswered(ApiCall<AcceptVoucherRequest, AcceptVoucherResponse> call, GameActionBase action, string code)
     {
         var reply = call.Response!;
         if (reply.Error is null or { Error: Error.Ok })
@@ -70,7 +70,11 @@ public sealed class EnterVoucherModal : Modal, IApplyRewardHandler
             return;
         }
         int reason = reply.Error.Error - Error.VoucherUnknownCode;
-        if (reason >= 0 && reason < _titles.Length) ErrorMessageModal.Open().SetLocalizedTitle(_titles[reason]).SetLocalizedMessage(_messages[reason]).SetDevMessage(reply.Error.DevError);
+        if (reason >= 0 && reason < _titles.Length)
+        {
+            var explanation = ErrorMessageModal.Open().SetLocalizedTitle(_titles[reason]).SetLocalizedMessage(_messages[reason]).SetDevMessage(reply.Error.DevError);
+            if (reply.Error.Error == Error.VoucherUnknownCode) explanation.OnClosedCallback += () => Open()._codeInput.Text = code;      // perhaps a single letter was wrong
+        }
         else action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(reply.Error, call)));
     }
 

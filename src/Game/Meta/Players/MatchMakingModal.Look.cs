@@ -9,7 +9,7 @@ namespace Game.Meta;
 public sealed partial class MatchMakingModal
 {
     private const float Above = 645, RodTop = 940;      // logical units: of the opponent's half over the middle of the screen, and its picture's height
-    private const float TallestHero = 300, CardsHeight = 178;
+    private const float TallestHero = 340, CardsHeight = 178;
 
     private ScalingButton _cancelButton = null!;
     private LocalizedTextLabel _messageText = null!, _serverText = null!, _titleText = null!, _player1NameText = null!, _player2NameText = null!;
@@ -36,7 +36,7 @@ public sealed partial class MatchMakingModal
         (_player1Icon, _player1NameText, _player1HeroesParent) = Side(_own, 104, 1);
         _player2Spinner = Kit.Picture(_foe, "top", 1.8f);
         _player2Spinner.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -20), _player2Spinner.Rect.Size);
-        var swords = Kit.Picture(screen, "page-battle", 2.6f);
+        var swords = Kit.Picture(screen, "page-battle", 2.3f);
         _swords = swords.Rect;
         _swords.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 28), _swords.Size);
 
@@ -59,20 +59,20 @@ public sealed partial class MatchMakingModal
         var icon = PlayerIcon.Create(half, 96);
         icon.Rect.Place(new Vector2(edge, 1), new Vector2(inward * 34, -top), new Vector2(96, 96));
         var name = ClanScreens.Written(half, 50, isOnColour: true);
-        name.Rect.Place(new Vector2(edge, 1), new Vector2(inward * 144, -top - 16), new Vector2(400, 64));
+        name.Rect.Place(new Vector2(edge, 1), new Vector2(inward * 144, -top - 16), new Vector2(390, 64));
         name.Align = edge == 0 ? TextAlign.Left : TextAlign.Right;
-        var heroes = half.AddRect("Heroes").Top(CardsHeight, top + 246, 34);
+        var heroes = half.AddRect("Heroes").Top(CardsHeight, top + (edge == 0 ? 200 : 246), 34);
         heroes.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(14, 0), new Vector2(edge == 0 ? 0 : 1, 0.5f)));
         return (icon, name, heroes);
     }
 
     /// The first of the team stands behind the cards, on the side where nothing is written.
-    private void ShowLeader(UiRect half, UiRect cards, CharacterTypeId hero)
+    private void ShowLeader(UiRect half, CharacterTypeId hero)
     {
         bool isOwn = half == _own;
         if ((isOwn ? HeroStand.FigureOf(hero) : NewCharacterAssets.Instance?.GetCharacterAsset(hero, false)?.GetVisualVariationOrDefault("").mesh?.Address) is not { } address) return;
-        var stand = half.AddRect("Leader").Center(new Vector2(isOwn ? 0.24f : 0.76f, 1), new Vector2(0, isOwn ? -412 : -470), Vector2.Zero);
-        stand.SiblingIndex = cards.SiblingIndex;
+        var stand = half.AddRect("Leader").Center(new Vector2(isOwn ? 0.24f : 0.76f, 1), new Vector2(0, isOwn ? -430 : -480), Vector2.Zero);
+        stand.SiblingIndex = 0;      // names and cards lie before it
         stand.LocalRotation = Quaternion.Euler(-8, 0, 0) * Quaternion.Euler(0, isOwn ? 160 : 200, 0);
         stand.Object.Add<FigureView>(view =>
         {

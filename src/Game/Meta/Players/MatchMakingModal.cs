@@ -72,8 +72,13 @@ public sealed partial class MatchMakingModal : Modal
             card.Setup(CardSetup.CreateHeroCard(hero, levelOf(hero), 0, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross, GlobalAssets.Instance.CardSpriteSettings),
                 CardLayoutOption.CardNotificationIconMode(CardLayoutOption.NotificationIconMode.HideAlways));
             cards.Add(card);
-            if (cards.Count == 1) ShowLeader(half, row, hero);
+            if (cards.Count == 1) ShowLeader(half, hero);
         }
+    }
+
+    public void Hide()
+    {
+        foreach (var part in Transform.Children) part.Object.ActiveSelf = false;
     }
 
     protected override void Update()

@@ -20,8 +20,10 @@ public sealed partial class ChangeNameModal : Modal
     public bool CanChangeNameFree() => _config is { } config
         && (_progress is not { } progress || progress.FreeChangeNameCount < config.FreeChangeNameMaxCount || Now - progress.LastChangeNameTimeUnix >= config.ChangeNameFreeWaitTime);
 
-    public bool CanChangeName() =>
-        _config?.NameCharacterLimit is { } limit && _nameInputField is { } field && field.Text.Length >= limit.Min && field.Text.Length <= limit.Max;
+    /// Phones' keyboards add blanks by themselves.
+    private string Wanted => _nameInputField?.Text.Trim() ?? "";
+
+    public bool CanChangeName() => _config?.NameCharacterLimit is { } limit && Wanted.Length >= limit.Min && Wanted.Length <= limit.Max;
 
     public void Setup(string currentValue, Config config, Progress? progress, OnChangeNameDelegate onChangeName)
     {
@@ -44,7 +46,17 @@ public sealed partial class ChangeNameModal : Modal
         ShowClock();
     }
 
-    private void ShowPrice() => _button.Setup(_freeChangeName ? null : _config!.ChangeNamePrice, false);
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        _nameInputField?.Focus();
+    }
+
+    private void ShowPrice()
+    {
+        _button.Setup(_freeChangeName ? null : _config!.ChangeNamePrice, false);
+        _button.CostText.Object.ActiveSelf = !_freeChangeName;
+    }
 
     private void ShowClock()
     {
@@ -60,7 +72,7 @@ public sealed partial class ChangeNameModal : Modal
     {
         if (!CanChangeName()) return;
         BlockForEdit(true);
-        _onChangeName?.Invoke(this, _nameInputField!.Text, _freeChangeName);
+        _onChangeName?.Invoke(this, Wanted, _freeChangeName);
     }
 
     /// While the opener asks the backend. Openers unblock when that says no.

@@ -56,6 +56,7 @@ public sealed partial class MonthlyPlanSlot
     {
         var dialog = GenericPurchaseProductModal.Open();
         dialog.Setup(product);
+        if (_firstGift is { } gift) dialog.SetOnPurchaseSuccessCallback(() => DisplayPrizeModal.Open(gift));
         var frame = dialog.ClearStage();
         var heap = Kit.Picture(frame.Stage, "gem");
         (heap.Sprite, heap.KeepsAspect) = (_heap.Sprite, true);

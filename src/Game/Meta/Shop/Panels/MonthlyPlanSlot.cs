@@ -14,6 +14,7 @@ public sealed partial class MonthlyPlanSlot : Component
     private Label _purchaseRewardText = null!, _tickRewardText = null!, _totalRewardText = null!;
 
     private ShopProductV2? _shopProduct;
+    private Prize? _firstGift;
     private readonly ProductIapAnalytics _iapAnalytics = new();
     private bool _canBePurchased;
 
@@ -26,7 +27,7 @@ public sealed partial class MonthlyPlanSlot : Component
 
     public void Setup(ShopPlanClientInfo info, int remainingTicksOfCurrentPlan, bool canBePurchased)
     {
-        (_shopProduct, _canBePurchased) = (info.Product, canBePurchased);
+        (_shopProduct, _firstGift, _canBePurchased) = (info.Product, info.Descriptor_.PurchaseContent?.FixedReward, canBePurchased);
         _title.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(info.Product));
         ulong currency = CurrencyOf(info.Descriptor_);
         ShowCurrency(currency);
