@@ -85,6 +85,8 @@ public sealed class MailAndAccountTests : IDisposable
         player.Press("OK");
         player.Until(() => player.Sees("We don't know this code"), "The refusal");
         player.Press("OK");
+        player.Until(() => player.Sees("nonsense"), "What was typed, for another try");
+        player.Press("close");
         ulong gold = InventoryExtension.GameCurrencyEnumIdGold;
         int before = Rozaru.Player.Get()!.Inventory.GetGameCurrency(gold)?.Count ?? 0;
         EnterVoucherModal.Open();

@@ -68,22 +68,22 @@ public static partial class CardUtils
             AddByRarity(HeroCards(certain.HeroCards, cardSpriteSettings), cardsOut);
         }
         CreateUnknownCards(chestContents.CommonHeroes, cardSpriteSettings?.UnknownCommonHero, UI_COMMON_HERO_CARDS, cardsOut);
-        CreateUnknownCards(chestContents.RareHeroes, cardSpriteSettings?.UnknownRareHero, UI_RARE_HERO_CARDS, cardsOut);
-        CreateUnknownCards(chestContents.EpicHeroes, cardSpriteSettings?.UnknownEpicHero, UI_EPIC_HERO_CARDS, cardsOut);
+        CreateUnknownCards(chestContents.RareHeroes, cardSpriteSettings?.UnknownRareHero, UI_RARE_HERO_CARDS, cardsOut, Rarity.Rare);
+        CreateUnknownCards(chestContents.EpicHeroes, cardSpriteSettings?.UnknownEpicHero, UI_EPIC_HERO_CARDS, cardsOut, Rarity.Epic);
         if (certain is not null) AddByRarity(SpellCards(certain.SpellCards, cardSpriteSettings), cardsOut);
         CreateUnknownCards(chestContents.CommonSpells, cardSpriteSettings?.UnknownCommonSpell, UI_COMMON_SPELL_CARDS, cardsOut);
-        CreateUnknownCards(chestContents.RareSpells, cardSpriteSettings?.UnknownRareSpell, UI_RARE_SPELL_CARDS, cardsOut);
-        CreateUnknownCards(chestContents.EpicSpells, cardSpriteSettings?.UnknownEpicSpell, UI_EPIC_SPELL_CARDS, cardsOut);
+        CreateUnknownCards(chestContents.RareSpells, cardSpriteSettings?.UnknownRareSpell, UI_RARE_SPELL_CARDS, cardsOut, Rarity.Rare);
+        CreateUnknownCards(chestContents.EpicSpells, cardSpriteSettings?.UnknownEpicSpell, UI_EPIC_SPELL_CARDS, cardsOut, Rarity.Epic);
         if (certain is not null) AddCosmetics(certain.HeroSkins, certain.PlayerIconsV2, certain.PlayerIconFramesV2, cardsOut);
         AddTokens(certain?.ElementalTokens ?? [], cardsOut);
         foreach (var stack in chestContents.ElementalReward?.Stacks ?? [])
             if (stack.MinTokens > 0) cardsOut.Add(CreateElementalTokenCard(chestContents.ElementalReward!.RandomizeAllElements ? ElementalType.Neutral : stack.ElementalType, stack.TokenType, stack.MinTokens, stack.MaxTokens));
     }
 
-    public static void CreateUnknownCards(ContentGroup? cardGroup, CardConfig? cardConfig, LocalizedKey toastText, ICollection<CardSetup> cardsOut)
+    public static void CreateUnknownCards(ContentGroup? cardGroup, CardConfig? cardConfig, LocalizedKey toastText, ICollection<CardSetup> cardsOut, Rarity rarity = Rarity.Common)
     {
         if (cardGroup is not { MinCards: > 0 and var min, MaxCards: var max }) return;
-        cardsOut.Add(CreateUnknownCard(Rarity.Common, cardConfig, toastText, min, min < max ? max : NotSet, FormatType.Cross));
+        cardsOut.Add(CreateUnknownCard(rarity, cardConfig, toastText, min, min < max ? max : NotSet, FormatType.Cross));
     }
 
     public static void GenerateCardsFromStatBonus(IEnumerable<Perk>? perks, CardSpriteSettings? cardSpriteSettings, ICollection<CardSetup> cardsOut)

@@ -93,7 +93,14 @@ public sealed partial class OpenChestModal
     {
         if (_isWithoutChest) return;
         _badge.LocalScale = Vector3.One;
-        Tweens.Sequence().Insert(0.1f, _badge.PunchScale(0.3f, 0.3f, 1)).InsertCall(0.175f, () => _cardsCountText.SetNumber(_cardsSequence.Count - _currentCardIndex - 1)).SetTarget(this);
+        Tweens.Sequence().Insert(0.1f, _badge.PunchScale(0.3f, 0.3f, 1)).InsertCall(0.175f, ShowWhatIsLeft).SetTarget(this);
+    }
+
+    private void ShowWhatIsLeft()
+    {
+        int left = _cardsSequence.Count - _currentCardIndex - 1;
+        if (left > 0) _cardsCountText.SetNumber(left);
+        else ShowCardsCount(false);
     }
 
     // Cards

@@ -10,7 +10,7 @@ public sealed class LeaderboardPodium : Component
     private const float Width = 196, FigureHeight = 176, Rim = 6;
 
     // The winner in the middle, the second at the left.
-    private static readonly (int Column, float Height, string Colour)[] Steps = [(1, 104, "#F25C86"), (0, 72, "#8A5CE0"), (2, 48, "#5CC4F8")];
+    private static readonly (int Column, float Height, string Colour)[] Steps = [(1, 104, "#F25C86"), (0, 78, "#8A5CE0"), (2, 60, "#5CC4F8")];
 
     private readonly List<(SceneObject Place, AsyncImageLoader Figure, LocalizedTextLabel Name, LocalizedTextLabel Score)> _places = [];
 

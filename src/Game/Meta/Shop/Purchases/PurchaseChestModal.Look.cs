@@ -6,7 +6,7 @@ namespace Game.Meta;
 public sealed partial class PurchaseChestModal
 {
     private const int CardsInRow = 5, MostRows = 3;
-    private const float CardsScale = 1.12f, NameHeight = 38;
+    private const float CardsScale = 1.12f, NameHeight = 46;
     private static readonly Vector2 _cell = new(106, 135 + NameHeight);
 
     private PurchaseFrame _frame = null!;
@@ -42,9 +42,9 @@ public sealed partial class PurchaseChestModal
         for (int i = 0; _cardContentArea.GetCardAtIndex(i) is { } card; i++)
         {
             if (card.CardSetup.ToastLocalizedText is not { } name) continue;
-            var caption = GameKit.Print(card.Transform, 17, name, isSecond: true);
+            var caption = GameKit.Print(card.Transform, 21, name, isSecond: true);
             caption.Rect.Bottom(NameHeight, -NameHeight / 2, 2);
-            (caption.SmallestSize, caption.LineHeight, caption.Anchor) = (14, 0.95f, TextAnchor.Top);
+            (caption.SmallestSize, caption.LineHeight, caption.Anchor) = (16, 0.95f, TextAnchor.Top);
         }
     }
 
