@@ -2,6 +2,9 @@ using Game.App;
 using Game.Backend.Sdk;
 using Game.Meta;
 using LocalBackend;
+using Engine.Ui;
+using Proto;
+using Proto.Ui;
 
 namespace Play.Tests;
 
@@ -71,6 +74,32 @@ public sealed class ShopTests : IDisposable
         player.Press("Buy");
         player.Until(() => player.Sees("Bought"), "The plan");
         Assert.Equal(gems - 190, GemsNow);
+    }
+
+    [Fact]
+    public void A_pack_shows_all_that_the_backend_lays_out()
+    {
+        using var player = Enter();
+        var styling = new ProductShopStyling
+        {
+            BasicTemplate = new()
+            {
+                Title = "product:pack_first_steps", RibbonColor = "#2F93E4", Description2 = new() { Text = "product:plan_lessons" },
+                StickerInfo = new() { Image = new() { Address = "shop/pack_gift" }, Text = "product:season_pass" },
+                GridLayout = new() { Dimensions = GridLayoutSetup.Types.Dimensions.FixedRows, FixedDimensionValue = 2 },
+                ProductAnchors = { new ProductCounterAnchor { HeroCard = new() } },
+            },
+        };
+        var banner = ProductPackTemplateManager.InstantiateBanner(styling, player.Host.Scenes.FindAll<PlainShopPanel>().First().Transform)!;
+        var content = new Chest.Types.ChestContents { FixedReward = new() { HeroCards = { new HeroCardStack { Id = CharacterTypeId.CorvanGenericPaladin, Count = 17 }, new HeroCardStack { Id = CharacterTypeId.Tulve, Count = 3 } } } };
+        banner.SetContent(new ShopProductV2 { ProductId = "a pack", CanPurchase = true }, new ProductContent { ChestContent = content }, null);
+        banner.MatchTemplate();
+
+        var seen = banner.Object.GetAllInChildren<Label>().Where(label => label.IsRunning).Select(label => label.Text).ToList();
+        foreach (string text in new[] { "First steps", "Evening school", "Season pass" }) Assert.Contains(text, seen);
+        Assert.Equal(3, seen.Count(text => text.Contains("17")));      // on the card, and beside it with a shadow
+        var cards = banner.Object.GetAllInChildren<CardBasic>();
+        Assert.NotEqual(cards[0].Rect.AnchoredPosition.Y, cards[1].Rect.AnchoredPosition.Y);
     }
 
     [Fact]

@@ -46,6 +46,7 @@ public abstract class CardCollection : Component
     [Authored] private protected CardSpriteSettings? _cardSettings;
 
     private protected List<CardBasic> _cardObjects = [];
+    private protected bool _answersTouch;      // cards that do nothing let taps through to what lies below
 
     public int GetCardCount() => _cardObjects.Count;
     public CardBasic? GetCardAtIndex(int i) => i >= 0 && i < _cardObjects.Count ? _cardObjects[i] : null;
@@ -61,6 +62,7 @@ public abstract class CardCollection : Component
     {
         ClearCards();
         if (source is null) return 0;
+        _answersTouch = settings.OptionsByCardType.Values.Any(options => Array.Exists(options, option => option.type == CardLayoutOption.Type.ActionOnClick && option.value is not ActionOnClick.None));
         int count = create(source, settings);
         OverrideToastForAllCards();
         return count;

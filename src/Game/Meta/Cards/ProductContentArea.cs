@@ -1,18 +1,20 @@
 using Engine.Ui;
+using Proto;
+using Proto.Ui;
 
 namespace Game.Meta;
 
-/// Makes its cards from a template. The layout of its content places them.
+/// Makes its cards from a template, or small ones that answer touch if they have something to say. The layout of its content places them.
 public sealed class ProductContentArea : CardCollection
 {
     [Authored] private Template? _rewardCardTemplate;
     [Authored] private UiRect? _contentRoot;
 
-    /// A row of small cards, for screens that are built by code. Those that can be touched do what their settings say.
-    public static ProductContentArea Create(UiRect row, float spacing = 8, bool canBeTouched = false)
+    /// A row of small cards, for screens that are built by code.
+    public static ProductContentArea Create(UiRect row, float spacing = 8)
     {
         row.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(spacing, 0), new Vector2(0.5f, 0.5f)));
-        return Make(row, canBeTouched ? "Cards/GoodCard" : "Cards/LootCard");
+        return Make(row);
     }
 
     /// Rows of small cards below each other.
@@ -22,9 +24,30 @@ public sealed class ProductContentArea : CardCollection
         return Make(area);
     }
 
-    private static ProductContentArea Make(UiRect area, string card = "Cards/LootCard") =>
-        area.Object.Add<ProductContentArea>(made => (made._rewardCardTemplate, made._cardSettings) = (Engine.Assets.LoadNow<Template>(card).Result, GlobalAssets.Instance.CardSpriteSettings));
+    private static ProductContentArea Make(UiRect area) => area.Object.Add<ProductContentArea>(made => made._cardSettings = GlobalAssets.Instance.CardSpriteSettings);
+
+    // With a grid that the backend wishes for
+    public int Fill(Prize? prize, GridLayoutSetup? layout, CardSpriteSettings? looks, CardUtils.CardViewSettings settings)
+    {
+        _cardSettings = looks;
+        return Fill(prize, layout, settings);
+    }
+    public int Fill(Prize? prize, GridLayoutSetup? layout, CardUtils.CardViewSettings settings) => LayOut(Fill(prize, settings), layout);
+    public int Fill(Proto.Chest.Types.ChestContents? contents, GridLayoutSetup? layout, CardUtils.CardViewSettings settings) => LayOut(Fill(contents, settings), layout);
+    public int Fill(IList<Proto.GameData.Perks.Perk>? perks, GridLayoutSetup? layout, CardUtils.CardViewSettings settings) => LayOut(Fill(perks, settings), layout);
+
+    private int LayOut(int cards, GridLayoutSetup? layout)
+    {
+        if (layout is null || cards == 0) return cards;
+        Get<LayoutGroup>()?.Enabled = false;
+        var size = _cardObjects[0].Rect.Size;
+        (Get<CheapGridLayout>() ?? CheapGridLayout.Create(Rect, size, Vector2.Zero)).PerformLayout(layout);
+        foreach (var card in _cardObjects)      // their pictures keep their size: the whole card shrinks
+            (card.Rect.LocalScale, card.Rect.SizeDelta) = (Vector3.One * (card.Rect.Width / size.X), size);
+        return cards;
+    }
 
     protected override void OnCreated() => _contentRoot ??= Rect;
-    protected override CardBasic GetCardView() => _rewardCardTemplate!.Instantiate<CardBasic>(_contentRoot ?? Rect);
+    protected override CardBasic GetCardView() => 
+        (_rewardCardTemplate ?? Engine.Assets.LoadNow<Template>(_answersTouch ? "Cards/GoodCard" : "Cards/LootCard").Result!).Instantiate<CardBasic>(_contentRoot ?? Rect);
 }

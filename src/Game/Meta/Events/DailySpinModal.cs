@@ -146,8 +146,8 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
         TickArrow(angle);
         if (_spun < 1) return;
         _spun = -1;
-        if (_payouts.Count != 1) return;
-        RewardManager.Instance?.ApplyPayout(_payouts[0], this, false);
+        if (_untilResult >= 0) return;      // several spins are shown together
+        if (_payouts.Count > 0) RewardManager.Instance?.ApplyPayout(_payouts[0], this, false);
         ApplySnapshot();
         EnableSpinButtons(true);
     }

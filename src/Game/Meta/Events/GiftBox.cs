@@ -34,7 +34,7 @@ internal sealed class GiftBox : Component
         _box = Transform.AddRect("Box").Fill(14, 6, 14, 22);
         _board = Kit.Frame(_box, "row");
         _board.Rect.Fill();
-        _things = ProductContentArea.Create(_box.AddRect("Things").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(240, 140)), 4, canBeTouched: true);
+        _things = ProductContentArea.Create(_box.AddRect("Things").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(240, 140)), 4);
         Button = Transform.AddRect("Touch").Fill().Object.Add<HitArea>().Object.Add<ScalingButton>(button => button.ScaledRoot = Object);
         var board = Kit.Frame(Transform, "plank");
         board.TakesHits = false;

@@ -35,7 +35,7 @@ public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardH
         well.Transform.AddRect("Good").Fill(34, 34, 34, 34).Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect, image.Color) = (false, true, Color.White.WithAlpha(0.35f)));
         var cards = slot.AddRect("Cards").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(190 / CardScale, 190 / CardScale));
         cards.LocalScale = new Vector3(CardScale, CardScale, 1);
-        _cards = ProductContentArea.Create(cards, canBeTouched: true);
+        _cards = ProductContentArea.Create(cards);
 
         _bar = UIProgressBar.Create(row);
         ((UiRect)_bar.Transform).Place(new Vector2(0, 1), new Vector2(232, -34), new Vector2(412, 52));

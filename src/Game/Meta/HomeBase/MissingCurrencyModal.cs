@@ -17,7 +17,7 @@ public sealed class MissingCurrencyModal : Modal
         var frame = DialogFrame.Build(this, hasCloseButton: true);
         frame.Title.SetLocalizationReference(HomeBaseTexts.NotEnough);
         frame.AddText(34).SetLocalizationReference(HomeBaseTexts.StillNeed);
-        _missingCurrencyList = ProductContentArea.Create(frame.AddRoom("Missing", 180), 20, canBeTouched: true);
+        _missingCurrencyList = ProductContentArea.Create(frame.AddRoom("Missing", 180), 20);
         _buyButton = CurrencyPaymentButton.Create(frame.Buttons.Transform, "go", 44);
         _buyButton.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(1, 0)));
     }

@@ -34,7 +34,7 @@ public sealed class RequestSlotUI : Component
             var ready = slot._readyToFullfillRoot = paper.Transform.AddRect("Ready").Fill();
             var wanted = ready.AddRect("Wanted").Place(new Vector2(0, 1), new Vector2(12, -8 - Words), new Vector2(190, 140));
             wanted.LocalScale = new Vector3(CardScale, CardScale, 1);
-            slot._inputs = ProductContentArea.Create(wanted, canBeTouched: true);
+            slot._inputs = ProductContentArea.Create(wanted);
             slot._outputResourcesText = GameKit.Print(ready, 28);
             slot._outputResourcesText.Rect.Place(Vector2.One, new Vector2(-8, -84 - Words), new Vector2(150, 44));
             slot._outputResourcesText.Wraps = false;

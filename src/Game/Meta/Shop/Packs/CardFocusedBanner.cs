@@ -14,7 +14,11 @@ public sealed class CardFocusedBanner : ProductUiTemplateControllerTyped<CardFoc
     protected override void Build()
     {
         var board = BuildBanner("night");
-        (_titleText, _descriptionText, _cardImage, _backgroundImage, _productContentArea) = (board.Title, board.Description, board.Picture.Image, board.Background, board.Cards);
+        (_titleText, _descriptionText, _cardImage, _backgroundImage, _productContentArea) = (board.Title, board.Description, board.Portrait, board.Background, board.Cards);
+        board.Second.Object.ActiveSelf = false;
+        board.Title.Rect.Fill(24, 208, 310, 8);
+        _abilityImage = AddImage(board.Face, "Ability");
+        _abilityImage.Rect.Place(Vector2.One, new Vector2(-214, -14), new Vector2(84, 84));
     }
 
     public override void MatchTemplate()

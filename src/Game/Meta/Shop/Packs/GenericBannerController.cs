@@ -12,7 +12,7 @@ public sealed class GenericBannerController : ProductUiTemplateControllerTyped<G
     {
         var board = BuildBanner("garden");
         (_titleText, _descriptionTextBody) = (board.Title, board.Description);
-        _fallbackContentArea = board.Cards;
+        (_descriptionTextHeadline, _fallbackContentArea) = (board.Second, board.Cards);
     }
 
     protected override void OnCreated()

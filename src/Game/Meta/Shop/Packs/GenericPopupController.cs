@@ -13,6 +13,7 @@ public sealed class GenericPopupController : ProductUiTemplateControllerTyped<Ge
     {
         var board = BuildPopUp("garden");
         (_titleText, _descriptionText, _modalImage, _fallbackContentArea) = (board.Title, board.Description, board.Background, board.Cards);
+        _descriptionText2 = board.Second;
     }
 
     protected override void OnCreated()

@@ -14,8 +14,9 @@ public sealed class LevelBoostPopupController : ProductUiTemplateControllerTyped
     protected override void Build()
     {
         var board = BuildPopUp("sky");
-        (_titleText, _descriptionText, _modalImage, _cardImage) = (board.Title, board.Description, board.Background, board.Picture.Image);
+        (_titleText, _descriptionText, _modalImage, _cardImage) = (board.Title, board.Description, board.Background, board.Portrait);
         board.Cards.Object.ActiveSelf = false;
+        _descriptionText2 = board.Second;
         (_currentLevelText, _plusLevelText, _newLevelText) = BuildLevels(board.Face.AddRect("Levels").Top(120, 456, 40), isOnBirch: true);
     }
 

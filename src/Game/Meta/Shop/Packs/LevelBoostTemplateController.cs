@@ -15,8 +15,12 @@ public sealed class LevelBoostTemplateController : ProductUiTemplateControllerTy
     protected override void Build()
     {
         var board = BuildBanner("sky");
-        (_titleText, _descriptionText, _cardImage, _backgroundImage) = (board.Title, board.Description, board.Picture.Image, board.Background);
+        (_titleText, _descriptionText, _cardImage, _backgroundImage) = (board.Title, board.Description, board.Portrait, board.Background);
         board.Cards.Object.ActiveSelf = false;
+        _descriptionText2 = board.Second;
+        _cardGlowImage = AddPicture(board.Face, "Glow");
+        _cardGlowImage.Image!.Rect.Place(new Vector2(1, 0), new Vector2(14, 0), new Vector2(330, 330));
+        _cardGlowImage.Transform.SiblingIndex = board.Picture.Transform.SiblingIndex;
         (_currentLevelText, _plusLevelText, _newLevelText) = BuildLevels(board.Face.AddRect("Levels").Place(Vector2.Zero, new Vector2(24, 24), new Vector2(440, 110)), isOnBirch: false);
     }
 

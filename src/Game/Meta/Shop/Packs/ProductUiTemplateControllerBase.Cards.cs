@@ -19,7 +19,7 @@ public abstract partial class ProductUiTemplateControllerBase
             _ => throw new ArgumentOutOfRangeException(nameof(area), _content.ContentCase, "A product has no other content."),
         };
         if (contents is null) Log.Shop?.Error("Product content contains unknown chest");
-        else area.Fill(contents, showToastOnClick ? CardCollection.CardSettingsWithToast : CardCollection.CardSettings);
+        else area.Fill(contents, layout, showToastOnClick ? CardCollection.CardSettingsWithToast : CardCollection.CardSettings);
     }
 
     private void FillCollection(InstantiatedCardCollection? collection)

@@ -10,7 +10,21 @@ public abstract partial class ProductUiTemplateControllerBase
     private const float Margin = 40, PriceWidth = 214, PriceHeight = 92;
 
     /// The parts that a kind of offer fills by itself.
-    private protected sealed record Board(UiRect Root, UiRect Face, AsyncImageLoader Background, LocalizedTextLabel Title, AsyncImageLoader Picture, ProductContentArea Cards, LocalizedTextLabel Description);
+    private protected sealed record Board(UiRect Root, UiRect Face, AsyncImageLoader Background, LocalizedTextLabel Title, AsyncImageLoader Picture, ProductContentArea Cards, LocalizedTextLabel Description)
+    {
+        /// Where a kind of offer says more.
+        public LocalizedTextLabel Second { get; init; } = null!;
+
+        /// The picture, for sprites that need no loading.
+        public Image Portrait
+        {
+            get
+            {
+                Picture.SetFullAlpha();
+                return Picture.Image!;
+            }
+        }
+    }
 
     private protected Board BuildBanner(string background)
     {
@@ -28,24 +42,28 @@ public abstract partial class ProductUiTemplateControllerBase
         var title = GameKit.Text(face, 46);
         title.Rect.Fill(24, 208, 200, 8);
         (title.Align, title.SmallestSize, title.Wraps) = (TextAlign.Left, 26, false);
-        _timerParent = face.AddRect("Time").Fill(24, 170, 200, 72);
+        _timerParent = face.AddRect("Time").Fill(24, 182, 200, 66);
         _clockTimer = ClockTimer.Paint(_timerParent);
         var description = GameKit.Text(face, 26);
-        description.Rect.Fill(24, 132, 230, 78);
-        (description.Align, description.SmallestSize) = (TextAlign.Left, 18);
+        description.Rect.Fill(24, 154, 230, 102);
+        var second = GameKit.Text(face, 26);
+        second.Rect.Fill(230, 186, 230, 66);      // beside the time
+        foreach (var text in new[] { description, second }) (text.Align, text.SmallestSize) = (TextAlign.Left, 18);
         var cards = ProductContentArea.Create(face.AddRect("Cards").Place(Vector2.Zero, new Vector2(22, 18), new Vector2(440, 136)), 10);
         cards.Get<Row>()!.Alignment = new Vector2(0, 0.5f);
 
         AddPrice(face, new Vector2(1, 0), new Vector2(-16, 10));
         AddMarks(panel.Transform, face);
-        return new Board(Rect, face, ground, title, picture, cards, description);
+        // What lies in it tells more about itself, unless its cards answer.
+        var info = face.AddRect("Info").Place(Vector2.Zero, new Vector2(22, 18), new Vector2(440, 136));
+        info.SiblingIndex = cards.Transform.SiblingIndex;
+        _infoButton = info.Object.Add<HitArea>().Object.Add<ScalingButton>(button => button.ScaledRoot = cards.Object);
+        return new Board(Rect, face, ground, title, picture, cards, description) { Second = second };
     }
 
-    private protected static AsyncImageLoader AddPicture(Transform parent, string name)
-    {
-        var image = parent.AddRect(name).Object.Add<Image>(made => (made.KeepsAspect, made.TakesHits) = (true, false));
-        return image.Object.Add<AsyncImageLoader>();
-    }
+    private protected static AsyncImageLoader AddPicture(Transform parent, string name) => AddImage(parent, name).Object.Add<AsyncImageLoader>();
+
+    private protected static Image AddImage(Transform parent, string name) => parent.AddRect(name).Object.Add<Image>(made => (made.KeepsAspect, made.TakesHits) = (true, false));
 
     private void AddPrice(UiRect face, Vector2 anchor, Vector2 offset)
     {
@@ -76,10 +94,23 @@ public abstract partial class ProductUiTemplateControllerBase
         paper.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -8), new Vector2(220, 46));
         (cornerBannerParent, cornerBannerText) = (paper.Rect, text);
         _productBonusAnchor = panel.AddRect("Bonus").Center(new Vector2(0.58f, 0.9f), Vector2.Zero, new Vector2(96, 96));
+        _stickerImage = AddPicture(panel, "Sticker");
+        _stickerImage.Image!.Rect.Center(new Vector2(0.62f, 0.8f), Vector2.Zero, new Vector2(130, 130));
+        _stickerText = GameKit.Text(_stickerImage.Transform, 26);
+        _stickerImage.Object.ActiveSelf = false;
+        AddCounter(face);
+    }
+
+    /// The first is the model for as many as an offer asks for.
+    private void AddCounter(UiRect face)
+    {
+        var counter = ProductResourceCounter.Create(face);
+        counter.Object.ActiveSelf = false;
+        _fixedProductResourceCounters = [counter];
     }
 
     /// The same offer as a dialog: its picture above, what it brings, and the price below.
-    private protected Board BuildPopUp(string background, float height = 860)
+    private protected Board BuildPopUp(string background, float height = 900)
     {
         Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(676, height));
         var wood = Kit.Frame(Transform, "dialog");
@@ -98,6 +129,9 @@ public abstract partial class ProductUiTemplateControllerBase
         var description = GameKit.Print(face, 30);
         description.Rect.Top(68, 366, 24);
         description.SmallestSize = 20;
+        var second = GameKit.Print(face, 26, isSecond: true);
+        second.Rect.Top(40, 584, 24);
+        second.SmallestSize = 18;
         var cards = ProductContentArea.Create(face.AddRect("Cards").Top(150, 430, 10), 14);
         cards.Transform.LocalScale = Vector3.One * 1.15f;
         _timerParent = face.AddRect("Time").Bottom(44, 168, 40);
@@ -107,6 +141,7 @@ public abstract partial class ProductUiTemplateControllerBase
         _costText = _buyButton.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true);
         modalCloseButtonPos = wood.Transform.AddRect("Close").Center(Vector2.One, new Vector2(-32, -22), new Vector2(96, 96));
         _productBonusAnchor = face.AddRect("Bonus").Center(new Vector2(0.12f, 0.9f), Vector2.Zero, new Vector2(96, 96));
-        return new Board(Rect, face, ground, title, picture, cards, description);
+        AddCounter(face);
+        return new Board(Rect, face, ground, title, picture, cards, description) { Second = second };
     }
 }

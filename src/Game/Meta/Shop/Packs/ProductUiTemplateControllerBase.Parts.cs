@@ -30,7 +30,7 @@ public abstract partial class ProductUiTemplateControllerBase
     private protected (LocalizedTextLabel Title, Label Amount) BuildHeap(string background, string heap)
     {
         var board = BuildBanner(background);
-        board.Cards.Object.ActiveSelf = board.Description.Object.ActiveSelf = false;
+        board.Cards.Object.ActiveSelf = board.Description.Object.ActiveSelf = board.Second.Object.ActiveSelf = false;
         board.Picture.SetStaticSprite(Kit.Piece(heap));
         var amount = Kit.Text(board.Face, "", 64);
         amount.Rect.Fill(24, 20, 260, 120);

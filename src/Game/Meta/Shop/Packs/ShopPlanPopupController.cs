@@ -21,6 +21,10 @@ public sealed class ShopPlanPopupController : ProductUiTemplateControllerTyped<S
         _modalImage = board.Background;
         _tickTimerTextRunning = board.Description;
         _tickTimerTextRunning.SetLocalizationReference(LocalizationEntries.UI_NUMBER_DAYS);
+        var seal = Kit.Picture(board.Face, "seal");
+        seal.Rect.Center(new Vector2(0.84f, 1), new Vector2(0, -110), seal.Rect.Size);
+        _valueXText = GameKit.Text(seal.Transform, 44, ShopTexts.Worth);
+        _valueXText.Wraps = false;
         (_purchaseRewardText, _tickRewardText, _totalRewardText) = MonthlyPlanSlot.BuildRewards(board.Face.AddRect("Rewards").Top(160, 460, 70), "gem");
     }
 
