@@ -112,7 +112,7 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(alone, Loudest(0.02f), 0.01f);
         for (int i = 0; i < 9; i++)
         {
-            Step(0.04f);
+            Step(20 / 441f);      // whole swings: they add up
             Sounds.Post("beep");
         }
         Assert.InRange(Loudest(0.1f), alone, 0.85f);
