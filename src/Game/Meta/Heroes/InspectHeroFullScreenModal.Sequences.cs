@@ -168,6 +168,7 @@ public sealed partial class InspectHeroFullScreenModal
         {
             (_flyingStar.Alpha, _flyingStar.Transform.LocalPosition, _flyingStar.Transform.LocalScale) = (0, Vector3.Zero, Vector3.One);
             _flyingStar.Object.ActiveSelf = true;
+            AudioWrapper.Instance?.PostEvent("play_ui_progress_star_fly");
         });
         score.Play(_flyingStar.FadeTo(1, _flyingStarScaleUpDuration).SetEase(_flyingStarScaleUpCurve));
         score.Play(_flyingStar.Transform.ScaleTo(_flyingStarScale, _flyingStarScaleUpDuration).SetEase(_flyingStarScaleUpCurve));
@@ -180,6 +181,7 @@ public sealed partial class InspectHeroFullScreenModal
         {
             place.SelectSpriteByIndex(1, false, false);
             _flyingStar.Object.ActiveSelf = false;
+            AudioWrapper.Instance?.PostEvent("play_ui_progress_star_land");
         });
         score.Play(place.Transform.PunchScale(0.6f, 0.4f));
     }
