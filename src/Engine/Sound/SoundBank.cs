@@ -32,6 +32,9 @@ public sealed class SoundEvent
     public float Climbs;              // seconds within which the next post takes the next step
     public string Follows = "";       // a parameter from 0 to 1 that picks the step
 
+    /// Times its volume for each that still sounds: a crowd is no louder than a few.
+    public float Crowded = 1;
+
     /// Share that music and ambience keep while it sounds.
     public float Ducks = 1;
 

@@ -25,7 +25,7 @@ public sealed partial class SoundRoom
 
     private void Balance(Played played)
     {
-        float volume = played.Voice.Volume = played.Event.Volume * LoudnessOf(played.Event);
+        float volume = played.Voice.Volume = played.Event.Volume * played.Share * LoudnessOf(played.Event);
         for (int i = 0; i < played.Voice.Layers.Count; i++)
         {
             var layer = played.Layers[i];

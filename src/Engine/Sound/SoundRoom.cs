@@ -13,8 +13,9 @@ public sealed partial class SoundRoom
     /// Copies of a sound that begin together don't sound like two, but loud and hollow.
     private const double LeastBetweenCopies = 0.03;      // seconds
 
-    private sealed class Played(SoundEvent made, string name, object? owner, SoundVoice voice, List<SoundLayer> layers, double beganAt, Action? ended)
+    private sealed class Played(SoundEvent made, string name, object? owner, SoundVoice voice, List<SoundLayer> layers, float share, double beganAt, Action? ended)
     {
+        public readonly float Share = share;      // of its event's volume
         public readonly double BeganAt = beganAt;
         public readonly SoundEvent Event = made;
         public readonly List<SoundLayer> Layers = layers;
@@ -65,14 +66,15 @@ public sealed partial class SoundRoom
         if (clip is null || !made.Loops && HasJustBegun(clip)) return false;
 
         float pitch = (made.Pitch + Rng.Range(-made.PitchSpread, made.PitchSpread)) * made.NextStep(_host.Clock.UnscaledTime, ParameterOf(made.Follows));
-        var voice = new SoundVoice(clip, made.Loops, made.Volume * LoudnessOf(made)) { Pitch = pitch };
+        float share = MathF.Pow(made.Crowded, CountPlaying(made));
+        var voice = new SoundVoice(clip, made.Loops, made.Volume * share * LoudnessOf(made)) { Pitch = pitch };
         var choice = made.Sounds.Contains(clip) ? null : made.Choices.Find(choice => choice.Sound == clip);
         var layers = choice is null ? made.Layers : choice.Layers;
         clip.IsKept |= choice?.IsKept == true;
         foreach (var layer in layers)
             if (layer.Sound is { } over) voice.Layers.Add(new SoundVoice(over, made.Loops, IsSet(layer.Group, layer.States) ? voice.Volume : 0));
         Mixer.Add(voice);
-        _playing.Add(new Played(made, name, owner, voice, layers, _host.Clock.UnscaledTime, ended));
+        _playing.Add(new Played(made, name, owner, voice, layers, share, _host.Clock.UnscaledTime, ended));
         return true;
     }
 
@@ -81,6 +83,13 @@ public sealed partial class SoundRoom
         foreach (var played in _playing)
             if (played.Voice.Clip == clip && played.Voice is { IsEnding: false, IsDone: false, Volume: > 0 } && _host.Clock.UnscaledTime - played.BeganAt < LeastBetweenCopies) return true;
         return false;
+    }
+
+    private int CountPlaying(SoundEvent made)
+    {
+        int count = 0;
+        foreach (var played in _playing) count += played.Event == made && !played.Voice.IsEnding ? 1 : 0;
+        return count;
     }
 
     private SoundClip? Choose(SoundEvent made)
