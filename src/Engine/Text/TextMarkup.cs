@@ -13,8 +13,9 @@ internal sealed class TextMarkup
 
     private readonly List<(string Tag, TextStyle Before)> _open = [];
 
-    /// Stands for a picture, and for a way along the line.
+    /// Stands for a picture, and for a way along the line: only tags make them, so a text that has such a character itself shows the sign for a strange one.
     public const char Picture = '\uFFFC', Jump = '\uE000';
+    private const char Strange = '\uFFFD';
 
     private static readonly (string Name, string Color)[] Named =
     [
@@ -49,7 +50,7 @@ internal sealed class TextMarkup
                     continue;
                 }
             }
-            Characters.Add(c);
+            Characters.Add(c is Picture or Jump ? Strange : c);
         }
     }
 

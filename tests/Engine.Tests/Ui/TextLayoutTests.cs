@@ -87,4 +87,16 @@ public sealed class TextLayoutTests : IDisposable
         Set("a\n<pos=12>b");
         Assert.Equal(12, _layout.Glyphs[1].Pen.X);
     }
+
+    /// Copied rich text has U+FFFC in place of its pictures; half a pair is what is left of a sign that was cut.
+    [Fact]
+    public void Whatever_is_pasted_can_be_shown()
+    {
+        for (int sign = 0; sign <= char.MaxValue; sign++)
+            foreach (bool isRich in new[] { false, true })
+            {
+                Set($"<sprite=gem>a {(char)sign}b {(char)sign}", 30, isRich);
+                Assert.Equal(isRich ? 1 : 0, _layout.Sprites.Count);
+            }
+    }
 }
