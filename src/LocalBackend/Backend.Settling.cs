@@ -9,6 +9,7 @@ public sealed partial class Backend
     /// Each by a moment of its own that the documents hold: settling twice at the same moment changes nothing.
     private void Settle()
     {
+        SettleDate();
         SettleSeason();
         SettleClan();
         SettleBalances();

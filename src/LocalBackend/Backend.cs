@@ -118,7 +118,7 @@ public sealed partial class Backend
         if (request is HelloRequest) return operation.Work(request);      // nobody has logged in yet
         if (request is LoginRequest login)
         {
-            Load(KeyOf(login));
+            Load(KeyOf(login), OffsetOf(login));
             _token = login.OrrishAccessToken;
         }
         Begin();
@@ -137,15 +137,15 @@ public sealed partial class Backend
         return reply;
     }
 
-    private void Load(string player)
+    private void Load(string player, int utcOffset)
     {
         if (_held is not null && _player == player) return;
         (_held, _player) = (null, player);
         _answers.Clear();
         var stored = _store.Load(player);
-        _clock.StartFrom(stored?.Local.LatestMoment ?? 0);
+        _clock.StartFrom(stored?.Local.LatestMoment ?? 0, stored?.Local.DeviceMoment ?? 0);
         Now = _clock.Now;
-        _held = stored ?? NewPlayer();
+        _held = stored ?? NewPlayer(utcOffset);
         _held.State.Fill(depth: 3);
         CatchUp(_held);
     }
@@ -166,7 +166,7 @@ public sealed partial class Backend
     {
         if (_documents != _held)
         {
-            Local.LatestMoment = Now;
+            (Local.LatestMoment, Local.DeviceMoment) = (Now, _clock.DeviceThen);
             _store.Save(_player, _documents);
         }
         _held = _documents;

@@ -17,13 +17,16 @@ public sealed class BackendPlayer : TimeProvider
     public const ulong Campaign = 207633551678201, DailyDamage = 207633551678203;
     public static readonly GameRecords Records = GameRecords.Read(Path.Combine(ContentIndex.Default.Folder!, "world"));
 
-    private readonly Backend _backend;
+    private readonly Func<Backend> _start;
+    private Backend _backend;
     private TimeSpan _running;
     private DateTimeOffset _now = new(2026, 12, 23, 9, 0, 0, TimeSpan.Zero);
 
     public BackendPlayer(ulong seed = 1, PlayerStore? store = null, GameRecords? records = null)
     {
-        _backend = new Backend(store ?? new MemoryStore(), records ?? Records, this) { Seed = seed };
+        store ??= new MemoryStore();
+        _start = () => new Backend(store, records ?? Records, this) { Seed = seed };
+        _backend = _start();
         Login();
     }
 
@@ -39,7 +42,14 @@ public sealed class BackendPlayer : TimeProvider
 
     public void Wait(double hours) => (_now, _running) = (_now + TimeSpan.FromHours(hours), _running + TimeSpan.FromHours(hours));
     public void SetClockBack(double hours) => _now -= TimeSpan.FromHours(hours);
-    public LoginResponse Login() => Ask<LoginResponse>("login", new LoginRequest { OrrishAccessToken = Token });
+    public LoginResponse Login(int utcOffset = 0) => Ask<LoginResponse>("login", new LoginRequest { OrrishAccessToken = Token, UtcOffset = utcOffset });
+
+    /// The game was closed, and starts again.
+    public void Restart(int utcOffset = 0)
+    {
+        _backend = _start();
+        Login(utcOffset);
+    }
 
     public JsonNode Chat(string operation, string request = "{}")
     {

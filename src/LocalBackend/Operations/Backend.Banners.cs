@@ -16,7 +16,7 @@ public sealed partial class Backend
         var all = _world.World.AdBanners?.AdBanners_.ToLookup(banner => banner.IsSchedulable);
         if (all is null) yield break;
         foreach (var banner in all[false]) yield return banner;
-        long week = WeekOf(DayOf(Now));
+        long week = WeekOf(Today);
         if (all[true].ElementAtOrDefault((int)(week % Math.Max(1, all[true].Count()))) is not { } next) yield break;
         next = next.Clone();
         next.TimeValidity = new TimeRange { From = new Timestamp { Seconds = StartOfDay(FirstDayOf(week) + DaysBeforeWeekend) }, To = new Timestamp { Seconds = StartOfDay(FirstDayOf(week + 1)) } };
@@ -30,6 +30,7 @@ public sealed partial class Backend
         foreach (var banner in Banners().Where(banner => banner.ActionType == AdBanner.Types.ActionType.Shop))
         {
             var (from, to) = (banner.TimeValidity?.From?.Seconds ?? 0, banner.TimeValidity?.To?.Seconds ?? 0);
+            if (banner.IsSchedulable) from += Local.UtcOffset;      // it comes on a date
             if (to > 0 && Now >= to) continue;
             shops.Progress.Add(new AdBannerProgress
             {

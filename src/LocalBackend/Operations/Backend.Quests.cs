@@ -24,9 +24,9 @@ public sealed partial class Backend
 
     private void SettleQuests()
     {
-        long today = DayOf(Now), week = WeekOf(today);
-        if (Local.PlayDay != today) (Local.PlayDay, Local.PlayDayBegan) = (today, Now);
-        SettleGroup(QuestRules.DailyQuests, StartOfDay(today), StartOfDay(today + 1));
+        long week = WeekOf(Today);
+        if (Local.PlayDay != Today) (Local.PlayDay, Local.PlayDayBegan) = (Today, Now);
+        SettleGroup(QuestRules.DailyQuests, StartOfDay(Today), NextMidnight);
         SettleGroup(QuestRules.WeeklyQuests, StartOfDay(FirstDayOf(week)), StartOfDay(FirstDayOf(week + 1)));
         SettleGroup(QuestRules.CampaignQuests, 0, 0);
     }

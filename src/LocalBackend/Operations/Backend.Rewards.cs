@@ -56,7 +56,7 @@ public sealed partial class Backend
         Require((held.ScratchBonusState & request.ScratchedSlot) == 0, Error.RewardAlreadyCollected, "This box was opened before.");
         Require(rules.KeysInScratchBonus.Count > 0, Error.MisconfiguredProductError, "The boxes are empty.");
         held.ScratchBonusState |= request.ScratchedSlot;
-        held.ScratchBonusLastCollectTime = Now;
+        held.ScratchBonusLastCollectTime = NowOfPlayer;
         float multiplier = State.ModifierInfo.Modifiers.LastOrDefault(modifier => modifier.ModifierType == ModifierType.KeysMultiplier && modifier.ExpireAt > Now)?.Value ?? 1;
         int keys = (int)(rules.KeysInScratchBonus[held.ScratchBonusKeysCollected++ % rules.KeysInScratchBonus.Count] * multiplier);
         held.DailyModeKeys = Sum(held.DailyModeKeys, keys);
@@ -66,7 +66,7 @@ public sealed partial class Backend
     private void SettleDay()
     {
         var held = Inventory.Rewards;
-        if (held.ScratchBonusState != 0 && DayOf(held.ScratchBonusLastCollectTime) < DayOf(Now)) held.ScratchBonusState = 0;
+        if (held.ScratchBonusState != 0 && held.ScratchBonusLastCollectTime < StartOfDay(Today)) held.ScratchBonusState = 0;
     }
 
     private CollectDailyLoginBonusRewardResponse CollectLoginBonus(CollectDailyLoginBonusRewardRequest request)
@@ -82,7 +82,7 @@ public sealed partial class Backend
     }
 
     /// The player's first day is 0.
-    private long DayOfPlayer => DayOf(Now) - DayOf(Account.TamperLog?.CreatedTime ?? Now);
+    private long DayOfPlayer => Today - DayOf(Account.TamperLog?.CreatedTime ?? Now);
 
     private ConsumeDailyBonusRewardResponse CollectCalendarDay(ConsumeDailyBonusRewardRequest request)
     {
@@ -176,7 +176,7 @@ public sealed partial class Backend
     {
         string code = request.VoucherCode.Trim().ToUpperInvariant();
         if (_world.Vouchers.FirstOrDefault(voucher => voucher.Code == code) is not { } voucher) throw new Refusal(Error.VoucherUnknownCode, "There is no such code.");
-        string today = DateTimeOffset.FromUnixTimeSeconds(Now + Local.UtcOffset).ToString("MM-dd", CultureInfo.InvariantCulture);
+        string today = Date.ToString("MM-dd", CultureInfo.InvariantCulture);
         Require(voucher.From.Length == 0 || string.CompareOrdinal(today, voucher.From) >= 0, Error.VoucherNetYetActive, "The code isn't valid yet.");
         Require(voucher.Until.Length == 0 || string.CompareOrdinal(today, voucher.Until) <= 0, Error.VoucherNoLongerActive, "The code isn't valid any more.");
         Require(voucher.MinLevel <= Inventory.Player.Level, Error.VoucherRequirementNotMet, $"It takes level {voucher.MinLevel}.");

@@ -35,11 +35,12 @@ public sealed partial class Backend
     /// The player's key stands before the first dot of the token.
     private static string KeyOf(LoginRequest request) => request.OrrishAccessToken.Split('.') is [var key, _, ..] ? key : "";
 
+    private static int OffsetOf(LoginRequest request) => Math.Clamp(request.UtcOffset, -14 * 3600, 14 * 3600);
+
     private LoginResponse Login(LoginRequest request)
     {
         bool isNew = Account.TotalNumLogins++ == 0;
-        Local.UtcOffset = Math.Clamp(request.UtcOffset, -14 * 3600, 14 * 3600);
-        if (isNew) Local.FirstUtcOffset = Local.UtcOffset;
+        Travel(OffsetOf(request));
         Local.Language = request.Locale.Length >= 2 ? request.Locale[..2] : "en";
         if (isNew && People.Town.TryGetValue(Local.Language, out string? town)) State.HomeBase.Cities[0].Name = town;
         Local.ServerTag = request.ServerTag;

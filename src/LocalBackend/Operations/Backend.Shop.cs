@@ -31,10 +31,9 @@ public sealed partial class Backend
 
     private void SettleShop()
     {
-        long today = StartOfDay(DayOf(Now));
-        if (ShopData.DailyDealsRefreshedAt != today)
+        if (ShopData.DailyDealsRefreshedAt != Today * Day)
         {
-            ShopData.DailyDealsRefreshedAt = today;
+            ShopData.DailyDealsRefreshedAt = Today * Day;
             ShopData.DailyDealsV2.Clear();
             ShopData.DailyDealsV2.Add(DrawDailyOffers());
             foreach (string old in Local.Purchases.Keys.Where(key => StartOf(key) is > 0 and var start && start < Now - 40 * Day).ToList()) Local.Purchases.Remove(old);
@@ -74,7 +73,7 @@ public sealed partial class Backend
         var fitting = all.Offers.Where(offer => Inventory.Player.Level >= offer.MinPlayerLevel && Inventory.Player.Level <= offer.MaxPlayerLevel).ToList();
         for (ulong i = 0; i < offers && fitting.Count > 0; i++)
         {
-            ulong luck = HashOf((ulong)DayOf(Now), i);
+            ulong luck = HashOf((ulong)Today, i);
             var offer = fitting.Count <= offers - (int)i ? fitting[0] : fitting[(int)(luck % (ulong)fitting.Count)];
             fitting.Remove(offer);
             var prize = new Prize();
@@ -140,10 +139,26 @@ public sealed partial class Backend
 
     private static long StartOf(string uniqueId) => long.TryParse(uniqueId.AsSpan(uniqueId.LastIndexOf('@') + 1), CultureInfo.InvariantCulture, out long start) ? start : 0;
 
-    /// One offer of a product: what was bought of it is kept under its name and start.
+    /// Once known by the moment when a day began, which another time zone changes.
+    private void KnowOffersByDate()
+    {
+        foreach (var (key, count) in Local.Purchases.ToList())
+        {
+            long start = StartOf(key);
+            string product = key[..Math.Max(0, key.LastIndexOf('@'))];
+            if (start <= 0 || Shop.PackOffers.Any(pack => pack.ProductId == product)) continue;
+            Local.Purchases.Remove(key);
+            Local.Purchases[NameOf(product, (start + Local.UtcOffset + Day / 2) / Day * Day)] = count;
+        }
+        ShopData.DailyDealsRefreshedAt += Local.UtcOffset;
+    }
+
+    private static string NameOf(string product, long from) => string.Create(CultureInfo.InvariantCulture, $"{product}@{from}");
+
+    /// One offer of a product: what was bought of it is kept under its name and start, which for a date is its midnight in UTC wherever the player is.
     private ShopProductV2 OfferOf(ShopProductV2 product, long from, long to, int stock)
     {
-        string id = string.Create(CultureInfo.InvariantCulture, $"{product.ProductId}@{from}");
+        string id = NameOf(product.ProductId, from);
         int left = stock - Local.Purchases.GetValueOrDefault(id);
         var offer = product.Clone();
         offer.UniqueId = ByteString.CopyFromUtf8(id);
@@ -156,13 +171,12 @@ public sealed partial class Backend
 
     private IEnumerable<ShopProductV2> Products()
     {
-        var (today, tomorrow) = (StartOfDay(DayOf(Now)), NextMidnight);
         foreach (var product in Shop.ShopProducts)
         {
             if (product.PriceCase == Price.CatalogTag && !SellsForMoney) continue;
             if (product.ProductId != SeasonPassProduct)
             {
-                yield return product.RefreshesDaily ? OfferOf(product, today, tomorrow, product.MaxProductStock) : OfferOf(product, 0, 0, product.MaxProductStock);
+                yield return product.RefreshesDaily ? OfferOf(product, Today * Day, NextMidnight, product.MaxProductStock) : OfferOf(product, 0, 0, product.MaxProductStock);
                 continue;
             }
             if (SeasonId.Length == 0 || Progress.SeasonProgress.TryGetValue(SeasonId, out var season) && season.PaidForPass) continue;
@@ -173,7 +187,7 @@ public sealed partial class Backend
         }
         foreach (var product in ShopData.DailyDealsV2)
         {
-            var offer = OfferOf(product, today, tomorrow, 1);
+            var offer = OfferOf(product, Today * Day, NextMidnight, 1);
             offer.UiId = product.ProductId;      // the place that it stands on
             yield return offer;
         }
@@ -181,21 +195,20 @@ public sealed partial class Backend
 
     private IEnumerable<ScheduledDealClientInfo> ScheduledDeals()
     {
-        long day = DayOf(Now), week = WeekOf(day);
-        var local = DateTimeOffset.FromUnixTimeSeconds(Now + Local.UtcOffset);
-        var month = new DateTimeOffset(local.Year, local.Month, 1, 0, 0, 0, TimeSpan.Zero);
-        var daily = local.DayOfWeek switch
+        long week = WeekOf(Today);
+        var month = new DateTimeOffset(Date.Year, Date.Month, 1, 0, 0, 0, TimeSpan.Zero);
+        var daily = Date.DayOfWeek switch
         {
             DayOfWeek.Monday => Shop.DailyDealsMonday, DayOfWeek.Tuesday => Shop.DailyDealsTuesday, DayOfWeek.Wednesday => Shop.DailyDealsWednesday, DayOfWeek.Thursday => Shop.DailyDealsThursday,
             DayOfWeek.Friday => Shop.DailyDealsFriday, DayOfWeek.Saturday => Shop.DailyDealsSaturday, _ => Shop.DailyDealsSunday,
         };
-        yield return Deal(ScheduledDealCycleId.Daily, daily, StartOfDay(day), StartOfDay(day + 1));
-        yield return Deal(ScheduledDealCycleId.Weekly, Shop.WeeklyDeals, StartOfDay(FirstDayOf(week)), StartOfDay(FirstDayOf(week + 1)));
-        yield return Deal(ScheduledDealCycleId.Monthly, Shop.MonthlyDeals, month.ToUnixTimeSeconds() - Local.UtcOffset, month.AddMonths(1).ToUnixTimeSeconds() - Local.UtcOffset);
+        yield return Deal(ScheduledDealCycleId.Daily, daily, Today, Today + 1);
+        yield return Deal(ScheduledDealCycleId.Weekly, Shop.WeeklyDeals, FirstDayOf(week), FirstDayOf(week + 1));
+        yield return Deal(ScheduledDealCycleId.Monthly, Shop.MonthlyDeals, month.ToUnixTimeSeconds() / Day, month.AddMonths(1).ToUnixTimeSeconds() / Day);
 
-        ScheduledDealClientInfo Deal(ScheduledDealCycleId cycle, IEnumerable<ShopProductV2> products, long from, long to) => new()
+        ScheduledDealClientInfo Deal(ScheduledDealCycleId cycle, IEnumerable<ShopProductV2> products, long firstDay, long nextDay) => new()
         {
-            CycleId = cycle, Products = { products.Select(product => OfferOf(product, from, to, Math.Max(1, _world.World.ScheduledDeals?.Deals.FirstOrDefault(deal => deal.ProductId == product.ProductId)?.StockPerOffer ?? 1))) },
+            CycleId = cycle, Products = { products.Select(product => OfferOf(product, firstDay * Day, StartOfDay(nextDay), Math.Max(1, _world.World.ScheduledDeals?.Deals.FirstOrDefault(deal => deal.ProductId == product.ProductId)?.StockPerOffer ?? 1))) },
         };
     }
 

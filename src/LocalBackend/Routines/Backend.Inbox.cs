@@ -20,9 +20,9 @@ public sealed partial class Backend
     /// Each comes once, or again when it happens again.
     private void SettleLetters()
     {
-        long today = DayOf(Now), away = Local.LetterDay > 0 ? today - Local.LetterDay : 0;
+        long today = Today, away = Local.LetterDay > 0 ? today - Local.LetterDay : 0;
         if (away == 0 && Local.LetterDay > 0 && Local.LettersChecked) return;
-        string day = DateTimeOffset.FromUnixTimeSeconds(Now + Local.UtcOffset).ToString("MM-dd", System.Globalization.CultureInfo.InvariantCulture);
+        string day = Date.ToString("MM-dd", System.Globalization.CultureInfo.InvariantCulture);
         var longest = _world.Letters.Where(letter => letter.DaysAway > 0 && letter.DaysAway <= away).MaxBy(letter => letter.DaysAway);
         foreach (var letter in _world.Letters)
         {

@@ -14,7 +14,7 @@ public sealed partial class Backend
     private const int TeamSlots = 8;
 
     /// What a player begins with.
-    private Documents NewPlayer()
+    private Documents NewPlayer(int utcOffset)
     {
         var start = _world.World.PlayerStartingSettings.FirstOrDefault() ?? new();
         var heroes = start.StartingHeroes.FirstOrDefault() ?? new();
@@ -31,7 +31,7 @@ public sealed partial class Backend
             teams.SavedLoadouts.Add(new SavedLoadout { Heroes = { team.Heroes.Select(id => new SavedLoadout.Types.SavedLoadoutHero { HeroId = id }) }, HeroLeader = team.Heroes.FirstOrDefault() });
         while (teams.SavedLoadouts.Count <= TeamSlots) teams.SavedLoadouts.Add(new SavedLoadout());
 
-        _documents = new Documents { State = { SnapshotUpdate = new SnapshotUpdate { Inventory = inventory, LoadoutInfo = teams } } };
+        _documents = new Documents { State = { SnapshotUpdate = new SnapshotUpdate { Inventory = inventory, LoadoutInfo = teams } }, Local = { UtcOffset = utcOffset, FirstUtcOffset = utcOffset } };
         _documents.State.Fill(depth: 3);
         CatchUp(_documents);
         Account.Inbox.Add(_world.NewAccount.Inbox.Select(letter => letter.Clone()));
@@ -46,6 +46,7 @@ public sealed partial class Backend
     private void CatchUp(Documents documents)
     {
         _documents = documents;
+        if (Local.Today == 0) KnowOffersByDate();
         if (Local.Seed == 0) Local.Generator = Local.Seed = Seed ?? BitConverter.ToUInt64(RandomNumberGenerator.GetBytes(sizeof(ulong)));
         if (Local.DisplayName.Length == 0) Local.DisplayName = "Hero";
         foreach (var value in _world.ValuesOf(GameDataEnums.Types.EnumType.Currency))
