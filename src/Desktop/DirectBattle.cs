@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Game.App;
 using Game.Battle;
@@ -17,7 +18,10 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
 
     private const int TimeToPonder = 240;      // frames before a boost is taken
 
+    private const float SecondsARoom = 2.5f;      // the backend believes in no faster victory
+
     private bool _isStarted = dungeon is null && recording is null;
+    private long _start;
     private int _rested, _pondered, _fought;
     private (IPlacementStateHandler.State State, int Room, int Attempt) _answered;
 
@@ -50,12 +54,12 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
         if (outcome == "lost") battle.AbortLevel(CombatMaths.TeamId.HeroesA);
         else if (outcome == "beaten") battle.KillAllCharactersInTeamMask(CombatMaths.TeamId.AllHeroes, "asked for");
         else if (_fought == TimeToEnd) battle.RequestGameModeCheat(GameModeBase.Cheat.PlacementRpgJumpToRoom, battle.GameplayConfig.ParamsPlacementRpg.RoomFlow.RequiredNumberOfRooms - 1);
-        else battle.KillAllRemainingRoomEnemies("asked for");
+        else if (Stopwatch.GetElapsedTime(_start).TotalSeconds > battle.GameplayConfig.ParamsPlacementRpg.RoomFlow.RequiredNumberOfRooms * SecondsARoom) battle.KillAllRemainingRoomEnemies("asked for");
     }
 
     private void Start()
     {
-        _isStarted = true;
+        (_isStarted, _start) = (true, Stopwatch.GetTimestamp());
         Rozaru.Modals.Get()?.CloseAllModal(instantClose: true, includeSystem: false);      // gifts wait for another visit
         if (recording is not null)
         {

@@ -27,7 +27,7 @@ internal sealed class StoreAlert
         {
             if (_heard.Count == 0 || NativeAlert.IsOpen || Engine.Texts.Selected is null || !Engine.Texts.Has("MetaGameTexts", "files:title")) return;
             var (trouble, path) = _heard.Dequeue();
-            bool isOver = trouble is StoreTrouble.Restored or StoreTrouble.Lost;
+            bool isOver = trouble is not (StoreTrouble.Unreadable or StoreTrouble.Newer or StoreTrouble.Taken);
             _shown = trouble;
             NativeAlert.Show(Text("title"), Text(trouble.ToString().ToLowerInvariant(), Path.GetDirectoryName(path)), Text(isOver ? "on" : "again"), Text("quit"), pressed =>
             {

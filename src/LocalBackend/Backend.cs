@@ -25,6 +25,7 @@ public sealed partial class Backend
     private string _player = "", _token = "";
     private Documents? _held;                  // as they were saved last
     private Documents _documents = new();      // the copy that the running operation changes
+    private bool _isUnsaved;                   // the disk took them not
 
     private sealed record Operation(MessageParser Request, Func<IMessage, IMessage> Work, Func<IMessage> NewReply);
 
@@ -140,6 +141,8 @@ public sealed partial class Backend
     private void Load(string player, int utcOffset)
     {
         if (_held is not null && _player == player) return;
+        SaveTheRest();
+        _isUnsaved = false;
         (_held, _player) = (null, player);
         _answers.Clear();
         var stored = _store.Load(player);
@@ -161,16 +164,34 @@ public sealed partial class Backend
         Settle();
     }
 
-    /// Saved before it is answered, and only when something has changed.
+    /// Saved before it is answered, and only when something has changed. Who can't save is told so, and goes on: each call tries again, and so does the end.
     private void Keep()
     {
-        if (_documents != _held)
-        {
-            (Local.LatestMoment, Local.DeviceMoment) = (Now, _clock.DeviceThen);
-            _store.Save(_player, _documents);
-        }
+        if (_documents != _held || _isUnsaved) Save();
         _held = _documents;
         _shown = _showing;
+    }
+
+    private void Save()
+    {
+        (Local.LatestMoment, Local.DeviceMoment) = (Now, _clock.DeviceThen);
+        try
+        {
+            _store.Save(_player, _documents);
+            _isUnsaved = false;
+        }
+        catch (StoreException error) when (error.Trouble is StoreTrouble.Full or StoreTrouble.Unwritable) { _isUnsaved = true; }
+    }
+
+    /// What a full disk didn't take may fit now.
+    public void SaveTheRest()
+    {
+        lock (_gate)
+        {
+            if (!_isUnsaved || _held is null) return;
+            _documents = _held;
+            Save();
+        }
     }
 
     private static byte[] Framed(IMessage reply)

@@ -14,7 +14,7 @@ public sealed class BackendServer : IDisposable
 {
     public const string MapsPath = "maps/all.mpak";
     public const string KeyHeader = "key", CallHeader = "call";
-    private const int LargestRequest = 1024 * 1024;
+    private const int LargestRequest = 1024 * 1024, LargestGreeting = 1024;
 
     private readonly WebApplication _web;
     private readonly PlayerStore _store;
@@ -63,7 +63,7 @@ public sealed class BackendServer : IDisposable
             _ when context.Request.Headers.ContainsKey("Origin") => (403, []),      // a page in a browser
             ("GET", "/" + MapsPath) => (200, _world.Maps),
             ("POST", _) when path.StartsWith(root, StringComparison.Ordinal) => await Call(path[root.Length..], context.Request),
-            ("POST", _) when path.StartsWith(chat, StringComparison.Ordinal) => _backend.Chat(path[chat.Length..], await BodyOf(context.Request), context.Request.Headers["token"].ToString()),
+            ("POST", _) when path.StartsWith(chat, StringComparison.Ordinal) => await Chat(path[chat.Length..], context.Request),
             _ => (404, []),
         };
         context.Response.StatusCode = status;
@@ -75,8 +75,15 @@ public sealed class BackendServer : IDisposable
     {
         bool isAllowed = path == "login" ? IsSame(request.Headers[KeyHeader].ToString(), Key) : path == "hello" || _backend.Cookie is { } cookie && IsSame(request.Cookies["ses"], cookie);
         if (!isAllowed) return (401, []);
+        if (path == "hello" && !(request.ContentLength <= LargestGreeting)) return (413, []);      // everybody may send one
 
         return _backend.Answer(path, await BodyOf(request), request.Headers[CallHeader].ToString());
+    }
+
+    private async Task<(int Status, byte[] Reply)> Chat(string operation, HttpRequest request)
+    {
+        string token = request.Headers["token"].ToString();
+        return _backend.IsToken(token) ? _backend.Chat(operation, await BodyOf(request), token) : (401, []);
     }
 
     private static async Task<byte[]> BodyOf(HttpRequest request)
@@ -94,6 +101,7 @@ public sealed class BackendServer : IDisposable
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(1));
         await _web.StopAsync(patience.Token);
         await _web.DisposeAsync();
+        _backend.SaveTheRest();
         _store.Dispose();
     }).Wait();
 

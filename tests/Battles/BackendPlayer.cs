@@ -14,6 +14,7 @@ using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
 public sealed class BackendPlayer : TimeProvider
 {
     private const string Token = "ada.1";
+    public const int SecondsARoom = 2;
     public const ulong Campaign = 207633551678201, DailyDamage = 207633551678203;
     public static readonly GameRecords Records = GameRecords.Read(Path.Combine(ContentIndex.Default.Folder!, "world"));
 
@@ -65,8 +66,13 @@ public sealed class BackendPlayer : TimeProvider
         SlotId = slot, RequestType = GameModeStartRequest.Types.RequestType.BySlot, SelectUsage = isFirst ? GameModeStartRequest.Types.SelectedUsage.OverrideSelectedPointer : 0,
     });
 
-    /// Reports what a client would after so many rooms, with everything that lay in them.
-    public GameModeEndResponse End(GameModeStartResponse start, int rooms = int.MaxValue, int livesLeft = 3) => Ask<GameModeEndResponse>("gamemode/end", Report(start, rooms, livesLeft));
+    /// Reports what a client would after so many rooms, with everything that lay in them, as soon as anybody can have fought there.
+    public GameModeEndResponse End(GameModeStartResponse start, int rooms = int.MaxValue, int livesLeft = 3)
+    {
+        var report = Report(start, rooms, livesLeft);
+        Wait(report.GameResult.PlacementRpgParams.CompletedRoomIds.Count * SecondsARoom / 3600d);
+        return Ask<GameModeEndResponse>("gamemode/end", report);
+    }
 
     public static GameModeEndRequest Report(GameModeStartResponse start, int rooms, int livesLeft)
     {

@@ -45,15 +45,21 @@ public class DeviceTests
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(path));
         Assert.Equal([path], Directory.GetFiles(folder));
 
-        Directory.CreateDirectory(path + ".tmp");      // nothing can be written now
-        Assert.ThrowsAny<Exception>(() => GameFiles.Replace(path, [5, 6]));
-        Assert.Equal([4], File.ReadAllBytes(path));
+        // Folders in the place of files stay, under another name.
+        Directory.CreateDirectory(path + ".tmp");
+        File.Delete(path);
+        Directory.CreateDirectory(path);
+        GameFiles.Replace(path, [5, 6]);
+        Assert.Equal([5, 6], File.ReadAllBytes(path));
+        Assert.Equal(2, Directory.GetDirectories(folder, "*.damaged-*").Length);
     }
 
     [Fact]
     public void Preferences_outlive_the_program_and_a_damaged_file()
     {
         GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
+        Preferences.Set("player", "ada");
+        Preferences.Save();
         Preferences.Set("volume", 7);
         Preferences.Save();
         string file = GameFiles.PathOf("preferences.json");
@@ -64,9 +70,19 @@ public class DeviceTests
         GameFiles.Folder = copy;
         Assert.Equal(7, Preferences.GetInt("volume"));
 
+        // The copy before has what matters; a flipped bit can leave a file that reads well.
+        string kept = File.ReadAllText(file);
+        foreach (string? damaged in new[] { "{ no", "", kept.Replace("ada", "adb"), null })
+        {
+            GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
+            File.Copy(file + ".last", GameFiles.PathOf("preferences.json.last"));
+            if (damaged is not null) File.WriteAllText(GameFiles.PathOf("preferences.json"), damaged);
+            Assert.Equal("ada", Preferences.Get("player"));
+        }
+
         GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
-        File.WriteAllText(GameFiles.PathOf("preferences.json"), "{ no");
-        Assert.Equal("", Preferences.Get("volume"));
+        File.WriteAllText(GameFiles.PathOf("preferences.json"), """{"player":"bob"}""");      // from before there were sums
+        Assert.Equal("bob", Preferences.Get("player"));
     }
 
     [Theory]

@@ -12,15 +12,17 @@ internal sealed class SpoiltBackend : IDisposable
 {
     private readonly BackendServer _backend;
     private readonly WebApplication _web;
+    private readonly MovedClock _time;
     private readonly HttpClient _client = new(new HttpClientHandler { UseCookies = false });
 
     /// For a new player, or for one with these documents.
-    public SpoiltBackend(Documents? documents = null, bool sellsForMoney = false, TimeProvider? time = null)
+    public SpoiltBackend(Documents? documents = null, bool sellsForMoney = false, MovedClock? time = null)
     {
+        _time = time ?? new MovedClock(DateTimeOffset.UtcNow);
         string folder = Directory.CreateTempSubdirectory().FullName;
         if (documents is not null)
             using (var store = new PlayerStore(folder)) store.Save("", documents);
-        _backend = BackendServer.Start(folder, Path.Combine(Engine.ContentIndex.Default.Folder!, "world"), time, sellsForMoney).GetAwaiter().GetResult();
+        _backend = BackendServer.Start(folder, Path.Combine(Engine.ContentIndex.Default.Folder!, "world"), _time, sellsForMoney).GetAwaiter().GetResult();
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, 0));
         _web = builder.Build();
@@ -49,6 +51,7 @@ internal sealed class SpoiltBackend : IDisposable
             await context.Response.Body.WriteAsync(spoilt.Body);
             return;
         }
+        if (path == "gamemode/end") _time.Wait(1 / 60d);      // tests fight faster than anybody could
         using var request = new HttpRequestMessage(new HttpMethod(context.Request.Method), _backend.Address + context.Request.Path.Value!.TrimStart('/'));
         if (context.Request.Method == "POST") request.Content = new StreamContent(context.Request.Body);
         if (context.Request.Headers.Cookie.Count > 0) request.Headers.Add("Cookie", (IEnumerable<string>)context.Request.Headers.Cookie!);

@@ -106,14 +106,11 @@ public sealed class WholeGameTests : IDisposable
     }
 
     [Fact]
-    public void A_disk_that_takes_nothing_is_told_and_a_restart_finds_it_mended()
+    public void Folders_in_the_place_of_files_keep_nobody_out()
     {
-        string folder = Directory.CreateTempSubdirectory().FullName, inTheWay = Path.Combine(folder, "save.bin.tmp");
-        Directory.CreateDirectory(inTheWay);
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        foreach (string name in new[] { "save.bin", "game-cfg.bin", "preferences.json", "all.mpak", "save.bin.tmp", "preferences.json.last" }) File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, name)).FullName, "x"), "x");
         using var player = new PlayerOfTheGame(_backend.Address, folder);
-        player.Until(() => player.Sees("Error Code: C10"), "C10");
-        Directory.Delete(inTheWay);
-        player.Press("Restart");
         player.ReachMenu();
     }
 

@@ -40,13 +40,42 @@ public static class GameFiles
         string next = path + ".tmp";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Options = FileOptions.None };
         if (isPrivate && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        if (isPrivate) File.Delete(next);      // an older one might be open to all
-        using (var file = new FileStream(next, options))
+        foreach (string? place in new[] { next, path, keepLast })
+            if (Directory.Exists(place)) SetAside(place);
+        try
         {
-            file.Write(content);
-            file.Flush(flushToDisk: true);
+            if (isPrivate) File.Delete(next);      // an older one might be open to all
+            using (var file = new FileStream(next, options))
+            {
+                file.Write(content);
+                file.Flush(flushToDisk: true);
+            }
+            if (keepLast is not null && File.Exists(path)) File.Replace(next, path, keepLast);
+            else File.Move(next, path, overwrite: true);
         }
-        if (keepLast is not null && File.Exists(path)) File.Replace(next, path, keepLast);
-        else File.Move(next, path, overwrite: true);
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // On a full disk it would take the room that others need.
+            try { File.Delete(next); }
+            catch (Exception again) when (again is IOException or UnauthorizedAccessException) { }
+            throw;
+        }
     }
+
+    /// What can't be read stays for whoever can, under another name: a file, or a folder in the place of one.
+    public static void SetAside(string path)
+    {
+        string aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMddHHmmss}";
+        for (int i = 2; Path.Exists(aside); i++) aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMddHHmmss}-{i}";
+        if (Directory.Exists(path)) Directory.Move(path, aside);
+        else if (File.Exists(path)) File.Move(path, aside);
+    }
+
+    // Numbers of Windows, Linux and macOS.
+    private const int WindowsShared = unchecked((int)0x80070020), WindowsFull = unchecked((int)0x80070070), TryAgain = 11, MacTryAgain = 35, NoSpace = 28, OverQuota = 122, MacOverQuota = 69;
+
+    /// Another program has locked it.
+    public static bool IsHeld(Exception error) => error is IOException && (OperatingSystem.IsWindows() ? error.HResult == WindowsShared : error.HResult == (OperatingSystem.IsMacOS() ? MacTryAgain : TryAgain));
+
+    public static bool IsDiskFull(Exception error) => error is IOException && (OperatingSystem.IsWindows() ? error.HResult == WindowsFull : error.HResult == NoSpace || error.HResult == (OperatingSystem.IsMacOS() ? MacOverQuota : OverQuota));
 }

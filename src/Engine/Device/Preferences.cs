@@ -1,11 +1,14 @@
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 
 namespace Engine;
 
 /// Small values that outlive the program, by key. Written once a frame after a change, readable by this user only.
+/// They say who plays: the copy before stays beside them, for a file that is damaged or gone.
 public static class Preferences
 {
-    private const string FileName = "preferences.json";
+    private const string FileName = "preferences.json", LastName = FileName + ".last", SumKey = "sum";
 
     private static readonly Lock Gate = new();
     private static Dictionary<string, string>? _values;
@@ -47,7 +50,8 @@ public static class Preferences
         {
             if (!_isDirty) return;
             _isDirty = false;
-            try { GameFiles.Replace(GameFiles.PathOf(FileName), JsonSerializer.SerializeToUtf8Bytes(_values), isPrivate: true); }
+            var file = new Dictionary<string, string>(Values) { [SumKey] = SumOf(Values) };
+            try { GameFiles.Replace(GameFiles.PathOf(FileName), JsonSerializer.SerializeToUtf8Bytes(file), isPrivate: true, keepLast: GameFiles.PathOf(LastName)); }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Error(error, "The preferences could not be saved"); }
         }
     }
@@ -65,17 +69,31 @@ public static class Preferences
         get
         {
             if (_values is not null && _readFrom == GameFiles.Folder) return _values;
-            (_readFrom, _values) = (GameFiles.Folder, null);
-            try
-            {
-                string path = GameFiles.PathOf(FileName);
-                _values = File.Exists(path) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) : null;
-            }
-            catch (Exception error) when (error is IOException or JsonException or UnauthorizedAccessException)
-            {
-                EngineConsole.Error(error, "The preferences are unreadable and start anew");
-            }
-            return _values ??= [];
+            _readFrom = GameFiles.Folder;
+            return _values = Read(GameFiles.PathOf(FileName)) ?? Read(GameFiles.PathOf(LastName)) ?? [];
         }
     }
+
+    /// None when it is missing or damaged.
+    private static Dictionary<string, string>? Read(string path)
+    {
+        try
+        {
+            if (!File.Exists(path)) return null;
+            var values = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? throw new JsonException("There is nothing in it.");
+            // The first files had no sum.
+            if (values.Remove(SumKey, out string? sum) && sum != SumOf(values)) throw new JsonException("Its sum is wrong.");
+            return values;
+        }
+        catch (Exception error) when (error is IOException or JsonException or UnauthorizedAccessException)
+        {
+            EngineConsole.Error(error, $"The preferences in {path} are damaged");
+            try { GameFiles.SetAside(path); }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { EngineConsole.Error(fault, path); }
+            return null;
+        }
+    }
+
+    private static string SumOf(Dictionary<string, string> values) =>
+        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', values.OrderBy(value => value.Key, StringComparer.Ordinal).Select(value => $"{value.Key}={value.Value}")))));
 }

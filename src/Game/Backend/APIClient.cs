@@ -8,7 +8,7 @@ namespace Game.Backend;
 public sealed partial class APIClient
 {
     public const string SessionCookieName = "ses";
-    private const string CookieKey = "sessionCookie";
+    private const string OldCookieKey = "sessionCookie";
 
     private readonly Uri _baseUri, _apiUri, _apiLongPollUri, _apiWebSocketUri;
     private readonly Queue<ApiCallBase> _callQueue = new();
@@ -20,6 +20,7 @@ public sealed partial class APIClient
         _apiUri = WithPath(new Uri(serverAddress), "/api/");
         _apiLongPollUri = WithPath(_apiUri, "/api/");
         _apiWebSocketUri = new UriBuilder(WithPath(_apiUri, "/api/ws/")) { Scheme = _apiUri.Scheme == "http" ? "ws" : "wss" }.Uri;
+        Preferences.Delete(OldCookieKey);      // earlier games wrote it down
 
         static Uri WithPath(Uri address, string path) => new UriBuilder(address) { Path = path, Query = "", Fragment = "" }.Uri;
     }
@@ -27,12 +28,8 @@ public sealed partial class APIClient
     public Uri Uri => _baseUri;
     public Uri WebSocketUri => _apiWebSocketUri;
 
-    /// Outlives the program; the next successful login replaces it.
-    public static string SessionCookieValue
-    {
-        get => Preferences.Get(CookieKey);
-        set => Preferences.Set(CookieKey, value);
-    }
+    /// In memory alone: it opens the session to whoever has it, and each start logs in anyway.
+    public static string SessionCookieValue { get; set; } = "";
 
     private static string CookieHeader => $"{SessionCookieName}={SessionCookieValue}";
 

@@ -59,7 +59,8 @@ public sealed partial class Player
                 EngineConsole.Warning($"inflation of game configuration failed, assuming old style uncompressed data: {error}");
             }
             _gameConfiguration = Parse(bytes);
-            GameFiles.Replace(gameCfgPath, bytes);
+            try { GameFiles.Replace(gameCfgPath, bytes); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Warning($"The rules aren't kept for the next start: {error.Message}"); }
         }
         catch (Exception error)
         {

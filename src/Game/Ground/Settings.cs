@@ -24,6 +24,9 @@ public static class Settings
     /// The embedded backend serves only who shows this; nobody else hears it.
     public static string DefaultServerKey { get; set; } = "";
 
+    /// Who played last by the embedded backend's files: goes on where the device has forgotten it.
+    public static string LastPlayer { get; set; } = "";
+
     public static string OrrishDevClientId => Get(nameof(OrrishDevClientId));
     public static string OrrishDevClientSecret => Get(nameof(OrrishDevClientSecret));
     public static string OrrishStagingClientId => OrrishDevClientId;

@@ -72,11 +72,12 @@ public sealed partial class Backend
         var (config, claimed) = (run.GameplayConfig.ParamsPlacementRpg, report.PlacementRpgParams ?? new());
         int required = config.RoomFlow.RequiredNumberOfRooms, rooms = 0;
         var walk = DungeonLoot.RoomsOf(config, dungeon).Select(guid => _world.World.Rooms.FirstOrDefault(room => room.Header.Guid == guid)?.Header.Id ?? 0).ToList();
-        if (required > 0) while (rooms < claimed.CompletedRoomIds.Count && rooms < required && claimed.CompletedRoomIds[rooms] == walk[Math.Min(rooms, walk.Count - 1)]) rooms++;
-        else rooms = (int)Math.Min(claimed.CompletedRoomIds.Count, (Now - run.Timestamp) / SecondsOfTheFastestRoom);
+        int possible = (int)Math.Min((Now - run.Timestamp) / SecondsOfTheFastestRoom, int.MaxValue);
+        if (required > 0) while (rooms < claimed.CompletedRoomIds.Count && rooms < Math.Min(required, possible) && claimed.CompletedRoomIds[rooms] == walk[Math.Min(rooms, walk.Count - 1)]) rooms++;
+        else rooms = Math.Min(claimed.CompletedRoomIds.Count, possible);
 
         bool needsRooms = rules?.VictoryConditions?.Entries.Any(entry => entry.Conditions.Any(condition => condition.Type == VictoryConditions.Types.Condition.Types.Type.CompleteRequiredRooms)) ?? true;
-        var outcome = report.Outcome == Outcome.Won && needsRooms && rooms < required ? Outcome.Lost : report.Outcome;
+        var outcome = report.Outcome == Outcome.Won && (needsRooms && rooms < required || possible < Math.Max(1, required)) ? Outcome.Lost : report.Outcome;
         var played = report.GameplayResult ?? new();
         long kills = 0;
         return new Result(outcome is Outcome.Won or Outcome.Abort ? outcome : Outcome.Lost, rooms, Math.Clamp(claimed.LivesLeft, 0, Math.Max(1, rules?.GameOver?.NumLives ?? 1)),

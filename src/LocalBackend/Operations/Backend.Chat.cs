@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Google.Protobuf;
@@ -19,15 +21,18 @@ public sealed partial class Backend
 
     private string ClanChannel => Local.Clan is { } clan ? $"clan/{_documents.State.ChatConfig?.NamespacePrefix ?? ""}_{clan.Key}" : "";
 
+    /// That of the last login, and no empty one.
+    public bool IsToken(string token) => _token.Length > 0 && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(token), Encoding.UTF8.GetBytes(_token));
+
     /// For the publisher's SDK, which doesn't speak the game's messages: `channels`, `messages`, `post`, `mark`, `marker` and `report`. `token` is that of the last login.
     public (int Status, byte[] Reply) Chat(string operation, byte[] body, string token)
     {
         lock (_gate)
         {
-            if (_held is null || _token.Length == 0 || token != _token) return (401, []);
+            if (_held is null || !IsToken(token)) return (401, []);
             try
             {
-                var request = body.Length > 0 ? JsonNode.Parse(body) as JsonObject ?? [] : [];
+                var request = body.Length > 0 ? JsonNode.Parse(body, documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject ?? [] : [];
                 Begin();
                 var reply = Chat(operation, request);
                 Keep();

@@ -11,11 +11,13 @@ namespace LocalBackend;
 /// Beside it lies the last copy before. One game at a time: a lock on a file of the user's own keeps others out, however this one ends.
 public class PlayerStore : IDisposable
 {
-    private const int Version = 1, HeadLength = 8 + sizeof(int) + SHA256.HashSizeInBytes;
+    private const int Version = 2, WithoutVersionInSum = 1, HeadLength = 8 + sizeof(int) + SHA256.HashSizeInBytes;
+    private const string Last = ".last";
     private static ReadOnlySpan<byte> Mark => "TOLVPLAY"u8;
 
     private readonly string _folder;
     private FileStream? _claim;
+    private bool _isFailing;      // to save: the player knows
 
     public PlayerStore(string folder)
     {
@@ -28,6 +30,21 @@ public class PlayerStore : IDisposable
 
     /// From any thread. The path is of the file that was set aside or can't be used.
     public event Action<StoreTrouble, string>? Troubled;
+
+    /// The key of whoever saved last; empty when nobody has, or when they had no key yet.
+    public string LastPlayer
+    {
+        get
+        {
+            const string prefix = "player-", end = ".bin";
+            try
+            {
+                return new DirectoryInfo(_folder).GetFiles($"{prefix}*{end}*").Where(file => file.Name.EndsWith(end, StringComparison.Ordinal) || file.Name.EndsWith(end + Last, StringComparison.Ordinal))
+                    .MaxBy(file => file.LastWriteTimeUtc)?.Name[prefix.Length..].Split('.')[0] ?? "";
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return ""; }
+        }
+    }
 
     /// Keys come from outside, and name files only when they are plain.
     private string PathOf(string player) =>
@@ -44,32 +61,53 @@ public class PlayerStore : IDisposable
             Directory.CreateDirectory(_folder);
             var options = new FileStreamOptions { Mode = FileMode.OpenOrCreate, Access = FileAccess.ReadWrite, Share = FileShare.None };
             if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            if (Directory.Exists(path)) GameFiles.SetAside(path);
             _claim = new FileStream(path, options);
             IsTaken = false;
         }
-        catch (IOException) { IsTaken = File.Exists(path); }      // else the disk is full, and saving tells that later
-        catch (UnauthorizedAccessException) { }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { IsTaken = GameFiles.IsHeld(error); }      // what else is the matter, saving tells later
+    }
+
+    /// The claim's file lists everybody who has saved: who is in it has lost something when their documents are gone.
+    private bool IsKnown(string path)
+    {
+        if (_claim is null) return false;
+        _claim.Position = 0;
+        using var reader = new StreamReader(_claim, leaveOpen: true);
+        return reader.ReadToEnd().Split('\n').Contains(Path.GetFileName(path));
+    }
+
+    private void MakeKnown(string path)
+    {
+        if (_claim is null || IsKnown(path)) return;
+        _claim.Seek(0, SeekOrigin.End);
+        _claim.Write(System.Text.Encoding.UTF8.GetBytes(Path.GetFileName(path) + "\n"));
+        _claim.Flush();
     }
 
     /// None for a new player. What is damaged is set aside, not overwritten.
     public virtual Documents? Load(string player)
     {
         Claim();
-        string path = PathOf(player), copy = path + ".last", first = PathOf("");
+        string path = PathOf(player), copy = path + Last, first = PathOf("");
         try
         {
             // The first player of this device had no key yet.
             if (!File.Exists(path) && !File.Exists(copy) && File.Exists(first)) File.Move(first, path);
-            if (!File.Exists(path) && !File.Exists(copy)) return null;
+            if (!File.Exists(path) && !File.Exists(copy))
+            {
+                if (IsKnown(path)) Tell(StoreTrouble.Gone, path);
+                return null;
+            }
             if (Read(path) is { } documents) return documents;
             if (Read(copy) is { } last)
             {
-                SetAside(path);
+                GameFiles.SetAside(path);
                 Tell(StoreTrouble.Restored, path);
                 return last;
             }
-            SetAside(path);
-            SetAside(copy);
+            GameFiles.SetAside(path);
+            GameFiles.SetAside(copy);
             Tell(StoreTrouble.Lost, path);
             return null;
         }
@@ -84,11 +122,6 @@ public class PlayerStore : IDisposable
     {
         EngineConsole.Error($"The player's documents: {trouble}, {path}");
         Troubled?.Invoke(trouble, path);
-    }
-
-    private static void SetAside(string path)
-    {
-        if (File.Exists(path)) File.Move(path, $"{path}.damaged-{DateTime.UtcNow:yyyyMMddHHmmss}", overwrite: true);
     }
 
     /// None when the file is missing or damaged.
@@ -106,15 +139,17 @@ public class PlayerStore : IDisposable
             if (!bytes.AsSpan().StartsWith(Mark)) return Parse(bytes, 0);      // the first files had no head
             if (bytes.Length < HeadLength) return null;
             int version = BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(Mark.Length));
-            if (version > Version)
-            {
-                Tell(StoreTrouble.Newer, path);
-                throw new StoreException(StoreTrouble.Newer, path, $"It has version {version}, and this game knows {Version}.");
-            }
-            return SHA256.HashData(bytes.AsSpan(HeadLength)).AsSpan().SequenceEqual(bytes.AsSpan(Mark.Length + sizeof(int), SHA256.HashSizeInBytes)) ? Parse(bytes, HeadLength) : null;
+            var sum = bytes.AsSpan(Mark.Length + sizeof(int), SHA256.HashSizeInBytes);
+            if (!sum.SequenceEqual(version == WithoutVersionInSum ? SHA256.HashData(bytes.AsSpan(HeadLength)) : SumOf(bytes))) return null;
+            if (version <= Version) return Parse(bytes, HeadLength);
+            Tell(StoreTrouble.Newer, path);
+            throw new StoreException(StoreTrouble.Newer, path, $"It has version {version}, and this game knows {Version}.");
         }
         catch (InvalidProtocolBufferException) { return null; }
     }
+
+    /// Of the version, too: a damaged one isn't a newer one.
+    private static byte[] SumOf(byte[] file) => SHA256.HashData([.. file.AsSpan(Mark.Length, sizeof(int)), .. file.AsSpan(HeadLength)]);
 
     private static Documents? Parse(byte[] bytes, int start)
     {
@@ -140,21 +175,30 @@ public class PlayerStore : IDisposable
 
         Mark.CopyTo(bytes);
         BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(Mark.Length), Version);
-        SHA256.HashData(bytes.AsSpan(HeadLength), bytes.AsSpan(Mark.Length + sizeof(int)));
+        SumOf(bytes).CopyTo(bytes.AsSpan(Mark.Length + sizeof(int)));
 
         string path = PathOf(player);
         try
         {
             Claim();
-            if (IsTaken) throw new IOException("Another game plays with it.");
-            Directory.CreateDirectory(_folder);
-            GameFiles.Replace(path, bytes, isPrivate: true, keepLast: path + ".last");
+            if (!IsTaken)
+            {
+                Directory.CreateDirectory(_folder);
+                GameFiles.Replace(path, bytes, isPrivate: true, keepLast: path + Last);
+                MakeKnown(path);
+                _isFailing = false;
+                return;
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Tell(StoreTrouble.Unwritable, path);
-            throw new StoreException(StoreTrouble.Unwritable, path, error.Message);
+            var trouble = GameFiles.IsDiskFull(error) ? StoreTrouble.Full : StoreTrouble.Unwritable;
+            if (!_isFailing) Tell(trouble, path);
+            _isFailing = true;
+            throw new StoreException(trouble, path, error.Message);
         }
+        Tell(StoreTrouble.Taken, path);
+        throw new StoreException(StoreTrouble.Taken, path, "Another game plays with it.");
     }
 
     public void Dispose()

@@ -76,20 +76,46 @@ public class GameStartTests
         File.WriteAllBytes(GameFiles.PathOf("save.bin"), damaged);
         var save = SaveGameWrapper.Load(100);
         Assert.Equal((1, true), (save.Version, save.Options.UseMultiPlayerTcpTransport));
-        Assert.Equal(damaged, File.ReadAllBytes(GameFiles.PathOf("save.bin.damaged")));
+        Assert.Equal(damaged, File.ReadAllBytes(Assert.Single(Directory.GetFiles(GameFiles.Folder, "save.bin.damaged-*"))));
+
+        save.Options.HideDamageNumbers = true;
+        for (int i = 0; i < 2; i++) SaveGameWrapper.Save(100);
+        string last = GameFiles.PathOf("save.bin.last");
+        GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
+        File.Copy(last, GameFiles.PathOf("save.bin.last"));
+        File.WriteAllBytes(GameFiles.PathOf("save.bin"), []);
+        Assert.True(SaveGameWrapper.Load(100).Options.HideDamageNumbers);
     }
 
     [Fact]
-    public void A_damaged_save_game_that_cannot_be_set_aside_is_not_overwritten()
+    public async Task Lost_preferences_lose_no_player_and_no_file_lets_a_stranger_in()
     {
-        GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
-        using var host = new Host();
-        byte[] damaged = [0x0A, 0xFF, 0xFF, 0x01];
-        File.WriteAllBytes(GameFiles.PathOf("save.bin"), damaged);
-        Directory.CreateDirectory(GameFiles.PathOf("save.bin.damaged"));
-        Assert.ThrowsAny<Exception>(() => SaveGameWrapper.Load(100));
-        SaveGameWrapper.SaveAtTheEnd(100);
-        Assert.Equal(damaged, File.ReadAllBytes(GameFiles.PathOf("save.bin")));
+        string folder = GameFiles.Folder = Directory.CreateTempSubdirectory().FullName, documents = Path.Combine(folder, "backend");
+        using (var backend = await BackendServer.Start(documents, World))
+        using (var host = Start(backend))
+        {
+            Assert.True(host.RunUntil(() => Rozaru.Player.Get() is { IsLoggedIn: true }));
+            string cookie = Game.Backend.APIClient.SessionCookieValue;
+            Assert.NotEmpty(cookie);
+            for (int i = 0; i < 30; i++) host.Step(1 / 60f);
+            foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".lock", StringComparison.Ordinal)))
+                Assert.DoesNotContain(cookie, File.ReadAllText(file));
+        }
+        foreach (string file in Directory.GetFiles(folder, "preferences.json*")) File.Delete(file);
+
+        GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;      // what is read stays in memory for its folder
+        using var store = new PlayerStore(documents);
+        using (var backend = await BackendServer.Start(store, World))
+        {
+            Settings.LastPlayer = store.LastPlayer;
+            try
+            {
+                using var host = Start(backend);
+                Assert.True(host.RunUntil(() => Rozaru.Player.Get() is { IsLoggedIn: true }));
+                Assert.Equal(2, Rozaru.Player.Get()!.TotalNumLogins);
+            }
+            finally { Settings.LastPlayer = ""; }
+        }
     }
 
     [Fact]

@@ -55,18 +55,18 @@ public sealed class LocalBackendTests : IDisposable
     }
 
     [Fact]
-    public async Task What_cannot_be_saved_has_not_happened()
+    public async Task What_cannot_be_saved_now_is_saved_later()
     {
         using var backend = await Start();
         _cookie = "ses=" + (await Ask<LoginResponse>(backend, "login", new LoginRequest())).Cookie;
         Directory.Move(_folder, _folder + ".away");
         File.WriteAllText(_folder, "in the way");
         var story = new CompletedStoryRequest { StoryIds = { StoryId.Story2Start } };
-        Assert.Equal(504, (await Post(backend, "completed_story", story)).Status);
+        Assert.NotEmpty((await Ask<CompletedStoryResponse>(backend, "completed_story", story)).Inventory.StoriesSeenBitmask);
         File.Delete(_folder);
         Directory.Move(_folder + ".away", _folder);
-        Assert.Empty((await Ask<DialogueDismissResponse>(backend, "dismiss_dialogue", new DialogueDismissRequest())).Inventory.StoriesSeenBitmask);
-        Assert.NotEmpty((await Ask<CompletedStoryResponse>(backend, "completed_story", story)).Inventory.StoriesSeenBitmask);
+        await Ask<EmptyResponse>(backend, "ping", new EmptyRequest());
+        using (var store = new PlayerStore(_folder)) Assert.NotEmpty(store.Load("")!.State.SnapshotUpdate.Inventory.StoriesSeenBitmask);
         Assert.NotNull((await Ask<GameModeStartResponse>(backend, "gamemode/start", new GameModeStartRequest { SlotId = BackendPlayer.Campaign, RequestType = GameModeStartRequest.Types.RequestType.BySlot })).SnapshotUpdate.Progress);
     }
 
@@ -127,6 +127,49 @@ public sealed class LocalBackendTests : IDisposable
             using var backend = await BackendServer.Start(store, World);
             Assert.Equal(expected, (await Ask<LoginResponse>(backend, "login", new LoginRequest())).TotalNumLogins);
         }
+    }
+
+    /// The head says which version wrote the file; a damaged one must not be taken for a newer game's.
+    [Fact]
+    public async Task A_flipped_bit_anywhere_costs_no_more_than_the_last_step()
+    {
+        string path = Path.Combine(_folder, "player.bin");
+        for (int logins = 1; logins <= 2; logins++)
+        {
+            using var backend = await Start();
+            await Ask<LoginResponse>(backend, "login", new LoginRequest());
+        }
+        byte[] whole = File.ReadAllBytes(path), last = File.ReadAllBytes(path + ".last");
+        using var store = new PlayerStore(_folder);
+        for (int bit = 0; bit < 8 * 60; bit++)
+        {
+            byte[] flipped = [.. whole];
+            flipped[bit / 8] ^= (byte)(1 << bit % 8);
+            File.WriteAllBytes(path, flipped);
+            File.WriteAllBytes(path + ".last", last);
+            Assert.Equal(1, store.Load("")?.Account.TotalNumLogins);
+        }
+    }
+
+    [Fact]
+    public void Whose_documents_have_vanished_is_told_so()
+    {
+        var heard = new List<StoreTrouble>();
+        using (var store = new PlayerStore(_folder)) store.Save("ada", new BackendPlayer().Documents);
+        File.Delete(Path.Combine(_folder, "player-ada.bin"));
+        using var again = new PlayerStore(_folder);
+        again.Troubled += (trouble, _) => heard.Add(trouble);
+        Assert.Null(again.Load("ada"));
+        Assert.Null(again.Load("bob"));
+        Assert.Equal([StoreTrouble.Gone], heard);
+    }
+
+    [Fact]
+    public async Task Strangers_can_greet_but_not_at_length()
+    {
+        using var backend = await Start();
+        Assert.Equal(200, (await Post(backend, "hello", new HelloRequest { Hello = "hi" })).Status);
+        Assert.Equal(413, (await Post(backend, "hello", new HelloRequest { Hello = new string('a', 2000) })).Status);
     }
 
     [Fact]

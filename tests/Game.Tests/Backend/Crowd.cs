@@ -60,6 +60,7 @@ internal sealed class Crowd(ulong seed)
         if (_battle is { } battle && _wishes.Random.Next(3) > 0)
         {
             _battle = null;
+            Player.Wait(12 * BackendPlayer.SecondsARoom / 3600d);
             return Ask("gamemode/end", BackendPlayer.Report(battle, _wishes.Random.Next(12), _wishes.Random.Next(4)));
         }
         var (path, request) = _wishes.Next(Player);

@@ -124,6 +124,7 @@ public class FirstDaysTests(ITestOutputHelper output)
         var player = new BackendPlayer();
         var report = BackendPlayer.Report(player.Start(), int.MaxValue, 3);
         report.GameResult.GameplayResult.KillCounts.Insert(0, new() { EnemyTrait = { CharacterTrait.Spiders }, Count = 2_000_000_000 });
+        player.Wait(0.01);
         player.Ask<GameModeEndResponse>("gamemode/end", report);
         Assert.Equal(0, player.Documents.State.SnapshotUpdate.Progress.SlotProgress.Single(mode => mode.SlotId == BackendPlayer.Campaign).Progress.GlobalAggregateGameResultStats.TotalEnemiesPopped);
     }

@@ -31,15 +31,34 @@ public sealed class MatchTests
         throw new InvalidOperationException("Nobody came.");
     }
 
+    private static GameModeEndRequest Victory(Assignment match) => new()
+    {
+        MatchId = match.MatchId,
+        GameResult = new GameResult { Outcome = Outcome.Won, PlacementRpgParams = new() { LivesLeft = 1, CompletedRoomIds = { match.Extensions.MatchConfig.ParamsPlacementRpg.GeneratedLoot.Keys.DefaultIfEmpty(7041ul) } } },
+    };
+
     private void Win(Assignment match)
     {
-        var run = match.Extensions.MatchConfig.ParamsPlacementRpg;
-        var request = new GameModeEndRequest { MatchId = match.MatchId, GameResult = new GameResult { Outcome = Outcome.Won, PlacementRpgParams = new() { LivesLeft = 1, CompletedRoomIds = { run.GeneratedLoot.Keys.DefaultIfEmpty(7041ul) } } } };
+        var request = Victory(match);
+        _player.Wait(BackendPlayer.SecondsARoom / 3600d);
         _player.Ask<GameModeEndResponse>("gamemode/end", request);
         _player.Ask<GameModeEndResponse>("gamemode/end", request);      // the answer was lost
     }
 
     private int Trophies => _player.Inventory.Player.Trophies;
+
+    [Fact]
+    public void Nobody_wins_faster_than_the_rooms_take()
+    {
+        int before = Trophies;
+        var match = Find(MatchType.Standard);
+        _player.Ask<GameModeEndResponse>("gamemode/end", Victory(match));
+        Assert.InRange(Trophies, 0, before);
+
+        var start = _player.Start();
+        _player.Wait(BackendPlayer.SecondsARoom / 3600d);      // for one of them
+        Assert.Equal(0, _player.Ask<GameModeEndResponse>("gamemode/end", BackendPlayer.Report(start, int.MaxValue, 3)).ResolvedGameResult.NewStarCount);
+    }
 
     [Fact]
     public void Victories_bring_trophies_and_who_leaves_loses_some()

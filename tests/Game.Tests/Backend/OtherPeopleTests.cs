@@ -38,6 +38,7 @@ public class OtherPeopleTests
         Assert.Empty(Show(today[..5] + "99999999999").Entries);      // a day that never comes
         var report = BackendPlayer.Report(player.Start(slot: BackendPlayer.DailyDamage), 1, 3);
         report.GameResult.GameplayResult.TotalDamageDealt = 1_000_000;
+        player.Wait(0.01);
         player.Ask<GameModeEndResponse>("gamemode/end", report);
         Assert.Equal((0, 1_000_000), (Show(today).PlayerRank, Show(today).PlayerScore));
         Assert.Equal(today, player.Ask<GetLeaderBoardsListResponse>("leaderboard/list", new GetLeaderBoardsListRequest()).Entries[0].BoardId);

@@ -36,12 +36,16 @@ public sealed class SimulatedNotifications : DeviceNotifications
     {
         string path = GameFiles.PathOf(FileName);
         try { return File.Exists(path) ? JsonSerializer.Deserialize<List<DeviceNotification>>(File.ReadAllBytes(path)) ?? [] : []; }
-        catch (Exception error) when (error is IOException or JsonException)
+        catch (Exception error) when (error is IOException or JsonException or UnauthorizedAccessException)
         {
             EngineConsole.Error(error, path);
             return [];
         }
     }
 
-    private void Write() => GameFiles.Replace(GameFiles.PathOf(FileName), JsonSerializer.SerializeToUtf8Bytes(_scheduled, _format));
+    private void Write()
+    {
+        try { GameFiles.Replace(GameFiles.PathOf(FileName), JsonSerializer.SerializeToUtf8Bytes(_scheduled, _format)); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Error(error, FileName); }
+    }
 }

@@ -9,8 +9,18 @@ internal static class LocalIdentities
 {
     private const string RefreshTokenKey = "Orrish.refreshToken", PlayerKey = "Orrish.playerId", NetworksKey = "Orrish.networks";
 
-    /// The player to go on with; none on a new device.
-    public static string? Restorable => Preferences.Get(RefreshTokenKey).Length > 0 && Preferences.Get(PlayerKey) is { Length: > 0 } player ? player : null;
+    /// The player to go on with; none on a new device, or after they were forgotten on purpose.
+    public static string? Restorable => IsForgotten ? Settings.LastPlayer : Preferences.Get(RefreshTokenKey).Length > 0 && Preferences.Get(PlayerKey) is { Length: > 0 } player ? player : null;
+
+    /// The preferences are gone, but not the player.
+    private static bool IsForgotten => !Preferences.Has(PlayerKey) && Settings.LastPlayer.Length > 0;
+
+    public static string? Restore()
+    {
+        string? player = Restorable;
+        if (player is not null && IsForgotten) Remember(player);
+        return player;
+    }
 
     public static string Register()
     {
@@ -27,7 +37,7 @@ internal static class LocalIdentities
 
     public static void Forget()
     {
-        Preferences.Delete(PlayerKey);
+        Preferences.Set(PlayerKey, "");
         Preferences.Delete(RefreshTokenKey);
     }
 

@@ -9,7 +9,7 @@ public sealed partial class Session
     public void Restore(NewSessionSuccessCallback onSuccess, FailureCallback onFailure)
     {
         Check(onSuccess, onFailure);
-        if (LocalIdentities.Restorable is { } player) Begin(player, onSuccess);
+        if (LocalIdentities.Restore() is { } player) Begin(player, onSuccess);
         else Application.Post(() => onFailure(ErrorCode.ErrorPlayerNotFound));
     }
 

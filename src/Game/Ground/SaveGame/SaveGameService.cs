@@ -15,7 +15,7 @@ public sealed class SaveGameService : Service<TimeService>
         SignalReady();
     }
 
-    public override void OnDestroyService() => SaveGameWrapper.SaveAtTheEnd(Now());
+    public override void OnDestroyService() => SaveGameWrapper.Save(Now());
 
     public SaveGame Load() => SaveGameWrapper.Load(Now());
     public void Save() => SaveGameWrapper.Save(Now());

@@ -3,11 +3,11 @@ using Proto;
 
 namespace Game.App;
 
-/// The held save game and its file.
+/// The held save game and its file. A disk that takes nothing keeps nobody from playing: the next save tries again.
 public static class SaveGameWrapper
 {
     public const int CurrentVersion = 1, CurrentLoginVersion = 1;
-    private const string FileName = "save.bin";
+    private const string FileName = "save.bin", Last = ".last";
 
     private static SaveGame? _saveData;
     private static string? _folder;
@@ -29,22 +29,23 @@ public static class SaveGameWrapper
     {
         string path = Path;
         if (_saveData is not null) return _saveData;
-        var read = new SaveGame();
-        try
-        {
-            if (File.Exists(path)) read.MergeFrom(File.ReadAllBytes(path));
-        }
+        _saveData = Read(path) ?? Read(path + Last) ?? new SaveGame();
+        SetDefaults(_saveData);
+        Save(now);
+        return _saveData;
+    }
+
+    /// What can't be read is kept for whoever can.
+    private static SaveGame? Read(string path)
+    {
+        if (!File.Exists(path)) return null;
+        try { return File.ReadAllBytes(path) is { Length: > 0 } bytes ? SaveGame.Parser.ParseFrom(bytes) : throw new IOException("There is nothing in it."); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // What can't be read is kept for whoever can, and the game starts with a fresh one.
             Report($"Unable to load save game: {error.Message}");
             SetAside(path);
-            read = new SaveGame();
+            return null;
         }
-        _saveData = read;
-        SetDefaults(read);
-        Save(now);
-        return read;
     }
 
     /// The save game is read before there are dialogs.
@@ -56,12 +57,8 @@ public static class SaveGameWrapper
 
     private static void SetAside(string path)
     {
-        try { File.Move(path, path + ".damaged", overwrite: true); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            // A fresh one would overwrite it.
-            throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.FileSystemError, $"The damaged save game could not be set aside: {error.Message}");
-        }
+        try { GameFiles.SetAside(path); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Error(error, path); }
     }
 
     private static void SetDefaults(SaveGame save)
@@ -91,26 +88,17 @@ public static class SaveGameWrapper
 
     public static void Save(long now)
     {
-        if (Write(now) is { } fault) throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.FileSystemError, fault);
-    }
-
-    /// When the game ends or starts anew, nobody is there to be told: the held save game stays, and the next save tries again.
-    public static void SaveAtTheEnd(long now)
-    {
-        if (Write(now) is { } fault) ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.FileSystemError, fault);
-    }
-
-    /// Answers what went wrong.
-    private static string? Write(long now)
-    {
-        if (_saveData is null) return null;
+        if (_saveData is null) return;
         _saveData.LastGameCfgBytes = ByteString.Empty;
         EngineConsole.Info("Started writing save game");
-        try { GameFiles.Replace(Path, _saveData.ToByteArray()); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return $"Unable to write save game: {error.Message}"; }
+        try { GameFiles.Replace(Path, _saveData.ToByteArray(), keepLast: Path + Last); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.FileSystemError, $"Unable to write save game: {error.Message}");
+            return;
+        }
         EngineConsole.Info("Finished writing save game");
         if (now > 0) LastSaveLocalTime = now;
-        return null;
     }
 
     /// For developers: readable, beside the save game.

@@ -123,6 +123,25 @@ public sealed class RecordingTests : IDisposable
         Assert.Equal((null, true), (reader.GetMeta(), reader.Eof()));
     }
 
+    /// A small file can claim a record of 16 MB and bring it, too.
+    [Fact]
+    public void A_record_that_no_battle_writes_is_refused()
+    {
+        using (var file = File.Create(_file))
+        {
+            file.WriteByte(PlaybackWriter.PlaybackFormatVersion);
+            using var deflate = new System.IO.Compression.DeflateStream(file, System.IO.Compression.CompressionLevel.Fastest);
+            deflate.Write([255, 255, 255]);
+            deflate.Write(new byte[1 << 24]);
+        }
+        var reader = new PlaybackFileReader(_file, 0);
+        Assert.Throws<IOException>(() =>
+        {
+            for (int i = 0; i < 100; i++) reader.Update();
+        });
+        Assert.True(reader.Eof());
+    }
+
     [Fact]
     public void A_disk_that_fails_does_not_end_the_battle()
     {

@@ -1,12 +1,12 @@
 namespace Game.Battle.Network;
 
-/// Bytes in order, in a ring that grows by whole blocks. Safe from any thread.
+/// Bytes in order, in a ring that doubles when it is full. Safe from any thread.
 public sealed class ByteQueue
 {
-    private const int Block = 2048;
+    private const int FirstLength = 2048;
 
     private readonly Lock _lock = new();
-    private byte[] _buffer = new byte[Block];
+    private byte[] _buffer = new byte[FirstLength];
     private int _head, _size;
 
     public int Length
@@ -23,7 +23,7 @@ public sealed class ByteQueue
         {
             if (_size + bytes.Length > _buffer.Length)
             {
-                var grown = new byte[(_size + bytes.Length + Block - 1) / Block * Block];
+                var grown = new byte[Math.Max(_size + bytes.Length, _buffer.Length * 2)];
                 CopyOut(grown.AsSpan(0, _size));
                 (_buffer, _head) = (grown, 0);
             }

@@ -9,6 +9,8 @@ using Meta = MatchServer.Playback.Meta;
 /// Reads a recording, as far as it has arrived, and releases its messages at the pace of the game's clock.
 public abstract class PlaybackReaderBase(ClientId clientToWatch)
 {
+    private const int LargestRecord = 4 << 20;      // bytes; a whole room takes some thousands
+
     private readonly ByteQueue _decompressedQueue = new();
     private double _startTime = Clock.TimeExact;
     private readonly byte[] _inflated = new byte[4096];
@@ -43,6 +45,12 @@ public abstract class PlaybackReaderBase(ClientId clientToWatch)
         while (!HoldsRecord())
         {
             if (_compressedQueue is null || _inflateStream is null) return false;
+            if (_decompressedQueue.Length >= PlaybackWriter.LengthSize && NextLength() is > LargestRecord and var length)
+            {
+                _compressedQueue = null;
+                _decompressedQueue.Clear();
+                throw new IOException($"a record of {length} bytes");
+            }
             if (Inflate()) continue;
             if (_source!.RanDry && !_decompressedQueueClosed) return false;
             _compressedQueue = null;      // what stands after the end is no record
