@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Economy;
 using Engine;
 using Google.Protobuf;
 using Proto;

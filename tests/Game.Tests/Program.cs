@@ -1,8 +1,10 @@
+using Engine;
 using Game.Tests.App;
 using Game.Tests.Battle.Network;
 
 // Tests start this program again where a battle needs two processes.
 // By hand: `dotnet Game.Tests.dll attack 1000000` sends so many bad messages to a battle server,
+// `files 1000` starts the game so often with damaged files and full disks (`files 1 SEED` repeats one start),
 // `crowd 1000 30` lets so many random players play against the local backend for so many days, `kill 100` kills it so often while it saves.
 
 switch (args)
@@ -21,6 +23,12 @@ switch (args)
         return 0;
     case ["kill", var count]:
         for (int i = 0; i < int.Parse(count); i++) Console.WriteLine($"{i + 1}: {KilledBackend.Try(Directory.CreateTempSubdirectory().FullName, Random.Shared.Next(1000)) switch { "" => "fine", var fault => fault }}");
+        return 0;
+    case ["files", var count, ..]:
+        EngineConsole.Output = null;
+        using (var files = new DamagedFiles())
+            for (int i = 0, first = args.Length > 2 ? int.Parse(args[2]) : Random.Shared.Next(1 << 30); i < int.Parse(count); i++)
+                Console.WriteLine(files.Try(first + i) is { Length: > 0 } fault ? $"FAULT {fault}" : $"{first + i}: {files.Story}");
         return 0;
     default:
         return 0;

@@ -126,7 +126,9 @@ public sealed partial class ApiCall<TReq, TResp>
         {
             if (!HasOnSuccess) return;
             Log.SessionClient?.Log($"{Url}: CallOnSuccess()");
-            CallOnSuccess();
+            // Without what the login brings there is no game.
+            if (base.Request is LoginRequest) CallOnSuccess();
+            else ReplyGuard.Read(this, CallOnSuccess);
             return;
         }
         if (HasOnFailure && CallOnFailure() == OnFailureResult.IgnoreError) return;

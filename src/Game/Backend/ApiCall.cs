@@ -14,6 +14,9 @@ public sealed partial class ApiCall<TReq, TResp>(string endpointShorthand, Uri u
     public new TReq Request => (TReq)base.Request;
     public new TResp? Response => base.Response as TResp;
 
+    /// For who only wants to know what it says: an answer without a body says nothing.
+    public TResp Reply => Response ?? new TResp();
+
     /// Completed with the call itself, whether it succeeds or fails.
     public Task<ApiCall<TReq, TResp>> Task =>
         _task is null && !KeepWaiting ? System.Threading.Tasks.Task.FromResult(this) : (_task ??= new TaskCompletionSource<ApiCall<TReq, TResp>>()).Task;

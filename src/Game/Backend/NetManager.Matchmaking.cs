@@ -97,10 +97,10 @@ public static partial class NetManager
                 IsOver = true;
                 yield break;
             }
-            _lastError = call.Response!.ResponseError?.Error ?? Error.Ok;
+            _lastError = call.Reply.ResponseError?.Error ?? Error.Ok;
             Log.MatchMaking?.Log($"rpc.start ... done. rpcError={_lastError}");
-            if (_lastError is Error.Ok or Error.MatchMakerPoll) Take(call.Response.Assignment);
-            else if (_lastError != Error.MatchMakerRestart) Refuse(call.Response.ResponseError!, call);
+            if (_lastError is Error.Ok or Error.MatchMakerPoll) Take(call.Reply.Assignment);
+            else if (_lastError != Error.MatchMakerRestart) Refuse(call.Reply.ResponseError!, call);
             _cursor = Google.Protobuf.ByteString.Empty;
         }
 
@@ -132,7 +132,7 @@ public static partial class NetManager
 
         private void Answer(ApiCall<PollMatchmakingRequest, PollMatchmakingResponse> call)
         {
-            var reply = call.Response!;
+            var reply = call.Reply;
             _lastError = reply.ResponseError?.Error ?? Error.Ok;
             Log.MatchMaking?.Log($"rpc.poll ... done. rpcError={_lastError}");
             switch (_lastError)

@@ -31,8 +31,10 @@ public partial class OrrishIntegration
     public async Task<OrrishErrorCodes> SwitchAccount(NetworkCredentials credentials)
     {
         _logger?.Log($"Switching account to {Sdk.NetworkNames.GetNetworkName(credentials)}");
+        var before = _session;
         _session = new SdkSession(_sessionParameters);
         var error = await OrrishLogin(credentials);
+        if (error is not null) _session = before;      // who plays goes on
         _logger?.Log($"Using network credentials for logging in: {error?.ToString() ?? "success"}");
         return error is { } code ? OrrishErrorCodes.Orrish_Session_ErrorCode_Base + (int)code : OrrishErrorCodes.Success;
     }

@@ -1,3 +1,4 @@
+using Economy;
 using Google.Protobuf.Collections;
 using Proto;
 using Proto.Api.Game;
@@ -21,7 +22,7 @@ public sealed partial class Player
 
         if (update.Inventory is { } inventory)
         {
-            Snapshot.Inventory = inventory;
+            Snapshot.Inventory = inventory.Whole();
             IncrementSnapshotGeneration(Subsystem.Inventory);
         }
         if (update.ActiveDailySpin is { } spin)
@@ -40,7 +41,7 @@ public sealed partial class Player
         if (update.ShopInventory is { } shop) PutNewerShopInventory(shop);
         if (update.ActiveGameModes is { } modes)
         {
-            Snapshot.ActiveGameModes = modes;
+            Snapshot.ActiveGameModes = modes.Whole();
             IncrementSnapshotGeneration(Subsystem.ActiveGameModes);
         }
         if (update.PlayerClanInfo is { } clan)
@@ -51,14 +52,14 @@ public sealed partial class Player
         if (update.Progress is { } progress)
         {
             Log.Player?.Log("Updating local player progress from a server request");
-            Snapshot.Progress = progress;
+            Snapshot.Progress = progress.Whole();
         }
         if (update.HomeBase is { } home)
         {
             IndexCityElements(home);
-            Snapshot.HomeBase = home;
+            Snapshot.HomeBase = home.Whole();
         }
-        if (update.HomeBaseMetadata is { } metadata) Snapshot.HomeBaseMetadata = metadata;
+        if (update.HomeBaseMetadata is { } metadata) Snapshot.HomeBaseMetadata = metadata.Whole();
         if (update.AnalyticsStats is { } stats) Snapshot.AnalyticsStats = stats;
 
         if (update.Inventory is not null) InvokeInventoryChanged();
@@ -83,7 +84,7 @@ public sealed partial class Player
             return;
         }
         Log.Player?.Log($"Updating local player inventory from a server request: {debugReason}");
-        Snapshot.Inventory = inventory.Clone();
+        Snapshot.Inventory = inventory.Clone().Whole();
         uint held = Snapshot.ShopInventory?.SourceShopInventoryVersion ?? 0, newest = inventory.ShopInventoryVersion;
         if (held < newest)
         {
@@ -123,7 +124,7 @@ public sealed partial class Player
 
     private void PutShopInventory(ShopInventoryInfo shop)
     {
-        Snapshot.ShopInventory = shop;
+        Snapshot.ShopInventory = shop.Whole();
         FindFreeDeals();
         IncrementSnapshotGeneration(Subsystem.Shop);
     }
@@ -148,7 +149,7 @@ public sealed partial class Player
             return;
         }
         Log.Player?.Log($"Updating local player progress from a server request: {debugReason}");
-        Snapshot.Progress = progress.Clone();
+        Snapshot.Progress = progress.Clone().Whole();
     }
 
     public void UpdateAppConfigByServer(AppConfiguration? newAppConfig, string debugReason)

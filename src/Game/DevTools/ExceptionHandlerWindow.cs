@@ -53,7 +53,7 @@ public sealed partial class ExceptionHandlerWindow : Component
     public void HandleExceptionInAFriendlyWay(string logString, string stackTrace, ConsoleKind type)
     {
         CrashReporter.Log(LineOf(logString, type));
-        if (type != ConsoleKind.Exception) return;
+        if (type != ConsoleKind.Exception || Backend.ReplyGuard.Takes()) return;
         EngineConsole.Info($"HandleException => {type}, {logString}\n----------\n{stackTrace}");
         SomethingWentWrong.Show("{0}", logString);
     }

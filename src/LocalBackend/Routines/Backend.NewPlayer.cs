@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Economy;
 using Proto;
 using Proto.ClientStateSnapshot;
 using Proto.GameData;

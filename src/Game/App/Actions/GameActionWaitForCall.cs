@@ -24,7 +24,7 @@ public abstract class GameActionWaitForCall<TCall> : GameActionBase where TCall 
         if (isAborted || _isAnswered) return false;
         _isAnswered = true;      // a handler that fails isn't called again and again
         if (Request.State == Session.State.Failed) OnFailure();
-        else if (Request.State == Session.State.Success) OnSuccess();
+        else if (Request.State == Session.State.Success) ReplyGuard.Read(Request, OnSuccess);
         return false;
     }
 }

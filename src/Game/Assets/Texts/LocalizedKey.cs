@@ -49,7 +49,7 @@ public sealed partial class LocalizedKey
     }
 
     /// References and texts among the arguments are resolved now, in the language selected now.
-    public LocalizedKey(Text text) : this(text.Ref) => _arguments = [.. text.Args.Select(Argument)];
+    public LocalizedKey(Text? text) : this(text?.Ref) => _arguments = text is null ? null : [.. text.Args.Select(Argument)];
 
     private static object? Argument(Arg argument) => argument.LocalizedArgCase switch
     {

@@ -58,9 +58,10 @@ public class LocalizedTextLabel : Label
     public void SetLocalizationReference(LocalizedKey? localizedReference) => SetLocalizationReference(localizedReference, localizedReference?.Arguments);
     public void SetLocalizationReference(string table, string entry, params object?[]? arguments) => SetLocalizationReference(new LocalizedKey(table, entry, arguments), arguments);
 
-    public void SetLocalization(Text text)
+    /// Nothing where the backend says nothing.
+    public void SetLocalization(Text? text)
     {
-        var key = new LocalizedKey(text);
+        var key = text?.Ref is null ? LocalizedKey.Empty : new LocalizedKey(text);
         SetLocalizationReference(key, key.Arguments);
     }
 

@@ -35,32 +35,18 @@ public sealed partial class MapPak
         if (request is not { Result: WebResult.Success, Status: >= 200 and < 300 })
             Log.MapPak?.Warning($"download failed with error: {request.Result}/{request.Error ?? $"status {request.Status}"}");
         else if (request.Reply.Length == 0) Log.MapPak?.Warning("download got 0 bytes body");
-        else if (Save(request.Reply, _mpakPath + ".tmp"))
-        {
-            if (ReadAndValidatePak(_mpakPath + ".tmp")) Replace(_mpakPath + ".tmp");
-            else Log.MapPak?.Error($"failed to read {_mpakPath}.tmp");
-        }
+        else if (ReadAndValidatePak(_mapPakUrl, () => new MemoryStream(request.Reply))) Save(request.Reply);
     }
 
-    private static bool Save(byte[] pak, string path)
+    private void Save(byte[] pak)
     {
-        Log.MapPak?.Log($"saving {pak.Length} bytes to {path}");
-        try { File.WriteAllBytes(path, pak); }
+        Log.MapPak?.Log($"saving {pak.Length} bytes to {_mpakPath}");
+        _held = null;
+        try { GameFiles.Replace(_mpakPath, pak); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.MapPak?.Error($"failed to write {pak.Length} bytes to {path}: {error.Message}");
-            return false;
-        }
-        return true;
-    }
-
-    private void Replace(string path)
-    {
-        try { File.Move(path, _mpakPath, overwrite: true); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.MapPak?.Error($"failed to rename {path} to {_mpakPath}: {error.Message}");
-            UnloadPack();       // it lies elsewhere, where nobody will look for it
+            Log.MapPak?.Error($"failed to write {pak.Length} bytes to {_mpakPath}: {error.Message}");
+            _held = pak;
         }
     }
 }

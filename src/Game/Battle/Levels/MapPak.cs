@@ -9,27 +9,39 @@ public sealed partial class MapPak
     private const int HeaderLength = 12;
 
     private static MapPak? _instance;
+    private static string? _folder;
 
     private MapPackIndex? _index;
     private long _mpakLevelDataOffset;
     private byte[]? _mpakDigest;
+    private byte[]? _held;      // where the disk doesn't take it
     private string _mapPakUrl = "";
     private string _mpakPath;
 
     public MapPak(string path) => ReadAndValidatePak(_mpakPath = path);
 
-    public static MapPak Instance => _instance ??= new MapPak(GameFiles.PathOf("all.mpak"));
+    /// Follows the game's folder, so that tests can have one each.
+    public static MapPak Instance
+    {
+        get
+        {
+            if (_instance is null || _folder != GameFiles.Folder) (_folder, _instance) = (GameFiles.Folder, new MapPak(GameFiles.PathOf("all.mpak")));
+            return _instance;
+        }
+    }
 
     public bool HasPak => _index is not null && _mpakLevelDataOffset > 0 && _mpakDigest is { Length: > 0 };
     public MapPackIndex? Index => _index;
     public byte[]? Digest => _mpakDigest;
 
     /// Puts a sound file in force. Whatever is wrong with it leaves the old one there.
-    public bool ReadAndValidatePak(string path)
+    public bool ReadAndValidatePak(string path) => ReadAndValidatePak(path, () => File.OpenRead(path));
+
+    private bool ReadAndValidatePak(string path, Func<Stream> open)
     {
         try
         {
-            using var file = File.OpenRead(path);
+            using var file = open();
             var header = new byte[HeaderLength];
             file.ReadAtLeast(header, HeaderLength, throwOnEndOfStream: false);
             if (!header.AsSpan(0, 4).SequenceEqual("MPAK"u8)) throw new InvalidDataException("expected MPAK header");
@@ -60,7 +72,7 @@ public sealed partial class MapPak
         }
         long start = _mpakLevelDataOffset + entry.Offset, end = start + entry.Size;
         Log.MapPak?.Log($"reading {entry.Id} from {start}-{end}");
-        using var file = File.OpenRead(_mpakPath);
+        using Stream file = _held is null ? File.OpenRead(_mpakPath) : new MemoryStream(_held);
         if (end > file.Length)
         {
             Log.MapPak?.Warning($"map {entry.Id} should end at {end}, but the pak has {file.Length} bytes");

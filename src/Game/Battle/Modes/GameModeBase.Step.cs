@@ -57,7 +57,7 @@ public partial class GameModeBase
     {
         _levelGo.AssertIsServer();
         _resurrections.OnCharacterDied(character);
-        if (IsGameOver) return;
+        if (IsGameOver || _isClearing) return;
         _killCounter.OnCharacterDied(sourceTeam, character.Team);
         _gameplayResultRecorder?.OnCharacterDied(character, sourceTeam);
     }

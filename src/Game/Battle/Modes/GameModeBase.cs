@@ -36,6 +36,7 @@ public partial class GameModeBase
     protected readonly GameTimers _timers;
     protected readonly Resurrections _resurrections;
     protected readonly KillCounter _killCounter;
+    protected bool _isClearing;      // whoever goes now was killed by nobody
     protected readonly GameMiniCuts _miniCuts;
     protected readonly LevelPhase _levelPhase;
     protected bool _allowLevelRestarts = true, _allowLevelEnds = true, _autoSpawnEnemiesInLevel = true, _enableSquadOrderTimeout = true;

@@ -53,7 +53,10 @@ public sealed partial class GameModePlacementRpg
         _levelGo.AssertIsServer();
         _timers.ResetServerTimer("Set up new room");
         foreach (var squad in _levelGo.LevelScene.Director.GetAllSquads()) squad.OnRoomChanged();
-        ClearRoom(carryOverEnemyHealth);
+        foreach (var player in _levelGo.LevelScene.Registry.AllPlayers) player.Pickups.CancelPickUp();      // who is held takes part in the placement
+        _isClearing = true;
+        try { ClearRoom(carryOverEnemyHealth); }
+        finally { _isClearing = false; }
         ReturnHeroes();
 
         var instance = _currentRoom.GetRoomInstance(Dungeon);

@@ -33,8 +33,8 @@ public sealed partial class Pickups(PlayerGo player) : PlayerComponentBase(playe
 
     private void StartOnServer(CharacterGo hero, Vector2 worldPos)
     {
+        if (!hero.Blackboard.BeingPickedUp) hero.Blackboard.PositionOnPickupStart = hero.Position;
         hero.Blackboard.BeingPickedUp = true;
-        hero.Blackboard.PositionOnPickupStart = hero.Position;
         if (!_player.CanPickUpHero(hero, true)) return;         // still landing: it just stays in the hand
 
         hero.Position = worldPos;

@@ -38,7 +38,7 @@ public sealed class DevSetPlayerNameModal : Modal
 
     private static void OnReply(Rename call, GameActionBase _)
     {
-        var reply = call.Response!;
+        var reply = call.Reply;
         if (reply.Error is { Error: not Error.Ok } error) ErrorBroker.ReportServerError(error, call);
         else if (reply.Status == Status.Ok) Shell.RestartGameWithWait("change name response ok");
         else if (reply.Status == Status.AlreadyTaken) MessageBoxSmallModal.Open().SetMessage_DevOnly("Already taken", "Sorry, the name has already been taken by another player.");

@@ -22,14 +22,18 @@ public static class NativeAlert
         Put(Kit.Button(dialog, "go", first, () => Answer(0)), -146);
         Put(Kit.Button(dialog, "neutral", second, () => Answer(1)), 146);
         _open = canvas;
+        Interface.Current.AnswerBack(Ignore);      // the device's own alerts leave the game no key
         return true;
 
         static void Put(Button button, float x) => button.Rect.Place(new Vector2(0.5f, 0), new Vector2(x, 56), new Vector2(270, 120));
+
+        static void Ignore() { }
 
         void Answer(int button)
         {
             if (_open != canvas) return;
             _open = null;
+            Interface.Current.NoLongerAnswerBack(Ignore);
             canvas.Object.Destroy();
             pressed(button);
         }

@@ -89,7 +89,7 @@ public sealed class DungeonAreaTradeNodeModal : Modal
 
     private void OnSuccess(Trade call, GameActionBase action)
     {
-        var reply = call.Response!;
+        var reply = call.Reply;
         if (reply.Error is { Error: not Error.Ok } error)
         {
             if (error.Error == Error.NotEnoughFunds) ShowCantAfford();

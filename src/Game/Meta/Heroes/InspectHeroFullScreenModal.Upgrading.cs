@@ -60,7 +60,7 @@ public sealed partial class InspectHeroFullScreenModal
     }
 
     private void Send<TReply>(Backend.ApiCallBase call, string reason, Func<TReply, (ResponseError? Error, SnapshotUpdate? Update, Hero Hero, Payout? Payout)> read, Action<Hero, Hero, Payout?> celebrate)
-        where TReply : class, IMessage
+        where TReply : class, IMessage, new()
     {
         if (IsAnimating) SetHero(_inspectedHero, _inspectViewMode);      // whoever is in a hurry cuts the feast short
         AudioWrapper.Instance?.PostEvent("play_ui_progress_char_levelup");
@@ -68,7 +68,7 @@ public sealed partial class InspectHeroFullScreenModal
         Actions.Queue(new GameActionWaitForServer2<TReply>(call, action =>
         {
             InputEnabled = true;
-            var (error, update, hero, payout) = read(action.Response!);
+            var (error, update, hero, payout) = read(action.Reply);
             if (error is { Error: not Error.Ok })
             {
                 _awaitsReply = false;

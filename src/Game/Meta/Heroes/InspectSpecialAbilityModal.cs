@@ -134,7 +134,7 @@ public sealed partial class InspectSpecialAbilityModal : Modal
     public void HandleRequestEndSuccess(GameActionWaitForServer2<HeroPowerUpgradeResponse> action)
     {
         if (this.Exists()) InputEnabled = true;
-        var reply = action.Response!;
+        var reply = action.Reply;
         if (reply.Error is { Error: not Error.Ok } error)
         {
             action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, action.Request)));

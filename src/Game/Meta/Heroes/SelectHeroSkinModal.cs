@@ -134,7 +134,7 @@ public sealed class SelectHeroSkinModal : Modal
         var call = player.APIClient.HandleHeroSkinEquip(new HeroSkinEquipRequest { HeroId = _heroId, SkinToEquip = skin });
         Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, _ =>
         {
-            var reply = call.Response!;
+            var reply = call.Reply;
             if (reply.Error is { Error: not Error.Ok } error)
             {
                 ErrorBroker.ReportServerError(error, call);

@@ -119,7 +119,7 @@ public sealed class GameCurrencyStorageModal : Modal
     private void OnRemoveOverflowClicked()
     {
         var call = Player.APIClient.HandleGameCurrencyStorageTryRemoveOverflow(new() { StorageUid = _gameCurrencyStorageUid });
-        Send(call, () => (call.Response!.Error, call.Response.SnapshotUpdate), () => { if (this.Exists()) RefreshUI(); });
+        Send(call, () => (call.Reply.Error, call.Reply.SnapshotUpdate), () => { if (this.Exists()) RefreshUI(); });
     }
 
     internal static void Send<TReq, TResp>(ApiCall<TReq, TResp> call, Func<(ResponseError? Error, SnapshotUpdate? Update)> reply, Action done)
@@ -176,7 +176,7 @@ public sealed class GameCurrencyStorageUpgradeModal : Modal
         {
             if (Shell.Instance!.GameActions.IsRunning) return;
             var call = Rozaru.Player.Get()!.APIClient.HandleGameCurrencyStorageUpgrade(new() { StorageUid = uid });
-            GameCurrencyStorageModal.Send(call, () => (call.Response!.Error, call.Response.SnapshotUpdate), () => { if (this.Exists()) Close(); });
+            GameCurrencyStorageModal.Send(call, () => (call.Reply.Error, call.Reply.SnapshotUpdate), () => { if (this.Exists()) Close(); });
         };
     }
 }

@@ -83,12 +83,12 @@ public sealed class GoodsAndResourcesInfoModal : Modal
         var call = Rozaru.Player.Get()!.APIClient.BuyCurrency(new() { RequestedCurrencies = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = _currency, Amount = _missing } } } });
         actions.Queue(GameActionWaitForServer.New(call, action =>
         {
-            if (call.Response!.Error is { Error: not Proto.Error.Ok } error)
+            if (call.Reply.Error is { Error: not Proto.Error.Ok } error)
             {
                 action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
                 return;
             }
-            Rozaru.Player.Get()!.ClientStateSnapshotUpdate(call.Response.SnapshotUpdate, "buy_currency");
+            Rozaru.Player.Get()!.ClientStateSnapshotUpdate(call.Reply.SnapshotUpdate, "buy_currency");
             OnSuccess?.Invoke();
             if (this.Exists()) Close();
         }));

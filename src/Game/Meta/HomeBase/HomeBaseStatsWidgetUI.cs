@@ -43,14 +43,14 @@ public sealed class HomeBaseStatsWidgetUI : Component
         var call = player.APIClient.UpdateHomeBaseName(new() { NewName = newName, IsFree = isFree });
         Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
         {
-            if (call.Response!.Error is { Error: not Error.Ok } fault)
+            if (call.Reply.Error is { Error: not Error.Ok } fault)
             {
                 if (fault.Error is Error.NameHasProfanity or Error.NameFreeChangeNotAllowed or Error.NameHasInvalidCharacters) MessageBoxSmallModal.Open().SetMessage_DevOnly("Not allowed", "Sorry, the name was not accepted.");
                 else action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(fault, call)));
                 if (modal.Exists()) modal.BlockForEdit(false);
                 return;
             }
-            player.ClientStateSnapshotUpdate(call.Response.SnapshotUpdate, "Change city name");
+            player.ClientStateSnapshotUpdate(call.Reply.SnapshotUpdate, "Change city name");
             RefreshStats();
             if (modal.Exists() && !modal.IsClosing) modal.Close();
         }));

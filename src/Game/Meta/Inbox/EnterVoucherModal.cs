@@ -62,7 +62,7 @@ public sealed class EnterVoucherModal : Modal, IApplyRewardHandler
 
     private void OnAnswered(ApiCall<AcceptVoucherRequest, AcceptVoucherResponse> call, GameActionBase action, string code)
     {
-        var reply = call.Response!;
+        var reply = call.Reply;
         if (reply.Error is null or { Error: Error.Ok })
         {
             Rozaru.Player.Get()!.UpdateInventoryByServer(reply.NewInventory, "VoucherReward");

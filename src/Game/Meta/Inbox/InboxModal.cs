@@ -75,7 +75,7 @@ public sealed partial class InboxModal : Modal
 
     private void OnAccepted(ApiCall<InboxAcceptRequest, InboxAcceptResponse> call, InboxItem inboxGo, GameActionBase action)
     {
-        var reply = call.Response!;
+        var reply = call.Reply;
         EndAccepting();
         if (reply.Error is { Error: not (Error.Ok or Error.InvalidItem) } error)
         {

@@ -167,12 +167,12 @@ public sealed class DungeonAreaPresenter : Component
 
     private void OnPointerSet(SetPointer call, GameActionBase action)
     {
-        if (call.Response!.Error is { Error: not Error.Ok } error)
+        if (call.Reply.Error is { Error: not Error.Ok } error)
         {
             action.QueueAfter(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
             return;
         }
-        Rozaru.Player.Get()!.ClientStateSnapshotUpdate(call.Response.SnapshotUpdate, "dungeon area selector");
+        Rozaru.Player.Get()!.ClientStateSnapshotUpdate(call.Reply.SnapshotUpdate, "dungeon area selector");
         _needsSetup = true;
     }
 

@@ -22,12 +22,12 @@ public static class PlayerPicture
         var actions = Shell.Instance!.GameActions;
         actions.Queue(GameActionWaitForServer.New(call, action =>
         {
-            if (call.Response!.Error is { Error: not Error.Ok } error)
+            if (call.Reply.Error is { Error: not Error.Ok } error)
             {
                 action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
                 return;
             }
-            player.UpdateInventoryByServer(call.Response.NewInventory, "Set new player icon");
+            player.UpdateInventoryByServer(call.Reply.NewInventory, "Set new player icon");
             if (shown.Exists()) shown.Setup(icon, frame);
         }));
         actions.Start(false);

@@ -25,7 +25,7 @@ public static class PlayerRenaming
 
     private static void OnReply(ChangeNameModal modal, Rename call, GameActionBase action)
     {
-        var reply = call.Response!;
+        var reply = call.Reply;
         if (reply.Error is { Error: not Error.Ok } error)
         {
             action.QueueFront(new GameActionWaitForModal(Refuse(error, call)));

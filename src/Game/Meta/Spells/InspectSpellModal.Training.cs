@@ -58,7 +58,7 @@ public sealed partial class InspectSpellModal
     public void HandleRequestEndSuccess(GameActionWaitForServer2<SpellLevelUpResonse> action)
     {
         if (this.Exists()) InputEnabled = true;
-        var reply = action.Response!;
+        var reply = action.Reply;
         if (reply.Error != Error.Ok)
         {
             action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(reply.Error, action.Request)));

@@ -59,7 +59,7 @@ public sealed partial class TeamSelector : Component
     {
         _changed = false;
         _team.Clear();
-        _team.AddRange(Stored?.Heroes.Select(hero => hero.HeroId) ?? []);
+        _team.AddRange(Stored?.Heroes.Select(hero => hero.HeroId).Take(TeamSelectorUi.TeamHeroCount()) ?? []);
         while (_team.Count < TeamSelectorUi.TeamHeroCount()) _team.Add(0);
         _spells.Clear();
         _spells.AddRange(Stored?.Spells ?? []);
@@ -80,6 +80,8 @@ public sealed partial class TeamSelector : Component
         var chain = new LinkedList<CardSetup>();
         for (int i = 0; i < _heroSlots.Count; i++)
         {
+            _heroSlots[i].Object.ActiveSelf = i < _team.Count;      // a longer team was here before
+            if (i >= _team.Count) continue;
             _heroSlots[i].SetIndex(i + 1);
             if (_team[i] == 0) _heroSlots[i].SetMode(LoadoutCard.Mode.Empty);
             else _heroSlots[i].Setup(chain.AddLast(CollectionPanel.CardOf(_team[i])));

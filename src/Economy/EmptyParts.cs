@@ -1,10 +1,17 @@
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
 
-namespace LocalBackend;
+namespace Economy;
 
-internal static class EmptyParts
+public static class EmptyParts
 {
+    /// The same for one part that has arrived.
+    public static T Whole<T>(this T part) where T : IMessage
+    {
+        part.Fill(depth: 1);
+        return part;
+    }
+
     /// Readers of the documents count on every part, be it empty. Some messages hold themselves: only absent ones down to a depth are made.
     public static void Fill(this IMessage message, int depth)
     {
