@@ -3,6 +3,7 @@ using System.Text;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 
@@ -75,7 +76,7 @@ public sealed class BackendServer : IDisposable
     {
         bool isAllowed = path == "login" ? IsSame(request.Headers[KeyHeader].ToString(), Key) : path == "hello" || _backend.Cookie is { } cookie && IsSame(request.Cookies["ses"], cookie);
         if (!isAllowed) return (401, []);
-        if (path == "hello" && !(request.ContentLength <= LargestGreeting)) return (413, []);      // everybody may send one
+        if (path == "hello") request.HttpContext.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = LargestGreeting;      // everybody may send one
 
         return _backend.Answer(path, await BodyOf(request), request.Headers[CallHeader].ToString());
     }
