@@ -102,12 +102,12 @@ public class PlayerStore : IDisposable
             if (Read(path) is { } documents) return documents;
             if (Read(copy) is { } last)
             {
-                GameFiles.SetAside(path);
+                SetAside(path);
                 Tell(StoreTrouble.Restored, path);
                 return last;
             }
-            GameFiles.SetAside(path);
-            GameFiles.SetAside(copy);
+            SetAside(path);
+            SetAside(copy);
             Tell(StoreTrouble.Lost, path);
             return null;
         }
@@ -116,6 +116,13 @@ public class PlayerStore : IDisposable
             Tell(StoreTrouble.Unreadable, path);
             throw new StoreException(StoreTrouble.Unreadable, path, error.Message);
         }
+    }
+
+    /// Where that can't be, nothing can be overwritten either: the player goes on.
+    private static void SetAside(string path)
+    {
+        try { GameFiles.SetAside(path); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Error(error, path); }
     }
 
     private void Tell(StoreTrouble trouble, string path)

@@ -72,7 +72,7 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     private void HandleRequestEndSuccess(GameActionBase action)
     {
         var call = ((GameActionWaitForServer<ApiCall<GameModeEndRequest, GameModeEndResponse>>)action).Request;
-        var (reply, actions) = (call.Response!, Shell.Instance!.GameActions);
+        var (reply, actions) = (call.Reply, Shell.Instance!.GameActions);
         if (reply.Error is { Error: not Error.Ok } error)
         {
             var back = actions.QueueAfter(new GameActionPopSceneStackAndLoadAndWait(), action)!;

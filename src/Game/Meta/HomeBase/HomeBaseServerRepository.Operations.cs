@@ -24,7 +24,7 @@ public sealed partial class HomeBaseServerRepository
     {
         if (IsAsking) return false;
         var call = Player.APIClient.BuyHomeBaseObject(new() { CityUid = CityUid, ObjectId = building.ObjectId, Position = new() { X = cell.X, Y = cell.Y }, Yaw = yaw });
-        return Send(call, () => onSuccess?.Invoke(call.Response!.ElementUid), onFailure);
+        return Send(call, () => onSuccess?.Invoke(call.Reply.ElementUid), onFailure);
     }
 
     public bool DeleteCityElement(HomeBaseBuilding building, Action? onSuccess, Action? onFailure)
@@ -49,7 +49,7 @@ public sealed partial class HomeBaseServerRepository
         return Send(call, () =>
         {
             onSuccess?.Invoke();
-            Give(call.Response!.Payout, sender);
+            Give(call.Reply.Payout, sender);
             RaisePlayer();
         });
     }
@@ -61,9 +61,9 @@ public sealed partial class HomeBaseServerRepository
         var call = Player.APIClient.CollectHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid });
         return Send(call, () =>
         {
-            Give(call.Response!.Payout, sender, call.Response.Payout?.Prize?.GameCurrencies.Count > MostFlyingGoods);
-            if (call.Response.NotStored.Count > 0) TolvenarkFloatingTextManager.ShowToastText("storage_full", HomeBaseTexts.StorageFull);
-            ((call.Response.Payout?.Prize).IsEmpty() ? onNoRoom : onSuccess)?.Invoke();
+            Give(call.Reply.Payout, sender, call.Reply.Payout?.Prize?.GameCurrencies.Count > MostFlyingGoods);
+            if (call.Reply.NotStored.Count > 0) TolvenarkFloatingTextManager.ShowToastText("storage_full", HomeBaseTexts.StorageFull);
+            ((call.Reply.Payout?.Prize).IsEmpty() ? onNoRoom : onSuccess)?.Invoke();
         });
     }
 
@@ -78,7 +78,7 @@ public sealed partial class HomeBaseServerRepository
     {
         if (building.IsLocalObject || IsAsking) return false;
         var call = Player.APIClient.StartProductionHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid, RecipeId = recipeId });
-        return Send(call, () => onSuccess?.Invoke(call.Response!.UsedQueueSlotIndex));
+        return Send(call, () => onSuccess?.Invoke(call.Reply.UsedQueueSlotIndex));
     }
 
     public bool FulfillRequest(HomeBaseBuilding building, IApplyRewardHandler sender, int slot, Action<int>? onSuccess)
@@ -88,7 +88,7 @@ public sealed partial class HomeBaseServerRepository
         return Send(call, () =>
         {
             onSuccess?.Invoke(slot);
-            Give(call.Response!.Payout, sender);
+            Give(call.Reply.Payout, sender);
             RaisePlayer();
         });
     }
@@ -104,7 +104,7 @@ public sealed partial class HomeBaseServerRepository
     {
         if (building.IsLocalObject || IsAsking) return false;
         var call = Player.APIClient.CollectTotalizerCheckpointHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid, CheckpointPointer = new() { TotalizerId = totalizerId, PointsRequirement = points } });
-        return Send(call, () => onSuccess?.Invoke(call.Response!.Payout));
+        return Send(call, () => onSuccess?.Invoke(call.Reply.Payout));
     }
 
     private static void Give(Payout? payout, IApplyRewardHandler sender, bool inSequence = false) => RewardManager.Instance?.ApplyPayout(payout, sender, inSequence);
