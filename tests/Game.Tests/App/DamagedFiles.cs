@@ -146,7 +146,13 @@ internal sealed class DamagedFiles : IDisposable
         }
     }
 
-    private static readonly bool CanMount = OperatingSystem.IsLinux() && Environment.UserName == "root" && Run("mount", "--version") == 0;
+    private static readonly bool CanMount = TryToMount();
+
+    private static bool TryToMount()
+    {
+        string place = Directory.CreateTempSubdirectory().FullName;
+        return OperatingSystem.IsLinux() && Run("mount", "-t", "tmpfs", "tmpfs", place) == 0 && Run("umount", place) == 0;
+    }
 
     private static void Mount(params string[] arguments)
     {

@@ -119,6 +119,13 @@ public class GameStartTests
     }
 
     [Fact]
+    public void Damaged_files_and_full_disks_keep_nobody_from_their_progress()
+    {
+        using var files = new DamagedFiles();
+        foreach (int seed in new[] { 3, 5, 14, 18, 22 }) Assert.Equal("", files.Try(seed));
+    }
+
+    [Fact]
     public void What_the_backend_grants_survives_a_kill_at_any_moment()
     {
         for (int i = 0; i < 2; i++) Assert.Equal("", KilledBackend.Try(Directory.CreateTempSubdirectory().FullName, 100 + Random.Shared.Next(300)));
