@@ -8,7 +8,7 @@ namespace Engine.Desktop;
 /// A drawing that can be rasterised at any scale. Safe from any thread.
 internal sealed class VectorArt
 {
-    private const int LongestSide = 4096;      // pixels
+    private const int LongestSide = 1400;      // pixels: the height of the window; what is larger is seen in part, and soft
 
     // Owns the picture.
     private readonly Svg.Skia.SKSvg _svg = new();

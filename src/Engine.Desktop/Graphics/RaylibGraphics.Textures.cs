@@ -7,6 +7,8 @@ public sealed unsafe partial class RaylibGraphics
     private const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
     private const int Nearest = 0x2600, Linear = 0x2601, Trilinear = 0x2703, ClampToEdge = 0x812F, Repeat = 0x2901;
 
+    private const int MostAtOnce = 1 << 20;      // pixels
+
     private readonly Dictionary<int, Target> _targets = [];
     private Color32[] _premultiplied = new Color32[64 * 64];
 
@@ -17,10 +19,15 @@ public sealed unsafe partial class RaylibGraphics
         if (size.X <= 0 || size.Y <= 0) throw new ArgumentException($"A texture can't be {size.X} × {size.Y} pixels large.");
         if (!pixels.IsEmpty && pixels.Length < size.X * size.Y) throw new ArgumentException($"A texture of {size.X} × {size.Y} pixels got only {pixels.Length}.");
         uint id;
-        fixed (Color32* data = pixels.IsEmpty ? default : Premultiply(pixels[..(size.X * size.Y)]))
+        // Large pictures follow in strips, so that the buffer stays small.
+        bool inStrips = !pixels.IsEmpty && size.X * size.Y > MostAtOnce;
+        fixed (Color32* data = pixels.IsEmpty || inStrips ? default : Premultiply(pixels[..(size.X * size.Y)]))
             id = Rlgl.LoadTexture(data, size.X, size.Y, PixelFormat.UncompressedR8G8B8A8, 1);
         if (id == 0) throw new InvalidOperationException($"The graphics device has no room for a texture of {size.X} × {size.Y} pixels.");
         SetReading(id, filter);
+        if (!inStrips) return (int)id;
+        for (int rows = Math.Max(1, MostAtOnce / size.X), y = 0; y < size.Y; y += rows)
+            UpdateTexture((int)id, new RectInt(0, y, size.X, Math.Min(rows, size.Y - y)), pixels[(y * size.X)..]);
         return (int)id;
     }
 

@@ -7,7 +7,7 @@ namespace Game.App;
 public sealed class ZarvoLogoAnimation : Component
 {
     private const int Order = 32000;
-    private const float Length = 1.6f, FadeTime = 0.25f;      // seconds
+    private const float Length = 0.5f, FadeTime = 0.25f;      // seconds
 
     private CanvasGroup _group = null!;
     private Action? _done;
@@ -34,12 +34,12 @@ public sealed class ZarvoLogoAnimation : Component
         var mark = Kit.Picture(canvas.Transform, "page-battle", 2.6f);
         mark.Rect.Center(new Vector2(0.5f, 0.56f), new Vector2(0, 260), mark.Rect.Size);
         mark.Alpha = 0;
-        mark.FadeTo(1, 0.15f).SetTime(TweenTime.Unscaled);
-        mark.Rect.AnchorTo(Vector2.Zero, 0.55f).SetEase(Ease.OutBounce).SetTime(TweenTime.Unscaled);
+        mark.FadeTo(1, 0.08f).SetTime(TweenTime.Unscaled);
+        mark.Rect.AnchorTo(Vector2.Zero, 0.35f).SetEase(Ease.OutBounce).SetTime(TweenTime.Unscaled);
         var name = Kit.Text(canvas.Transform, MirethalBuildInfo.ProductName, 84);
         name.Rect.Center(new Vector2(0.5f, 0.38f), Vector2.Zero, new Vector2(740, 130));
         name.Transform.LocalScale = Vector3.Zero;
-        name.Transform.ScaleTo(1, 0.35f).SetDelay(0.5f).SetEase(Ease.OutBack).SetTime(TweenTime.Unscaled);
+        name.Transform.ScaleTo(1, 0.25f).SetDelay(0.15f).SetEase(Ease.OutBack).SetTime(TweenTime.Unscaled);
     }
 
     protected override void Update()
