@@ -15,7 +15,7 @@ public sealed class HeroTests
         player.ReachMenu();
         player.Press("Heroes");
         player.Wait(1);
-        player.Press("Level 1");
+        player.Press("Lv 1");
         player.Until(() => player.Sees("Level up"), "The hero");
         player.Press("Level up");
         player.Until(() => Rozaru.Player.Get()!.Inventory.Heroes.Any(trained => trained.Level == 2), "The next level");
@@ -33,7 +33,7 @@ public sealed class HeroTests
         player.ReachMenu();
         player.Press("Heroes");
         player.Wait(1);
-        player.Press("Level 2");
+        player.Press("Lv 2");
         player.Press("Level up");
         player.Until(() => player.Host.Scenes.FindFirst<CardLevelUpModal>() is not null, "The celebration");
         player.Wait(4);

@@ -48,7 +48,7 @@ public static class Portrait
         var box = BoxOf(player);
         if (plinth is not null) box = box.Including(Vector3.Left * PlinthRadius * plinthSize).Including(Vector3.Right * PlinthRadius * plinthSize)
             .Including(Vector3.Down * PlinthRadius * plinthSize * MathF.Sin(LookDown * Maths.Deg2Rad) * 1.3f);      // its near edge, seen from above
-        if (kind is PortraitKind.Head or PortraitKind.Card) box = FaceOf(player, kind == PortraitKind.Head ? 0.05f : -0.11f);
+        if (kind is PortraitKind.Head or PortraitKind.Card) box = kind == PortraitKind.Head ? FaceOf(player, 0.05f, 0.6f) : FaceOf(player, -0.165f, 0.68f);
         graphics.Begin(Frame(box, size) with { Target = picture.DeviceId });
         var setting = FigureSetting.CloseUp with { Ink = 2.2f * pixelsPerUnit };
         if (plinth is not null) solids.Draw(plinth.Mesh, [Matrix.Scale(Vector3.One * plinthSize)], setting, FigureLook.Plain, Vector3.One);
@@ -85,12 +85,12 @@ public static class Portrait
         return Bounds.MinMax(min, max);
     }
 
-    /// Around the eyes, with most of the hat. `above` is how far the middle lies above them, as a share of the figure.
-    private static Bounds FaceOf(FigurePlayer player, float above)
+    /// Around the eyes, with most of the hat. `above` is how far the middle lies above them, as a share of the figure, as is `size`.
+    private static Bounds FaceOf(FigurePlayer player, float above, float size)
     {
         float height = player.Figure.Height;
         var eyes = player.Eyes;
-        return new Bounds(new Vector3(eyes.X / 2, eyes.Y + height * above, 0), Vector3.One * height * 0.6f);
+        return new Bounds(new Vector3(eyes.X / 2, eyes.Y + height * above, 0), Vector3.One * height * size);
     }
 
     /// Looks at the box from the front and a little from above, with some room around it.

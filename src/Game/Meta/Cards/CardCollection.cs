@@ -68,7 +68,7 @@ public abstract class CardCollection : Component
         return count;
     }
 
-    private void ClearCards()
+    protected virtual void ClearCards()
     {
         foreach (var card in _cardObjects)
         {

@@ -12,10 +12,12 @@ public sealed class InstantiatedCardCollection : CardCollection
 
     public bool ClickableCards => _clickableCards;
 
-    protected override void OnCreated() => Object.GetAllInChildren(_children, false);
+    /// The places belong to whoever put them there.
+    protected override void ClearCards() => _cardObjects = [];
 
     protected override int CreateCards(ChestContents chestContents, CardViewSettings settings)
     {
+        if (_children.Count == 0) Object.GetAllInChildren(_children, false);      // what wakes as one has no active places before
         foreach (var place in _children)
         {
             var card = CreateCard(place.CardProxy?.Proto, _cardSettings, chestContents);

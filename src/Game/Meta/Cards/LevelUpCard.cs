@@ -49,11 +49,11 @@ public sealed partial class LevelUpCard : CardBasic
         if (Rozaru.Player.Get() is not { Inventory: { } inventory } player) return null;
         switch (card)
         {
-            case HeroCardSetup { HeroId: var id } when inventory.FindHero(id) is { } hero && NewCharacterAssets.Instance?.GetCharacterDef(id, "") is { } def:
+            case HeroCardSetup { HeroId: var id } when inventory.FindHero(id) is { } hero:
                 SetLevel(hero.Level - 1);
-                _isSkillUnlocked = player.MetaGameSetup?.PassiveRules?.HeroLevelRequirements.Contains(hero.Level) == true;
+                _isSkillUnlocked = player.MetaGame?.OpensPassive(hero) == true;
                 ShowSkill(hero);
-                return StatsOutputTools.CreateStatsOutput(def, id, hero.Level - 1, null);
+                return HeroStats.Growth(hero);
             case SpellCardSetup { SpellId: var id } when inventory.FindSpell(id) is { } spell && NewCharacterAssets.Instance?.GetSpellAsset(id)?.Def is { } def:
                 SetLevel(spell.Level - 1);
                 return StatsOutputTools.CreateStatsOutput(def, spell.Level - 1, spell.Level - 1, 1, null, null);

@@ -1,6 +1,7 @@
 using Game.Battle;
 using Game.Battle.Definitions;
 using Proto;
+using StatType = Game.Ui.StatsOutputTools.StatsOutputData.StatType;
 using Hero = Proto.Player.Inventory.Types.Hero;
 
 namespace Game.Meta;
@@ -21,5 +22,26 @@ public readonly record struct HeroStats(float Power, float Health, float Dps, fl
             (int)health,
             def.GetRegularAttackForStatsOutput() is { } attack ? InspectHeroFullScreenModal.CalculateTweakedDpsValue(attack, level, hero.StarRank) * (1 + bonus.DamagePercent) : NoAttack,
             CombatMaths.CalculateScaledCharacterArmor(def, level, hero.StarRank, null) * (1 + bonus.ArmorPercent) + bonus.ArmorAbs);
+    }
+
+    /// What the last level has brought, for lists of stats.
+    public static StatsOutputTools.StatsOutputData Growth(Hero hero)
+    {
+        var rarity = World.GetHeroDef(hero.Id)?.Rarity ?? Rarity.Common;
+        var past = hero.Clone();
+        past.Level--;
+        var (before, now) = (Of(past, rarity), Of(hero, rarity));
+        var list = new StatsOutputTools.StatsOutputData(StatsOutputTools.StatsOutputData.DataType.CharacterDef, " ");
+        Add(StatType.Health, before.Health, now.Health);
+        Add(StatType.Damage, before.Dps, now.Dps);
+        Add(StatType.Armor, before.Armor, now.Armor);
+        return list;
+
+        void Add(StatType type, float was, float becomes)
+        {
+            // Whole numbers, as on the hero's page.
+            float shown = MathF.Round(was), gain = MathF.Round(becomes) - shown;
+            if (becomes > 0) list.Add(type, shown, "{0:0}", null, CardSetup.FormatType.Unspecified).SetBenefitValue(gain, "{0:0}", null);
+        }
     }
 }

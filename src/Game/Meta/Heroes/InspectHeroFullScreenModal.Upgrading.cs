@@ -98,5 +98,5 @@ public sealed partial class InspectHeroFullScreenModal
         Actions.Start(false);
     }
 
-    private static bool OpensSkill(Hero old, Hero hero) => hero.Level > old.Level && Player?.MetaGameSetup?.PassiveRules?.HeroLevelRequirements.Contains(hero.Level) == true;
+    private static bool OpensSkill(Hero old, Hero hero) => hero.Level > old.Level && Rules?.OpensPassive(hero) == true;
 }

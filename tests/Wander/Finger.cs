@@ -1,0 +1,169 @@
+using Engine;
+using Engine.Ui;
+using Game.App;
+using Game.Meta;
+using Game.Ui;
+using Play.Tests;
+
+namespace Wander;
+
+/// Presses what it has pressed least, for a short or a long time, and looks whether anything comes of it.
+internal sealed class Finger(PlayerOfTheGame player, Random random)
+{
+    private const float Short = 0.1f, Long = 1, Patience = 2.5f;      // seconds
+    private const int Enough = 3;                                      // presses of the same button before it looks for other pages
+
+    // What ends the game or its player is left alone.
+    private static readonly string[] _leaveAlone = ["Quit", "Log out", "Delete account", "Restart"];
+
+    private readonly Dictionary<string, int> _presses = [];
+    private readonly Dictionary<string, string> _idle = [], _faulty = [];
+    private readonly HashSet<string> _restless = [];      // what moves by itself
+
+    public TextWriter? Says { get; init; }
+
+    public void Wander(int presses)
+    {
+        player.ReachMenu();
+        for (int i = 0; i < presses; i++)
+        {
+            Look(0.6f);
+            if (!player.IsInMenu && !IsAnythingOpen) GoHome();
+            else if (Choose() is var (button, at)) Press(button, at);
+            else GoOn();
+        }
+    }
+
+    private static bool IsAnythingOpen => Rozaru.Modals.Get()?.IsModalOpen() == true;
+
+    /// Battles are none of its business.
+    private void GoHome()
+    {
+        Shell.Instance!.AddDelayedAction(() => Shell.RestartGame("wander", true));
+        player.Wait(1);
+        player.ReachMenu();
+    }
+
+    /// Nothing new here: back, or to another page.
+    private void GoOn()
+    {
+        if (IsAnythingOpen) Rozaru.Modals.Get()!.CloseAllModal(true, true);
+        else if (MainMenuScene.Instance is { } menu)
+        {
+            menu.ResetCurrentPanelStack();
+            menu.OnPageButton(random.Next(menu.PanelRoots.Length));
+        }
+        player.Wait(1);
+    }
+
+    private (ButtonBase, Vector2)? Choose()
+    {
+        var found = new List<(ButtonBase Button, Vector2 At, int Presses)>();
+        foreach (var button in player.Host.Scenes.FindAll<ButtonBase>())
+            if (button is { IsRunning: true, Interactable: true } && PlaceOn(button) is { } at && !_leaveAlone.Contains(WordsOn(button))) found.Add((button, at, _presses.GetValueOrDefault(NameOf(button))));
+        if (found.Count == 0) return null;
+        int least = found.Min(each => each.Presses);
+        if (least >= Enough) return null;
+        var fresh = found.FindAll(each => each.Presses == least);
+        var chosen = fresh[random.Next(fresh.Count)];
+        return (chosen.Button, chosen.At);
+    }
+
+    /// Where the button answers: what lies over it may cover a part.
+    private Vector2? PlaceOn(ButtonBase button)
+    {
+        var (rect, size) = (button.Rect, (Vector2)player.Host.Screen.Size);
+        foreach (var share in new[] { new Vector2(0.5f, 0.5f), new Vector2(0.2f, 0.5f), new Vector2(0.8f, 0.5f), new Vector2(0.5f, 0.2f), new Vector2(0.5f, 0.8f) })
+        {
+            var area = rect.Area;
+            var at = (Vector2)rect.PointToWorld(new Vector2(area.X + area.Width * share.X, area.Y + area.Height * share.Y));
+            if (at.X < 0 || at.Y < 0 || at.X >= size.X || at.Y >= size.Y) continue;
+            if (Interface.Current.Pointers.Hit(at) is { } hit && ReferenceEquals(hit.Object.GetInParents<IPressed>(), button)) return at;
+        }
+        return null;
+    }
+
+    private void Press(ButtonBase button, Vector2 at)
+    {
+        string name = NameOf(button), words = WordsOn(button);
+        int faults = player.Faults.Count;
+        _presses[name] = _presses.GetValueOrDefault(name) + 1;
+        bool isLong = random.Next(3) == 0;
+        var before = See();
+        player.Host.Input.Touch(0, at, isDown: true);
+        player.Wait(isLong ? Long : Short);
+        player.Host.Input.Touch(0, at, isDown: false);
+
+        string? change = null;
+        for (float time = 0; time < Patience && change is null; time += 0.3f)
+        {
+            player.Wait(0.3f);
+            Thread.Sleep(20);      // the backend answers in its own time
+            if (player.Host.Scenes.FindFirst<BusySpinner>() is { FocusStealer.Object.IsActive: true }) time -= 0.2f;
+            change = Difference(before, See());
+        }
+        string told = $"{name}{(words.Length > 0 ? $" \"{words}\"" : "")}{(isLong ? ", held" : "")}";
+        Says?.WriteLine($"{told}: {change ?? "NOTHING"}");
+        if (change is null) _idle.TryAdd(name, told);
+        if (player.Faults.Count > faults) _faulty.TryAdd(name, $"{told}: {player.Faults[faults]}");
+    }
+
+    /// What changes without a finger tells nothing.
+    private void Look(float seconds)
+    {
+        var before = See();
+        for (float time = 0; time < seconds; time += 0.2f)
+        {
+            player.Wait(0.2f);
+            var now = See();
+            foreach (var (graphic, seen) in now)
+                if (!before.TryGetValue(graphic, out string? was) || was != seen) _restless.Add(PathOf(graphic));
+            before = now;
+        }
+    }
+
+    /// Everything on the screen: texts, pictures, colours and places.
+    private Dictionary<Graphic, string> See()
+    {
+        var seen = new Dictionary<Graphic, string>();
+        var size = (Vector2)player.Host.Screen.Size;
+        foreach (var graphic in player.Host.Scenes.FindAll<Graphic>())
+        {
+            if (!graphic.IsRunning || graphic.Object.GetInParents<BusySpinner>() is not null) continue;      // it only says that something may come
+            var at = (Vector2)graphic.Rect.PointToWorld(graphic.Rect.Area.Center);
+            if (at.X < 0 || at.Y < 0 || at.X > size.X || at.Y > size.Y) continue;
+            string what = graphic switch { Label label => label.Text, Image image => image.Sprite?.Name ?? "", _ => "" };
+            seen[graphic] = $"{what} {graphic.Color} {MathF.Round(at.X / 8)} {MathF.Round(at.Y / 8)}";
+        }
+        return seen;
+    }
+
+    private string? Difference(Dictionary<Graphic, string> before, Dictionary<Graphic, string> now)
+    {
+        foreach (var (graphic, seen) in now)
+            if ((!before.TryGetValue(graphic, out string? was) || was != seen) && !_restless.Contains(PathOf(graphic))) return $"{PathOf(graphic)} is {seen}";
+        foreach (var graphic in before.Keys)
+            if (!now.ContainsKey(graphic) && (!graphic.Exists() || !_restless.Contains(PathOf(graphic)))) return "something is gone";
+        return null;
+    }
+
+    private static string WordsOn(ButtonBase button) => button.Object.GetInChildren<Label>()?.Text ?? "";
+    private static string NameOf(ButtonBase button) => PathOf(button);
+
+    /// From the page or dialog down, without the places between.
+    private static string PathOf(Component part)
+    {
+        var names = new List<string>();
+        for (var at = part.Transform; at is not null; at = at.Parent) names.Insert(0, at.Name);
+        return string.Join('/', names.Count > 5 ? [names[0], names[1], "..", .. names[^3..]] : names);
+    }
+
+    /// The number of buttons that break their promise.
+    public int Report(TextWriter output)
+    {
+        output.WriteLine($"{_presses.Count} buttons, {_presses.Values.Sum()} presses.");
+        foreach (string told in _idle.Values.Order()) output.WriteLine($"Nothing happens: {told}");
+        foreach (string told in _faulty.Values.Order()) output.WriteLine($"Fault: {told}");
+        return _idle.Count + _faulty.Count;
+    }
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+using Engine;
+using Game.App;
+using LocalBackend;
+using Wander;
+
+// A finger that wanders through the menu, presses every button that it finds, and names those that change nothing that a player could see:
+//
+//     dotnet run --project tests/Wander -- SEED
+//
+// --data FOLDER    with a copy of another player's files, such as tests/Balance writes; else with a newcomer's
+// --presses N      how long it wanders (400)
+// --say            every press
+
+if (args is not [var first, ..] || !int.TryParse(first, CultureInfo.InvariantCulture, out int seed))
+{
+    Console.Error.WriteLine("Usage: Wander SEED [--data FOLDER] [--presses N] [--say]");
+    return 2;
+}
+string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
+
+EngineConsole.Output = null;
+string folder = Directory.CreateTempSubdirectory("wander").FullName;
+try
+{
+    if (Option("--data") is { } data)
+        foreach (string file in Directory.EnumerateFiles(data, "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(folder, Path.GetRelativePath(data, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    GameFiles.Folder = folder;
+    Game.DevTools.DebugGlobals.EnableTutorials = false;
+    using var store = new PlayerStore(GameFiles.PathOf("backend"));
+    using var server = await BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world"));
+    Settings.DefaultServerKey = server.Key;
+    using var player = new Play.Tests.PlayerOfTheGame(server.Address, folder);
+    var finger = new Finger(player, new Random(seed)) { Says = args.Contains("--say") ? Console.Out : null };
+    finger.Wander(int.Parse(Option("--presses") ?? "400", CultureInfo.InvariantCulture));
+    return finger.Report(Console.Out);
+}
+finally { Directory.Delete(folder, recursive: true); }
