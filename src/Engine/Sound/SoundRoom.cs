@@ -81,7 +81,7 @@ public sealed partial class SoundRoom
     private bool HasJustBegun(SoundClip clip)
     {
         foreach (var played in _playing)
-            if (played.Voice.Clip == clip && played.Voice is { IsEnding: false, IsDone: false, Volume: > 0 } && _host.Clock.UnscaledTime - played.BeganAt < LeastBetweenCopies) return true;
+            if (played.Voice.Clip == clip && played.Voice is { IsEnding: false, IsDone: false } && _host.Clock.UnscaledTime - played.BeganAt < LeastBetweenCopies) return true;
         return false;
     }
 

@@ -29,6 +29,9 @@ public sealed partial class GlobalAudioHandler
         SetGlobalState(GameStateGroup, nameof(AudioScene.st_gs_game));
     }
 
+    /// While the player has something to choose in a battle, as while a dialog is open.
+    public void HoldSongDown(bool isHeld) => SetGlobalState(GameStateGroup, isHeld ? nameof(AudioScene.st_gs_popup_game) : nameof(AudioScene.st_gs_game));
+
     public void SetViewModeAudio() => EnterGame();
 
     public void EnterLoadingScreen()

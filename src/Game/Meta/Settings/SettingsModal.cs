@@ -66,7 +66,9 @@ public sealed partial class SettingsModal : Modal, IApplyRewardHandler
         bool isMuted = _saveGame.Options.MuteSfx = !_saveGame.Options.MuteSfx;
         SimpleAudio_Manager.instance?.MuteSFX(isMuted);
         GlobalAudioHandler.Instance?.UpdateMuteStates(null);
-        if (!isMuted) ButtonBase.PlaySfx(ButtonBase.Sfx.Select);      // that of the press came too early
+        if (isMuted) return;
+        AudioWrapper.Instance?.StopEvent("play_ui_gen_button_select", null);      // it began unheard
+        ButtonBase.PlaySfx(ButtonBase.Sfx.Select);
     }
 
     public void OnHapticsPressed() => Haptics.Enabled = !(_saveGame.Options.DisableHaptics = !_saveGame.Options.DisableHaptics);

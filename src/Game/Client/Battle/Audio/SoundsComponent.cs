@@ -1,3 +1,4 @@
+using Game.Battle.Definitions;
 using Game.Client;
 
 namespace Game.Battle;
@@ -7,7 +8,10 @@ public sealed class SoundsComponent(CharacterGo character) : CharacterComponentB
 {
     private const string GenericAwakeSound = "Cha/Gen/play_char_enemy_shared_awake";
 
+    private const float Stride = 70;      // world units
+
     private bool _playedAwakeSound;
+    private Vector2? _lastStep;
 
     /// Only the first fight wakes it.
     public void OnCharacterCombatStanceSet(bool inCombat, int counter)
@@ -21,6 +25,15 @@ public sealed class SoundsComponent(CharacterGo character) : CharacterComponentB
         else audio.PostAudioEvent(GenericAwakeSound, _character.Object);
     }
 
+    /// Large foes are heard walking. Once a frame.
+    public void Update()
+    {
+        if (_character.Def.Size < CharacterDef.CharacterSize.Large || _character.UiOwnerType == CharacterGo.UiOwnerTypes.Hero || _character.ArcheType != ArcheType.Character) return;
+        if (_lastStep is { } last && MathTools.DistanceSq(_character.Position, last) < Stride * Stride) return;
+        if (_lastStep is not null && _character.IsActiveAndNotDead()) AudioWrapper.Instance?.PostEvent("play_step_heavy", _character.Object);
+        _lastStep = _character.Position;
+    }
+
     public void OnCharacterDie()
     {
         _playedAwakeSound = false;
@@ -29,7 +42,7 @@ public sealed class SoundsComponent(CharacterGo character) : CharacterComponentB
 
     public void OnCharacterTakeDamage() => Post(_character.Def.GetTakeDamageSound(_character.GetCurVariation()), "TakeDamageSound", "hit");
 
-    private void Post(Definitions.SoundDef sound, string name, string genericType)
+    private void Post(SoundDef sound, string name, string genericType)
     {
         if (AudioEventHandler.Instance is not { } audio) return;
         var generic = sound;      // the first post fills in its own event

@@ -18,7 +18,9 @@ public abstract partial class CharacterGo
         _currentAct?.Update();
         if (LevelGo?.CurrentPauseMode != LevelGo.PauseMode.NotPaused) return;
         StagedFight?.Update();
-        if (IsClient) SizeComponent.Update();
+        if (!IsClient) return;
+        SizeComponent.Update();
+        SoundsComponent?.Update();
     }
 
     private protected virtual void UpdateBars() { }

@@ -24,6 +24,7 @@ public sealed partial class BoostSelectUi
             return;
         }
         _currentState = State.Hidden;
+        GlobalAudioHandler.Instance?.HoldSongDown(false);
         Run?.OnLastBoostOfSelectionChosen();
     }
 

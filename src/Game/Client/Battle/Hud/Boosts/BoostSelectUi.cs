@@ -101,6 +101,7 @@ public sealed partial class BoostSelectUi : LevelUiBase
     private void StartSelecting()
     {
         _currentState = State.SelectingBoosts;
+        GlobalAudioHandler.Instance?.HoldSongDown(true);
         _boxMovementAnim!.Restart();
         Place();
         for (int i = 0; i < _boostInstances.Count; i++) _optionUis[i].StartSpin(AnimationType, i * DelayPerBoost);
