@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.Ui;
 using Proto;
 using Proto.Api.Game;
@@ -65,7 +64,7 @@ public sealed class LeaderboardClanContributionModal : Modal
         BannerImage.Object.ActiveSelf = true;
         ClanScreens.ShowBanner(BannerImage, clan.BannerIcon);
         StatsText.SetLocalizationReference(ClanScreens.MenuKey("clan_stats"), clan.MemberCount, ClanScreens.Rules.MemberCapacity, LocalizationGlobals.GetLocalizedClanType(clan.ClanType),
-            MathTools.ParseUnixTime(reply.CreatedTimeUnix).ToString("d", CultureInfo.InstalledUICulture));
+            MathTools.ParseUnixTime(reply.CreatedTimeUnix).ToString("d", Engine.Texts.Culture));
     }
 
     private void ShowMembers(GetLeaderBoardClanContributionResponse reply)

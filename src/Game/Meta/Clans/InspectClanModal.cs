@@ -1,4 +1,3 @@
-using System.Globalization;
 using Proto;
 using Proto.Api.Game;
 
@@ -59,7 +58,7 @@ public sealed partial class InspectClanModal : Modal
         ClanDescriptionText.SetNonLocalizedText(reply.Description);
         ClanScreens.ShowBanner(BannerImage, clan.BannerIcon);
         StatsText.Object.ActiveSelf = true;
-        StatsText.SetLocalizationReference(ClanScreens.MenuKey("clan_stats"), clan.MemberCount, Capacity, LocalizationGlobals.GetLocalizedClanType(clan.ClanType), MathTools.ParseUnixTime(reply.CreatedTimeUnix).ToString("d", CultureInfo.InstalledUICulture));
+        StatsText.SetLocalizationReference(ClanScreens.MenuKey("clan_stats"), clan.MemberCount, Capacity, LocalizationGlobals.GetLocalizedClanType(clan.ClanType), MathTools.ParseUnixTime(reply.CreatedTimeUnix).ToString("d", Engine.Texts.Culture));
         ClanTrophyCountText.SetNumber(clan.TrophyCount);
         ShowMembers(reply, clan);
         (_playerCount, _localPlayerHasInvite) = (reply.PlayerDbKeys.Count, reply.LocalPlayerHasInvite);

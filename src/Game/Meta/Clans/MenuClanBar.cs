@@ -38,6 +38,7 @@ public sealed class MenuClanBar : Component
         _memberCountText.SetNonLocalizedText($"{memberCount}/{capacity}");
         _memberCountText.Color = memberCount < capacity ? Palette.Ink : Color.Parse("#B02A30");
         _lockIconImage.Object.ActiveSelf = showLock;
+        _bannerIconImage.Object.ActiveSelf = false;      // the row may have shown another clan
         ClanScreens.ShowBanner(_bannerIconImage, bannerIcon);
         _clanDbKey = clanDbKey;
     }

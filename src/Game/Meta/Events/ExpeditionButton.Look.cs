@@ -85,7 +85,7 @@ public sealed partial class ExpeditionButton
         if (!isAnimated) MoveToFront();
         Show(false, EventTexts.Back);
         ShowFace("reward");
-        _durationText.SetLocalizationReference(LocalizationEntries.UI_COLLECT);
+        _durationText.SetLocalizationReference(LocalizationEntries.UI_CLICK_TO_COLLECT);
         _button.Interactable = true;
         _durationText.Transform.LocalScale = Vector3.One * 0.1f;
         _durationText.Transform.ScaleTo(1, 0.5f).SetEase(Ease.InOutBack).SetDelay(isAnimated ? 0.7f : 0.05f);

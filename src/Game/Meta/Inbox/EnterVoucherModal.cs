@@ -53,29 +53,19 @@ public sealed class EnterVoucherModal : Modal, IApplyRewardHandler
 
     public void AcceptVoucher(string voucherCode)
     {
-        var call = Rozaru.Player.Get()!.APIClient.AcceptVoucher(new AcceptVoucherRequest { VoucherCode = voucherCode });
-        var actions = Shell.Instance!.GameActions;
-        actions.Queue(new GameActionWaitForServer2<AcceptVoucherResponse>(call, action => OnAnswered(call, action, voucherCode), null));
-        actions.Start(false);
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.AcceptVoucher(new AcceptVoucherRequest { VoucherCode = voucherCode }),
+            reply => RewardManager.Instance?.ApplyPrizeAndChestReward(reply.Prize, reply.Reward, this, true),
+            (error, reply) => Explain(error, reply, voucherCode));
         Close();
     }
 
-    private void OnAnswered(ApiCall<AcceptVoucherRequest, AcceptVoucherResponse> call, GameActionBase action, string code)
+    private static bool Explain(Error error, AcceptVoucherResponse reply, string code)
     {
-        var reply = call.Reply;
-        if (reply.Error is null or { Error: Error.Ok })
-        {
-            Rozaru.Player.Get()!.UpdateInventoryByServer(reply.NewInventory, "VoucherReward");
-            RewardManager.Instance?.ApplyPrizeAndChestReward(reply.Prize, reply.Reward, this, true);
-            return;
-        }
-        int reason = reply.Error.Error - Error.VoucherUnknownCode;
-        if (reason >= 0 && reason < _titles.Length)
-        {
-            var explanation = ErrorMessageModal.Open().SetLocalizedTitle(_titles[reason]).SetLocalizedMessage(_messages[reason]).SetDevMessage(reply.Error.DevError);
-            if (reply.Error.Error == Error.VoucherUnknownCode) explanation.OnClosedCallback += () => Open()._codeInput.Text = code;      // perhaps a single letter was wrong
-        }
-        else action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(reply.Error, call)));
+        int reason = error - Error.VoucherUnknownCode;
+        if (reason < 0 || reason >= _titles.Length) return false;
+        var explanation = ErrorMessageModal.Open().SetLocalizedTitle(_titles[reason]).SetLocalizedMessage(_messages[reason]).SetDevMessage(reply.Error.DevError);
+        if (error == Error.VoucherUnknownCode) explanation.OnClosedCallback += () => Open()._codeInput.Text = code;      // perhaps a single letter was wrong
+        return true;
     }
 
     public override void OnBackPressed() => OnClosePressed();

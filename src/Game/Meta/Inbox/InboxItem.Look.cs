@@ -29,7 +29,7 @@ public sealed partial class InboxItem
         _rewardIcon = picture.AddRect("Icon").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(104, 104)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         _rewardIcon.Object.Add<AsyncImageLoader>();
 
-        _titleText = Print(row, 32);
+        _titleText = Print(row, 30);
         _titleText.Rect.Fill(PictureWidth + 6, Height - 58, 20, 14);
         _titleText.Wraps = false;
         _bodyText = Print(row, 26, isSecond: true);
@@ -49,7 +49,7 @@ public sealed partial class InboxItem
     private static LocalizedTextLabel Print(UiRect row, float size, bool isSecond = false)
     {
         var label = GameKit.Print(row, size, isSecond: isSecond);
-        (label.Align, label.SmallestSize) = (TextAlign.Left, 18);
+        (label.Align, label.SmallestSize) = (TextAlign.Left, 22);
         return label;
     }
 

@@ -67,36 +67,31 @@ public sealed partial class InboxModal : Modal
         EngineConsole.Info($"accept {id}");
         InputEnabled = false;
         _loadingSpinner.Object.ActiveSelf = true;
-        var call = _acceptReq = Player.APIClient.InboxAccept(new InboxAcceptRequest { InboxId = id });
-        var actions = Shell.Instance!.GameActions;
-        actions.Queue(GameActionWaitForServer.New(call, action => OnAccepted(call, inboxGo, action), _ => EndAccepting()));
-        actions.Start(false);
+        var call = Player.APIClient.InboxAccept(new InboxAcceptRequest { InboxId = id });
+        _acceptReq = call;
+        Ask.Backend(call, reply =>
+        {
+            ShowContents(reply, inboxGo);
+            FinishAccepting(inboxGo);
+        }, (error, _) =>
+        {
+            if (error == Error.InvalidItem) FinishAccepting(inboxGo);      // it is gone already
+            else if (this.Exists()) Close();
+            return error == Error.InvalidItem;
+        }, EndAccepting);
     }
 
-    private void OnAccepted(ApiCall<InboxAcceptRequest, InboxAcceptResponse> call, InboxItem inboxGo, GameActionBase action)
+    private void FinishAccepting(InboxItem inboxGo)
     {
-        var reply = call.Reply;
         EndAccepting();
-        if (reply.Error is { Error: not (Error.Ok or Error.InvalidItem) } error)
-        {
-            action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-            Close();
-            return;
-        }
         Player.InboxItemCount = Math.Max(0, Player.InboxItemCount - 1);
-        if (reply.Error is null or { Error: Error.Ok }) ShowContents(reply, inboxGo);
-        var actions = Shell.Instance!.GameActions;
-        actions.Queue(new GameActionRewardApplyFinished(inboxGo));
-        actions.Start(false);
+        Shell.Instance!.GameActions.Queue(new GameActionRewardApplyFinished(inboxGo));
+        Shell.Instance.GameActions.Start(false);
     }
 
     private void ShowContents(InboxAcceptResponse reply, InboxItem inboxGo)
     {
-        if (reply.NewInventory is { } inventory)
-        {
-            Player.UpdateInventoryByServer(inventory, "Accepted inbox entry");
-            Rozaru.SaveGame.Get()?.Save();
-        }
+        Rozaru.SaveGame.Get()?.Save();
         var letter = inboxGo.Item;
         if (letter.RewardCase == Proto.InboxItem.RewardOneofCase.Url) Links.Open(letter.Url);
         // Its chests come opened.

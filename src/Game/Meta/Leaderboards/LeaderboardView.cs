@@ -67,7 +67,8 @@ public sealed partial class LeaderboardView : Component
     private BoardType TypeOfTab => _tabController.CurrentTab == ELeaderboardTabs.Clans ? BoardType.Clan : BoardType.Player;
     private Segment? Segment => Rozaru.Player.Get()?.MetaGame?.GetLeaderboardConfigSegmentByType(_currentLeaderBoard.BoardId, _currentLeaderBoard.LeaderBoardConfig, TypeOfTab, _isInCheaterSegment);
 
-    internal static LocalizedKey TitleOf(Segment? segment) => segment?.Title is { } title ? new LocalizedKey(title) : LocalizationEntries.UI_GLOBAL_TIER;
+    internal static LocalizedKey TitleOf(Segment? segment) =>
+        segment?.Title is { } title && new LocalizedKey(title) is var own && own.GetLocalizedString().Length > 0 ? own : LocalizationEntries.UI_GLOBAL_TIER;
 
     private void ShowPayouts() => LeaderboardPayoutModal.Open()?.Setup(Segment, _currentLeaderBoard.LocalizedTitle, TypeOfTab, _playerRank, _playerScore);
 

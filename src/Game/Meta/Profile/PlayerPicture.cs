@@ -18,18 +18,9 @@ public static class PlayerPicture
     private static void Send(PlayerIcon shown, PlayerIconEnum icon, PlayerIconFrameEnum frame)
     {
         var player = Rozaru.Player.Get()!;
-        var call = player.APIClient.SetPlayerIcon(new SetPlayerIconRequest { PlayerIconIdV2 = icon, PlayerIconFrameIdV2 = frame });
-        var actions = Shell.Instance!.GameActions;
-        actions.Queue(GameActionWaitForServer.New(call, action =>
+        Ask.Backend(player.APIClient.SetPlayerIcon(new SetPlayerIconRequest { PlayerIconIdV2 = icon, PlayerIconFrameIdV2 = frame }), _ =>
         {
-            if (call.Reply.Error is { Error: not Error.Ok } error)
-            {
-                action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-                return;
-            }
-            player.UpdateInventoryByServer(call.Reply.NewInventory, "Set new player icon");
             if (shown.Exists()) shown.Setup(icon, frame);
-        }));
-        actions.Start(false);
+        });
     }
 }

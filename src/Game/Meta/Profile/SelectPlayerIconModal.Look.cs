@@ -62,6 +62,7 @@ public sealed partial class SelectPlayerIconModal
             bool isSelected = icon.ShownPlayerIconId == _selectedIcon && icon.ShownPlayerIconFrameId == _selectedFrame;
             (mark.ActiveSelf, icon.Button.Interactable) = (isSelected, !isSelected);
         }
-        _name.SetLocalizationReference((_tabs.CurrentTab == Tab.Images ? CardSetup.CreatePlayerIconCard(_selectedIcon) : CardSetup.CreatePlayerIconFrameCard(_selectedFrame)).LocalizedName);
+        var pictures = Rozaru.PlayerIcon.Get();
+        _name.SetLocalizationReference(LocalizedKey.FromTextRef(_tabs.CurrentTab == Tab.Images ? pictures?.GetPlayerIconDef(_selectedIcon)?.DisplayedName : pictures?.GetPlayerIconFrameDef(_selectedFrame)?.DisplayedName));
     }
 }
