@@ -9,7 +9,7 @@ public sealed partial class Player
     public void TakeDocuments(GameConfiguration configuration, ClientStateSnapshot documents, string server = "http://127.0.0.1/")
     {
         _client = new APIClient(server);
-        (_gameConfiguration, _clientStateSnapshot) = (configuration, documents);
+        (GameConfiguration, _clientStateSnapshot) = (configuration, documents);
         MetaGame = new MetaGameTools(this);
         SignalReady();
     }

@@ -34,7 +34,7 @@ public sealed partial class Player
 
     /// -1 when no season is announced.
     public long SecondsToNextSeason() =>
-        _gameConfiguration?.NextSeason?.Season is { } next ? Math.Max(0, next.StartTime.Seconds - ServerTimeRaw) : -1;
+        GameConfiguration?.NextSeason?.Season is { } next ? Math.Max(0, next.StartTime.Seconds - ServerTimeRaw) : -1;
 
     public string GetPlayerLocalServerTime() =>
         DateTimeOffset.FromUnixTimeSeconds(ServerPlayerTimeRaw).ToString("dd-MMM-yyyy HH:mm:ss", CultureInfo.InvariantCulture);

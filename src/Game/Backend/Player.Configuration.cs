@@ -12,7 +12,16 @@ public sealed partial class Player
     /// The last static game data, as it was parsed.
     public static string gameCfgPath => GameFiles.PathOf("game-cfg.bin");
 
-    public GameConfiguration GameConfiguration => _gameConfiguration!;
+    /// None before the first login. Battles look at the same world.
+    public GameConfiguration GameConfiguration
+    {
+        get;
+        private set
+        {
+            field = value;
+            Battle.Definitions.World.Use(value?.World);
+        }
+    } = null!;
     public DynamicMetaGameSetup MetaGameSetup => GameConfiguration.DynamicMetaGameSetup;
 
     /// Empty when there is no cache to speak of.
@@ -38,12 +47,12 @@ public sealed partial class Player
 
     private void TakeConfiguration(LoginResponse reply)
     {
-        _gameConfiguration = null;
+        GameConfiguration = null!;
         try
         {
             if (reply.GameConfigurationBytes.Length == 0)
             {
-                _gameConfiguration = Parse(File.ReadAllBytes(gameCfgPath));
+                GameConfiguration = Parse(File.ReadAllBytes(gameCfgPath));
                 return;
             }
             byte[] bytes = reply.GameConfigurationBytes.ToByteArray();
@@ -58,7 +67,7 @@ public sealed partial class Player
             {
                 EngineConsole.Warning($"inflation of game configuration failed, assuming old style uncompressed data: {error}");
             }
-            _gameConfiguration = Parse(bytes);
+            GameConfiguration = Parse(bytes);
             try { GameFiles.Replace(gameCfgPath, bytes); }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Warning($"The rules aren't kept for the next start: {error.Message}"); }
         }

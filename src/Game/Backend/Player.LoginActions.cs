@@ -87,7 +87,7 @@ public sealed partial class Player
         return box;
     }
 
-    private string? StorePageAddress => _gameConfiguration is null ? Settings.StorePageUrl : MetaGameSetup?.RateTheGame?.GooglePlayStoreUrl;
+    private string? StorePageAddress => GameConfiguration is null ? Settings.StorePageUrl : MetaGameSetup?.RateTheGame?.GooglePlayStoreUrl;
 
     public bool HasStorePage => !string.IsNullOrEmpty(StorePageAddress);
 

@@ -23,7 +23,6 @@ public sealed partial class Player : Service<IOrrishBase, SaveGameService, TimeS
     private bool _isDownloadingMapPak;
 
     // Static data and the player's documents
-    private GameConfiguration? _gameConfiguration;
     private ClientStateSnapshot _clientStateSnapshot = new();
     private readonly Dictionary<Subsystem, SnapshotSubsystemState> _subSystems = [];
     private readonly List<Subsystem> _subSystemOrder = [];
@@ -49,7 +48,11 @@ public sealed partial class Player : Service<IOrrishBase, SaveGameService, TimeS
         SignalReady();
     }
 
-    public override void OnDestroyService() => (_orrish, _savegame, _time) = (null, null, null);
+    public override void OnDestroyService()
+    {
+        (_orrish, _savegame, _time) = (null, null, null);
+        Battle.Definitions.World.Use(null);
+    }
 
     public APIClient APIClient => _client ?? throw new InvalidOperationException("The backend client comes with the save game, which is not loaded yet.");
     public LoginReqWrapper? LastLoginRequest { get => _lastLoginRequest; set => _lastLoginRequest = value; }

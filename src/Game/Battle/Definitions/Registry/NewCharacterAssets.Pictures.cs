@@ -80,7 +80,7 @@ public sealed partial class NewCharacterAssets
     public Sprite? GetHeroTypeIconSprite(CharacterTypeId typeId) => World.GetHeroDef(typeId) is { } hero ? GetHeroTypeIconSprite(hero.RoleType) : null;
 
     public Sprite? GetHeroSkinCardSprite(HeroSkinId skinId) =>
-        Rozaru.Player.Get()?.GameConfiguration.World.HeroSkins?.HeroSkins_.FirstOrDefault(skin => skin.Id == skinId) is { } skin
+        World.GetHeroSkin(skinId) is { } skin
             ? GetCharacterPortrait(skin.HeroId, skin.VisualVariantSkin, true)
             : null;
 }

@@ -15,7 +15,10 @@ public static partial class World
     public static List<BoostDef> BoostItems { get; private set; } = [];
     public static Dictionary<string, BoostDef> BoostIdMap { get; } = [];
 
-    private static Proto.Config.Protoworld.RawWorld? Configuration => Rozaru.Player.Get()?.GameConfiguration?.World;
+    private static Proto.Config.Protoworld.RawWorld? Configuration { get; set; }
+
+    /// Whoever knows the game's configuration hands it over: a login, or a battle server that has no player.
+    public static void Use(Proto.Config.Protoworld.RawWorld? configuration) => Configuration = configuration;
 
     public static bool GetBoostDef(string id, out BoostDef? boostDef)
     {
@@ -57,6 +60,7 @@ public static partial class World
         return _spellById.GetValueOrDefault(id);
     }
 
+    public static HeroSkin? GetHeroSkin(HeroSkinId id) => Configuration?.HeroSkins?.HeroSkins_.FirstOrDefault(skin => skin.Id == id);
     public static Chest? GetChestDef(string id) => Configuration?.ChestData?.Chests.FirstOrDefault(chest => chest.Id == id);
 
     /// The richest content that the player has reached; level 0 and none where there isn't any.
