@@ -6,7 +6,7 @@ namespace Game.Client;
 public sealed partial class SkinnedModelCharacterRenderer
 {
     private const float MostSeeThrough = 0.55f, SeeThroughSpeed = 3;        // share, and a second
-    private const float HalfWidth = 0.42f;                                  // of the height
+    private const float HalfWidth = 0.42f, Depth = 1.25f;                    // of what it hides, in its heights
 
     private float _seeThrough;
 
@@ -26,7 +26,7 @@ public sealed partial class SkinnedModelCharacterRenderer
         {
             if (!hero.Exists() || !hero.IsPlayerControlled || !hero.IsActiveAndNotDead()) continue;
             var way = hero.Position - _character.Position;
-            if (way.Y > 0 && way.Y < height && MathF.Abs(way.X) < height * HalfWidth) return true;
+            if (way.Y > 0 && way.Y < height * Depth && MathF.Abs(way.X) < height * HalfWidth) return true;
         }
         return false;
     }
