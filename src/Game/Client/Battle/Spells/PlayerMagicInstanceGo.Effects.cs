@@ -7,8 +7,11 @@ public sealed partial class PlayerMagicInstanceGo
 {
     private const float LeastMark = 80;      // world units
 
+    private static readonly Color _foesColor = new(0.9f, 0.27f, 0.23f, 1);
+
     private VfxHandle _mark;
 
+    private bool IsFoes => ClientLevelScene is { LocalPlayer: { } player } scene && scene.GameMode.GetTeamUiAttitude(player.Team, _owner.Team) == CharacterGo.UiOwnerAttitude.Hostile;
     private VfxPlayArgs? PlayArgs => ClientLevelScene?.CreateVfxPlayArgs(_owner.ClientId);
 
     private void ShowStartVfx()
@@ -27,7 +30,7 @@ public sealed partial class PlayerMagicInstanceGo
     {
         if (ClientLevelScene?.Effects?.BorrowEffect(GlobalEffectId.UiDragSpell) is not { } mark) return null;
         mark.SetParameter(CatchArea.AreaShape == CatchArea.Shape.Line ? CatchArea.LineWidth / 2 : MathF.Max(CatchArea.GetEffectParameter(), LeastMark));
-        if (mark.GetFirstComponentInChildrenCached<SpriteRenderer>() is { } area) area.Color = _baseSpellAsset!.spellCircleColor;
+        if (mark.GetFirstComponentInChildrenCached<SpriteRenderer>() is { } area) area.Color = IsFoes ? _foesColor : _baseSpellAsset!.spellCircleColor;
         mark.Play(Position + SceneOffset);
         return mark;
     }

@@ -1,0 +1,67 @@
+using Battles;
+using Engine;
+using Engine.Ui;
+using Game.App;
+using Game.Battle;
+using Game.Battle.MiniCuts;
+using Game.Client;
+using Proto;
+using static Battles.DungeonRun;
+
+/// What a player sees of a fight, beside the figures.
+public sealed class SeenBattleTests
+{
+    private static readonly Vector2 Corner = new(100, 300);
+
+    private sealed class Decoder : IPictureDecoder
+    {
+        public (Vector2Int Size, Color32[] Pixels) Decode(byte[] file, string name) => (new Vector2Int(4, 4), new Color32[16]);
+    }
+
+    private static (DungeonRun Run, ClientLevelScene Client) Fight()
+    {
+        var host = new Host();
+        Assets.Register(new PlainSprites());
+        host.SetPart<IPictureDecoder>(new Decoder());
+        Assets.LoadNow<Template>("Assets/Startup/Pools").Result!.Instantiate();
+        foreach (var entry in PoolManager.Instance!.DevGetPoolEntryCollection().ToArray()) PoolManager.Instance.RequestPreload(entry, null, 1);
+        var run = new DungeonRun([CharacterTypeId.CorvanGenericPaladin], [[Foe(CharacterTypeId.ShieldlessPig, 4, 8, level: 60)]], host: host);
+        var client = run.Join();
+        run.Fight();
+        return (run, client);
+    }
+
+    private static bool IsSeen(DungeonRun run, string effect) => run.Host.Running<RootVfx>().Any(vfx => vfx.Object.Name == effect && vfx.IsPlaying());
+
+    [Fact]
+    public void A_spell_marks_its_place_at_once_and_a_trap_lies_there_until_it_is_gone()
+    {
+        var (run, _) = Fight();
+        using var host = run.Host;
+        using var end = run;
+        var magic = run.Scene.SpawnSpellEffect(run.Player, SpellTypeId.StasisTrapSpell, AimResult.Create(Corner, Vector2.Up, 0, CatchArea.None), SpellVfxHandlerInstanceId.NONE, [], 0, 1, 0, CombatMaths.FollowType.None);
+        Assert.True(run.StepUntil(() => IsSeen(run, "SpellArea"), 0.3f), run.Faults);
+        Assert.True(run.StepUntil(() => IsSeen(run, "Mousetrap") && !IsSeen(run, "SpellArea"), 2));
+        run.Step(100);
+        Assert.True(IsSeen(run, "Mousetrap"));
+        magic.Kill(false);
+        Assert.True(run.StepUntil(() => !IsSeen(run, "Mousetrap"), 3));
+    }
+
+    [Fact]
+    public void A_hero_has_a_charge_below_it_which_cuts_can_hide()
+    {
+        var (run, client) = Fight();
+        using var host = run.Host;
+        using var end = run;
+        var hero = client.Registry.AllCharacters.Single(character => character.IsPlayerControlled);
+        var foe = client.Registry.AllCharacters.Single(character => !character.IsPlayerControlled);
+        Assert.Null(Charge(foe));
+        Assert.True(Charge(hero)!.Enabled);
+        ((IMiniCutActor)hero).SetUiVisible(false);
+        run.Step();
+        Assert.False(Charge(hero)!.Enabled);
+
+        static SpriteRenderer? Charge(CharacterGo character) => character.Object.GetAllInChildren<SpriteRenderer>().FirstOrDefault(sprite => sprite.Object.Name == "Charge");
+    }
+}
