@@ -1,7 +1,6 @@
 using Engine.Ui;
 using Proto;
 using Proto.Api.Game;
-using Rename = Game.Backend.ApiCall<Proto.Api.Game.ChangePlayerNameRequest, Proto.Api.Game.ChangePlayerNameResponse>;
 using Status = Proto.Api.Game.ChangePlayerNameResponse.Types.Status;
 
 namespace Game.DevTools;
@@ -31,18 +30,12 @@ public sealed class DevSetPlayerNameModal : Modal
     private void Submit()
     {
         if (Rozaru.Player.Get() is not { } player) return;
-        var actions = Shell.Instance!.GameActions;
-        actions.Queue(new GameActionWaitForServer<Rename>(player.APIClient.ChangePlayerName(new ChangePlayerNameRequest { NewName = _input.Text }), OnReply, null));
-        actions.Start(true);
-    }
-
-    private static void OnReply(Rename call, GameActionBase _)
-    {
-        var reply = call.Reply;
-        if (reply.Error is { Error: not Error.Ok } error) ErrorBroker.ReportServerError(error, call);
-        else if (reply.Status == Status.Ok) Shell.RestartGameWithWait("change name response ok");
-        else if (reply.Status == Status.AlreadyTaken) MessageBoxSmallModal.Open().SetMessage_DevOnly("Already taken", "Sorry, the name has already been taken by another player.");
-        else if (reply.Status is Status.Profanity or Status.Invalid) MessageBoxSmallModal.Open().SetMessage_DevOnly("Not allowed", "Sorry, the name was not accepted.");
+        Ask.Backend(player.APIClient.ChangePlayerName(new ChangePlayerNameRequest { NewName = _input.Text }), reply =>
+        {
+            if (reply.Status == Status.Ok) Shell.RestartGameWithWait("change name response ok");
+            else if (reply.Status == Status.AlreadyTaken) MessageBoxSmallModal.Open().SetMessage_DevOnly("Already taken", "Sorry, the name has already been taken by another player.");
+            else if (reply.Status is Status.Profanity or Status.Invalid) MessageBoxSmallModal.Open().SetMessage_DevOnly("Not allowed", "Sorry, the name was not accepted.");
+        });
     }
 
     public override void OnBackPressed() => OnClosePressed();

@@ -73,8 +73,10 @@ public sealed class ParticlePlaygroundScene : SceneRoot
             effect.Play(Vector3.Zero);
         }
         SetEffect(_effect);
-        _preloadedListLabel.SetNonLocalizedText(string.Join(", ", _preloadedIds));
+        ShowPools();
     }
+
+    private void ShowPools() => _preloadedListLabel.SetNonLocalizedText(PoolManager.Instance?.Stats.GetCsvDataDump() ?? "");
 
     private void OnDestroyAllVfxClicked()
     {
@@ -83,6 +85,6 @@ public sealed class ParticlePlaygroundScene : SceneRoot
         _preloadedIds.Clear();
         Shell.FlushCaches();
         SetEffect(_effect);
-        _preloadedListLabel.SetNonLocalizedText("");
+        ShowPools();
     }
 }

@@ -99,6 +99,7 @@ public sealed class DungeonAreaTradeNodeModal : Modal
         }
         CardUtils.SpawnDoobers(rewardContent);
         Actions.Queue(new GameActionWait(1, true, false));
+        if (_tradeConfig?.Reward is { } reward && !RewardManager.HaveOnlyNonChestReward(reward)) Actions.Queue(new GameActionOpenChest(reward));      // a card wants to be seen
         foreach (var chest in reply.ChestRewards) Actions.Queue(new GameActionOpenChest(chest, null, false));
         Actions.Queue(new GameActionCallback(_ => Close()));
         Actions.Queue(new GameActionWait(0.25f, true, false));

@@ -9,8 +9,8 @@ public sealed class GameModeSlotButton : GameModeButtonBase
     [Authored] private TolvenarkBadge? _badge;
 
     /// For a page that is built by code.
-    internal void Configure(GameModeSlotEnum slot, LocalizedTextLabel title, UiRect costRoot, Label cost) =>
-        (_gameModeSlotId, actionTitle, _currencyRoot, _currencyText) = (new GameModeSlotEnumRef { currentValue = slot }, title, costRoot, cost);
+    internal void Configure(GameModeSlotEnum slot, LocalizedTextLabel title, UiRect costRoot, Label cost, TolvenarkBadge badge) =>
+        (_gameModeSlotId, actionTitle, _currencyRoot, _currencyText, _badge) = (new GameModeSlotEnumRef { currentValue = slot }, title, costRoot, cost, badge);
 
     protected override void OnFirstFrame()
     {

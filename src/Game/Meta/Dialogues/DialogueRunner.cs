@@ -159,24 +159,8 @@ public sealed partial class DialogueRunner : Component
         Hide();
         if (Rozaru.Player.Get() is not { } player) return;
         _inSyncWithServer = true;
-        var call = player.APIClient.DismissDialogue(new DialogueDismissRequest { DialogueId = dialogue.Id });
-        call.OnFailure = _ =>
-        {
-            _inSyncWithServer = false;
-            return OnFailureResult.IgnoreError;
-        };
-        call.OnSuccess = reply =>
-        {
-            _inSyncWithServer = false;
-            if (reply?.Error is { Error: not Error.Ok } error)
-            {
-                // Asked again at once, it would open as often as it is refused.
-                Shell.Instance?.GameActions.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-                return;
-            }
-            _dialogueTriggerPending = true;
-            player.UpdateInventoryByServer(reply?.Inventory, "Dialogue dismissed");
-        };
+        // Asked again after a refusal, it would open as often as it is refused.
+        Ask.Backend(player.APIClient.DismissDialogue(new DialogueDismissRequest { DialogueId = dialogue.Id }), _ => (_inSyncWithServer, _dialogueTriggerPending) = (false, true), failed: () => _inSyncWithServer = false);
     }
 
     private void Hide()

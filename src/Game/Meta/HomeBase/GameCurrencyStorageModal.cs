@@ -118,25 +118,10 @@ public sealed class GameCurrencyStorageModal : Modal
 
     private void OnRemoveOverflowClicked()
     {
-        var call = Player.APIClient.HandleGameCurrencyStorageTryRemoveOverflow(new() { StorageUid = _gameCurrencyStorageUid });
-        Send(call, () => (call.Reply.Error, call.Reply.SnapshotUpdate), () => { if (this.Exists()) RefreshUI(); });
-    }
-
-    internal static void Send<TReq, TResp>(ApiCall<TReq, TResp> call, Func<(ResponseError? Error, SnapshotUpdate? Update)> reply, Action done)
-        where TReq : class, IMessage where TResp : class, IMessage, new()
-    {
-        Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
+        Ask.Backend(Player.APIClient.HandleGameCurrencyStorageTryRemoveOverflow(new() { StorageUid = _gameCurrencyStorageUid }), _ =>
         {
-            var (fault, update) = reply();
-            if (fault is { Error: not Error.Ok })
-            {
-                action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(fault, call)));
-                return;
-            }
-            if (update is not null) Player.ClientStateSnapshotUpdate(update, "Game Currency Storage Upgrade");
-            done();
-        }));
-        Shell.Instance.GameActions.Start(false);
+            if (this.Exists()) RefreshUI();
+        });
     }
 }
 
@@ -175,8 +160,10 @@ public sealed class GameCurrencyStorageUpgradeModal : Modal
         _upgradeButton.OnPurchase = _ =>
         {
             if (Shell.Instance!.GameActions.IsRunning) return;
-            var call = Rozaru.Player.Get()!.APIClient.HandleGameCurrencyStorageUpgrade(new() { StorageUid = uid });
-            GameCurrencyStorageModal.Send(call, () => (call.Reply.Error, call.Reply.SnapshotUpdate), () => { if (this.Exists()) Close(); });
+            Ask.Backend(Rozaru.Player.Get()!.APIClient.HandleGameCurrencyStorageUpgrade(new() { StorageUid = uid }), _ =>
+            {
+                if (this.Exists()) Close();
+            });
         };
     }
 }

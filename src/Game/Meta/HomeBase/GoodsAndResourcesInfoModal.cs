@@ -78,20 +78,11 @@ public sealed class GoodsAndResourcesInfoModal : Modal
 
     private void OnPurchase(CurrencyPaymentButton button)
     {
-        var actions = Shell.Instance!.GameActions;
-        if (actions.IsRunning) return;      // paid already
-        var call = Rozaru.Player.Get()!.APIClient.BuyCurrency(new() { RequestedCurrencies = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = _currency, Amount = _missing } } } });
-        actions.Queue(GameActionWaitForServer.New(call, action =>
+        if (Shell.Instance!.GameActions.IsRunning) return;      // paid already
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.BuyCurrency(new() { RequestedCurrencies = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = _currency, Amount = _missing } } } }), _ =>
         {
-            if (call.Reply.Error is { Error: not Proto.Error.Ok } error)
-            {
-                action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-                return;
-            }
-            Rozaru.Player.Get()!.ClientStateSnapshotUpdate(call.Reply.SnapshotUpdate, "buy_currency");
             OnSuccess?.Invoke();
             if (this.Exists()) Close();
-        }));
-        actions.Start(false);
+        });
     }
 }

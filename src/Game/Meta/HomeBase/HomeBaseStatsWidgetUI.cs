@@ -39,21 +39,23 @@ public sealed class HomeBaseStatsWidgetUI : Component
 
     private void OnChangeCityName(ChangeNameModal modal, string newName, bool isFree)
     {
-        var player = Rozaru.Player.Get()!;
-        var call = player.APIClient.UpdateHomeBaseName(new() { NewName = newName, IsFree = isFree });
-        Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.UpdateHomeBaseName(new() { NewName = newName, IsFree = isFree }), _ =>
         {
-            if (call.Reply.Error is { Error: not Error.Ok } fault)
-            {
-                if (fault.Error is Error.NameHasProfanity or Error.NameFreeChangeNotAllowed or Error.NameHasInvalidCharacters) MessageBoxSmallModal.Open().SetMessage_DevOnly("Not allowed", "Sorry, the name was not accepted.");
-                else action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(fault, call)));
-                if (modal.Exists()) modal.BlockForEdit(false);
-                return;
-            }
-            player.ClientStateSnapshotUpdate(call.Reply.SnapshotUpdate, "Change city name");
             RefreshStats();
             if (modal.Exists() && !modal.IsClosing) modal.Close();
-        }));
-        Shell.Instance.GameActions.Start(false);
+        }, (error, _) => TakesRefusal(error), AllowAgain);
+
+        bool TakesRefusal(Error error)
+        {
+            if (error is not (Error.NameHasProfanity or Error.NameFreeChangeNotAllowed or Error.NameHasInvalidCharacters)) return false;
+            MessageBoxSmallModal.Open().SetLocalizedTitle(MenuTexts.NameRefusedTitle).SetLocalizedMessage(MenuTexts.NameRefused);
+            AllowAgain();
+            return true;
+        }
+
+        void AllowAgain()
+        {
+            if (modal.Exists()) modal.BlockForEdit(false);
+        }
     }
 }

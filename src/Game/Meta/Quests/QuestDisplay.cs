@@ -51,7 +51,8 @@ public sealed partial class QuestDisplay : Component, IApplyRewardHandler
     public bool HandleClientQuest()
     {
         if (_questDef.Type != QuestType.MinutesPlayed || ProgressState != QuestProgressState.Active) return false;
-        int minutes = (int)((Rozaru.SaveGame.Get()?.Load().PlayTime?.SecondsPlayedToday ?? 0) / 60);
+        float played = Rozaru.SaveGame.Get()?.Load().PlayTime?.SecondsPlayedToday ?? 0;
+        int minutes = float.IsFinite(played) ? (int)(played / 60) : 0;
         if (minutes <= _questProgress.Progress) return false;
         _questProgress.Progress = minutes;
         if (minutes >= _questDef.Target) _questProgress.State = QuestProgressState.PendingCollect;

@@ -8,7 +8,6 @@ public sealed class RateTheGameModal : Modal
 {
     private bool _rated;
     private ScalingButton _rateButton = null!;
-    private ApiCall<RatedTheGameRequest, RatedTheGameResponse>? _request;
     private ClientLevelFlow? _flow;
     private string _matchId = "";
 
@@ -66,8 +65,7 @@ public sealed class RateTheGameModal : Modal
 
     public override void OnClosing()
     {
-        _request = Player.APIClient.RatedTheGame(new RatedTheGameRequest { Rated = _rated });
-        _request.OnSuccess = reply => Player.RateTheGame = reply!.RateTheGame;
+        Ask.Quietly(Player.APIClient.RatedTheGame(new RatedTheGameRequest { Rated = _rated }), reply => Player.RateTheGame = reply.RateTheGame);
         if (_flow is not null) Report(_flow);
         base.OnClosing();
     }

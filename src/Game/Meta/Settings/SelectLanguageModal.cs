@@ -32,6 +32,7 @@ public sealed class SelectLanguageModal : Modal
             if (locale != Engine.Texts.Selected) continue;
             name.Color = _selected;
             button.Interactable = false;
+            BuildingDetailModal.Adorn(button, "check", 60);
         }
     }
 

@@ -8,13 +8,13 @@ public sealed partial class SettingsModal
     {
         Mode.Support => LocalizationEntries.UI_SUPPORT,
         Mode.Advanced => LocalizationEntries.UI_ADVANCED,
+        Mode.Account => MenuTexts.Account,
         _ => LocalizationEntries.UI_SETTINGS,
     };
 
     private void AddButtons()
     {
         _title.SetLocalizationReference(TitleOf(_mode));
-        if (_mode == Mode.Account) _title.SetNonLocalizedText("Account");
         bool isMain = _mode is Mode.Standard or Mode.Level;
         _languageRow.ActiveSelf = isMain;
         if (!isMain)
@@ -25,7 +25,7 @@ public sealed partial class SettingsModal
         switch (_mode)
         {
             case Mode.Standard:
-                AddButton("Account", () => Open(Mode.Account));
+                AddButton(MenuTexts.Account, () => Open(Mode.Account));
                 if (Rozaru.Player.Get() is { Developer: true }) AddButton("DEV: Change Server", () => Shell.ClientInterface.ShowDevServerSelectionModal("", true));
                 if (HasHelp) AddButtonWithBadge(LocalizationEntries.UI_SUPPORT, () => Open(Mode.Support), SettingsButton.CountMessages);
                 else AddButton(LocalizationEntries.UI_SHOW_LICENSES, ShowLicences);
@@ -45,7 +45,7 @@ public sealed partial class SettingsModal
                 break;
             case Mode.Advanced:
                 AddButtonCheck(LocalizationEntries.UI_ICON_ON_HEALTH_BARS, !_saveGame.Options.HideSideEffectIconOnHeroHealthBar, isShown => Keep(() => _saveGame.Options.HideSideEffectIconOnHeroHealthBar = !isShown));
-                AddButtonCheck("Damage Numbers", !_saveGame.Options.HideDamageNumbers, isShown => Keep(() => _saveGame.Options.HideDamageNumbers = !isShown));
+                AddButtonCheck(MenuTexts.DamageNumbers, !_saveGame.Options.HideDamageNumbers, isShown => Keep(() => _saveGame.Options.HideDamageNumbers = !isShown));
                 break;
             case Mode.Account:
                 AddAccountButtons();

@@ -196,15 +196,9 @@ public sealed partial class StorySequencePlayer : Component
         var stories = _storiesToPlay ?? [];
         foreach (var story in stories)
             if (AudioWrapper.Instance is { } audio && audio.IsBankLoadedOrFailed(BankOf(story))) audio.UnLoadBank(BankOf(story));
-        if (Rozaru.Player.Get() is { Inventory: { } inventory } player && Shell.Instance is { } init
+        if (Rozaru.Player.Get() is { Inventory: { } inventory } player && Shell.Instance is not null
             && stories.Where(story => !inventory.HasSeenStory(story.Id)).Select(story => story.Id).ToArray() is { Length: > 0 } seen)
-        {
-            init.GameActions.Queue(GameActionWaitForServer.New(player.APIClient.CompletedStory(new CompletedStoryRequest { StoryIds = { seen } }), waiting =>
-            {
-                if (((GameActionWaitForServer<ApiCall<CompletedStoryRequest, CompletedStoryResponse>>)waiting).Request.Response?.Inventory is { } known) player.UpdateInventoryByServer(known, "From story seen");
-            }));
-            init.GameActions.Start(false);
-        }
+            Ask.Backend(player.APIClient.CompletedStory(new CompletedStoryRequest { StoryIds = { seen } }));
         (_onEndAction, _storiesToPlay) = (null, null);
         _images.Clear();
         _texture2D?.Destroy();

@@ -14,6 +14,7 @@ public sealed partial class TutorialRunner
 
     public IEnumerator RunTutorial(Tutorial tutorial)
     {
+        if (tutorial.Id == TutorialId.PlayFirstCampaignLevel) DeviceNotifications.Active.RequestPermission();
         BeginLesson(tutorial);
         TutorialUI.Instance?.ShowTutorialAboveModals(true);
         if (tutorial.Trigger?.MainMenu is { } place) Clear(place.ClearStack);
