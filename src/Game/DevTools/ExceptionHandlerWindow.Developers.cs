@@ -66,7 +66,7 @@ public sealed partial class ExceptionHandlerWindow
         _counter++;
         try
         {
-            if (_canvas is null) BuildDialog();
+            if (_canvas is null) BuildDialog();      // a developer has only just asked for it
             if (!_ignoreAll && !_modalGroup.ActiveSelf) Show(logString, stackTrace.Length > 0 ? stackTrace : Environment.StackTrace, type);
             _topText.Text = $"({_counter}) Newest: {type}: {logString}";
             _canvas!.Object.ActiveSelf = true;

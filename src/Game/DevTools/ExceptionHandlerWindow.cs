@@ -21,6 +21,7 @@ public sealed partial class ExceptionHandlerWindow : Component
 
     protected override void OnCreated()
     {
+        if (!UseFriendlyExceptionHandling) BuildDialog();
         EngineConsole.Written += OnWritten;
         _hookedUp = true;
     }

@@ -52,8 +52,8 @@ public sealed class CardViewTests : IDisposable
     [InlineData(5, 9, FormatType.Plain, "5-9")]
     [InlineData(5, 5, FormatType.Plus, "+5")]
     [InlineData(-1, NotSet, FormatType.Plain, "")]
-    [InlineData(5, NotSet, FormatType.PlainWithAfford, "<color=#FF6B5E>5</color>")]
-    [InlineData(3, NotSet, FormatType.PlainWithAfford, "3")]
+    [InlineData(5, NotSet, FormatType.PlainWithAfford, "<color=#FF6B5E>3</color>/5")]
+    [InlineData(3, NotSet, FormatType.PlainWithAfford, "3/3")]
     public void An_amount_is_written_as_the_screen_wants_it(int amount, int to, FormatType format, string text)
     {
         var card = Make<CardBasic>("Card");

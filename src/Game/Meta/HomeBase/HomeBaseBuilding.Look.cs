@@ -168,9 +168,10 @@ public sealed partial class HomeBaseBuilding : ILively
         return element.State is ConstructionReady or UpgradeReady ? HomeBaseConfig.ReadyToOpenModel : ModelOf(config, element.UpgradeLevel);
     }
 
-    /// The highest of the drawn steps that it has reached.
+    /// What its step names, or the highest of the drawn steps that it has reached.
     public static string ModelOf(HomeBaseObject config, int upgradeLevel)
     {
+        if (config.Upgrades.ElementAtOrDefault(upgradeLevel)?.Model?.Address is { Length: > 0 } address) return Path.GetFileNameWithoutExtension(address);
         string name = NameOf(config);
         for (int level = upgradeLevel + 1; level > 0; level--)
             if (HomeBaseConfig.IsDrawn($"{name}-{level}")) return $"{name}-{level}";

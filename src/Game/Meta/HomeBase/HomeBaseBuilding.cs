@@ -119,7 +119,11 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
             OpenSpeedUp();
             return false;
         }
-        if (IsReadyToOpen) return _repository.ReadyToOpenCityElement(this, this);
+        if (IsReadyToOpen)
+        {
+            _homeBase.CameraControl.CenterToObject(Place, false);
+            return _repository.ReadyToOpenCityElement(this, this);
+        }
         if (IsReadyToCollect) return _repository.CollectCityElement(this, this, onNoRoom: () => _homeBase.Select(this));
         if (config.Type == HomeBaseObjectType.Decoration) return true;
         if (config.Type == HomeBaseObjectType.Obstacle && MetaData?.CanBeCleared != true)

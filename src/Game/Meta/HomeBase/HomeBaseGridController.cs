@@ -77,7 +77,7 @@ public sealed class HomeBaseGridController
 
     public static bool IsRoad(IHomeBaseObject building) => building.Config?.Upgrades.FirstOrDefault()?.NavigationAreaAssetId == RoadNavigationAreaId;
 
-    /// People appear where nothing stands, and on paths.
+    /// People appear where nothing stands, and on paths; in a grid of odd size not in its last row and column.
     public List<Vector2Int> GetAllAvailableSpawnPoints() =>
-        [.. CellsOf(Size).Select(local => First + local).Where(cell => !_gridOccupiedPositions.TryGetValue(cell, out var building) || IsRoad(building))];
+        [.. CellsOf(new Vector2Int(Size.X / 2 * 2, Size.Y / 2 * 2)).Select(local => First + local).Where(cell => !_gridOccupiedPositions.TryGetValue(cell, out var building) || IsRoad(building))];
 }

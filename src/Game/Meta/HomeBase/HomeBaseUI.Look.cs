@@ -6,7 +6,7 @@ public sealed partial class HomeBaseUI
 {
     private const float TopBarHeight = MainMenuPanelBase.TopBarHeight, NavigationHeight = MainMenuPanelBase.NavigationHeight;
 
-    private SceneObject _idleRoot = null!, _editModeRoot = null!, _cityNotAvailable = null!, _doneButton = null!, _buildMoreButton = null!, _store = null!;
+    private SceneObject _idleRoot = null!, _editModeRoot = null!, _cityNotAvailable = null!, _doneButton = null!, _buildMoreButton = null!, _store = null!, _turn = null!, _devModeSign = null!;
     private UiRect _questLineButtonsRoot = null!, _hintPill = null!;
     private HomeBaseStatsWidgetUI _statsWidget = null!;
     private LocalizedTextLabel _question = null!, _hint = null!;
@@ -26,13 +26,18 @@ public sealed partial class HomeBaseUI
         _statsWidget = idle.AddRect("Name").Place(new Vector2(0.5f, 1), new Vector2(0, -TopBarHeight - 8), new Vector2(370, 76)).Object.Add<HomeBaseStatsWidgetUI>();
         _statsWidget.Setup(Repository);
         Round(idle, "edit-town", "pencil", new Vector2(0, 0), new Vector2(66, NavigationHeight + 86), () => _homeBase.TryToStartEditMode());
-        Round(idle, "turn-town", "auto", new Vector2(1, 0), new Vector2(-66, NavigationHeight + 86), OnToggleViewpointButtonClick);
+        _turn = Round(idle, "turn-town", "auto", new Vector2(1, 0), new Vector2(-66, NavigationHeight + 86), OnToggleViewpointButtonClick);
         _store = Round(idle, "store", "chest-silver", Vector2.One, new Vector2(-66, -TopBarHeight - 54), OnGameCurrencyStorageButtonClick);
         var build = GameKit.Button(idle, "go", MenuTexts.Build, () => _homeBase.OpenAddBuilding(0), 56);
         build.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 24), new Vector2(360, 126));
         BuildingDetailModal.Adorn(build, "hammer", 74);
         _questLineButtonsRoot = idle.AddRect("Narrators").Place(new Vector2(0, 1), new Vector2(14, -TopBarHeight - 30), new Vector2(116, 480));
         _questLineButtonsRoot.Object.Add<Column>(column => column.Spacing = new Vector2(0, 12));
+
+        var sign = GameKit.Text(idle, 24);
+        sign.SetNonLocalizedText("Map editor");
+        sign.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -TopBarHeight - 88), new Vector2(370, 34));
+        _devModeSign = sign.Object;
 
         var edit = Transform.AddRect("EditMode").Fill();
         _editModeRoot = edit.Object;
@@ -57,6 +62,9 @@ public sealed partial class HomeBaseUI
         _cityNotAvailable = notice.Object;
         _cityNotAvailable.ActiveSelf = false;
     }
+
+    /// The arrows go the other way round from the other side.
+    private void ViewportToggleGraphicUpdate(float yaw) => _turn.Get<ScalingButton>()!.Face!.Content!.LocalScale = new Vector3(yaw == 0 ? 1 : -1, 1, 1);
 
     private static SceneObject Round(Transform parent, string name, string icon, Vector2 anchor, Vector2 at, Action clicked)
     {

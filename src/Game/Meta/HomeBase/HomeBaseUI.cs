@@ -23,7 +23,9 @@ public sealed partial class HomeBaseUI : Component
         _homeBase.UI = this;
         BuildLook();
         if (Rozaru.Player.Get() is { } player) player.InventoryChangedEvent += OnInventoryChanged;
-        if (Saved?.ViewportYaw is { } yaw and not 0) _homeBase.SetCameraYaw(yaw, true);
+        if (Saved?.ViewportYaw is not ({ } yaw and not 0)) return;
+        _homeBase.SetCameraYaw(yaw, true);
+        ViewportToggleGraphicUpdate(yaw);
     }
 
     protected override void OnDestroyed()
@@ -39,6 +41,7 @@ public sealed partial class HomeBaseUI : Component
         if (sleep) return;
         _pendingInventoryRefresh = true;
         _statsWidget.RefreshStats();
+        _devModeSign.ActiveSelf = Rozaru.SaveGame.Get()?.Load().Dev?.EnableHomeBaseDeveloperMapEditor == true;
         _cityNotAvailable.ActiveSelf = Repository.City is null;
     }
 
@@ -127,6 +130,7 @@ public sealed partial class HomeBaseUI : Component
         saved.ViewportYaw = saved.ViewportYaw == 0 ? HomeBase.TurnedYaw : 0;
         service.Save();
         _homeBase.SetCameraYaw(saved.ViewportYaw, false);
+        ViewportToggleGraphicUpdate(saved.ViewportYaw);
     }
 
     private void OnGameCurrencyStorageButtonClick()
