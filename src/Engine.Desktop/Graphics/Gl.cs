@@ -35,6 +35,10 @@ public static unsafe class Gl
     public static delegate* unmanaged<uint, uint, int, int*, int*, uint*, byte*, void> GetActiveUniform;
     public static delegate* unmanaged<uint, int, float*, void> GetUniform;
     public static delegate* unmanaged<uint> GetError;
+    private static delegate* unmanaged<uint, nint> _getString;
+
+    /// The card, its maker, the version.
+    public static string Describe() => string.Join(", ", new uint[] { 0x1F01, 0x1F00, 0x1F02 }.Select(static what => Marshal.PtrToStringUTF8(_getString(what))));
 
     /// Needs a window's context. Throws with the name of what is missing.
     internal static void Load()
@@ -74,6 +78,7 @@ public static unsafe class Gl
         GetActiveUniform = (delegate* unmanaged<uint, uint, int, int*, int*, uint*, byte*, void>)Find("glGetActiveUniform");
         GetUniform = (delegate* unmanaged<uint, int, float*, void>)Find("glGetUniformfv");
         GetError = (delegate* unmanaged<uint>)Find("glGetError");
+        _getString = (delegate* unmanaged<uint, nint>)Find("glGetString");
     }
 
     private static nint Library()

@@ -28,6 +28,7 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
         AddCommonShaders();
     }
 
+    public string Device => Gl.Describe();
     public Vector2Int Size => new(_windowArea.Width, _windowArea.Height);
     public bool SmoothsEdges { get; }
 

@@ -6,6 +6,9 @@ public interface IGraphics
     /// Of the window, in pixels.
     Vector2Int Size { get; }
 
+    /// What draws: its name, its maker, and how it is spoken to.
+    string Device => "";
+
     /// Edges of solids come out smooth in the window. Without a graphics card that would take too long.
     bool SmoothsEdges => true;
 

@@ -8,6 +8,7 @@ public sealed partial class Player
     public static IdentitySessionParameters EffectiveOrrishParameters =>
         Settings.GetOrrishParameters(SavedDevOptions?.OrrishAppId is { } app && !string.IsNullOrWhiteSpace(app) ? app : null);
 
+    public static string? TempRedirectServerUrl => _tempRedirectServerUrl;
     public static void ClearTempRedirect() => _tempRedirectServerUrl = null;
 
     private static Proto.SaveGame.Types.DevOptions? SavedDevOptions => Rozaru.SaveGame.Get()?.Load().Dev;

@@ -57,6 +57,9 @@ internal static class LocalIdentities
 
     public static bool HasNetwork(string player, string network) => Networks.Any(known => known.Value == player && known.Key.StartsWith(network + ":", StringComparison.Ordinal));
 
+    /// As "provider:account".
+    public static IEnumerable<string> NetworksOf(string player) => Networks.Where(known => known.Value == player).Select(known => known.Key);
+
     public static void AddNetwork(string player, NetworkCredentials credentials)
     {
         var networks = Networks;

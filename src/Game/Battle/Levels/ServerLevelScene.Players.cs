@@ -33,7 +33,8 @@ public sealed partial class ServerLevelScene
         go.SetAppGameConfiguration(player.AppGameConfiguration);
         go.SetUpHeroesAlwaysRun();
         go.IsBot = player.IsBot;
-        go.BotTemplate = player.BotTemplateRef;
+        // A developer may choose who plays against them.
+        go.BotTemplate = DebugGlobals.HasTools && player.IsBot && Rozaru.Player.Get()?.GameProgress?.DevProgress?.DevBotTemplate2 is { } chosen ? chosen : player.BotTemplateRef;
         go.Team = GameMode.AddPlayer(go);
         go.StartArgs = player;
         go.SetInitialLoadout(player.BattleLoadout);

@@ -35,7 +35,7 @@ public sealed class QaInfoModal : Modal
         return this;
     }
 
-    private static string Describe()
+    private string Describe()
     {
         var text = new StringBuilder(MirethalBuildInfo.GetFormattedBuildInfos());
         var (player, account) = (Rozaru.Player.Get(), Rozaru.Orrish.Get());
@@ -43,16 +43,19 @@ public sealed class QaInfoModal : Modal
         if (Shell.GetServerVersion() is { Length: > 0 } server) Add("Server", server);
         Add("Current Server", Shell.GetCurrentServerName());
         Add("Current Orrish", Settings.GetOrrishParameters(Rozaru.SaveGame.Get()?.Load().Dev?.OrrishAppId).ClientId);
+        if (Player.TempRedirectServerUrl is { Length: > 0 } redirect) Add("Temp Server", redirect);
         Add("Player ID", account?.GetPlayerId() is { Length: > 0 } id ? id : Unknown);
         Add("Display name", player?.DisplayName ?? "");
         Add("Orrish ID", account?.GetCustomerId() is { Length: > 0 } customer ? customer : Unknown);
+        foreach (string network in Backend.Sdk.LocalIdentities.NetworksOf(account?.GetPlayerId() ?? "")) Add($"  Network {network.Split(':')[0]}", network[(network.IndexOf(':') + 1)..]);
         Add("Current Server URL", Player.EffectiveServerUrl);
         if (MirethalBuildInfo.DefaultGameServerURL is { Length: > 0 } address) Add("BuildInfo Override Server URL", address);
         Add("Default Server URL", Settings.DefaultProdServerUrl);
         Add("Default Orrish", Settings.GetOrrishParameters(null).ClientId);
         Add("Player clock", player?.GetPlayerLocalServerTime() ?? "");
         Add("Player time zone", $"UTC {TimeZoneInfo.Local.BaseUtcOffset.Hours:+0;-#;+0}h");
-        Add("System", $"{RuntimeInformation.OSDescription}, {(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes + (1L << 30) - 1) >> 30}GB system RAM");
+        string device = Host.TryPart<IGraphics>(out var graphics) ? graphics.Device : Unknown;
+        Add("Gfx", $"{device}, {RuntimeInformation.OSDescription}, {(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes + (1L << 30) - 1) >> 30}GB system RAM");
         if (ClientLevelScene.FindCurrentClientScene()?.GameplayConfig?.ParamsPlacementRpg is { } run && Rozaru.GameData.Get() is { } data) Add("Dungeon", data.GetPrintableName((RawAssetId)run.DungeonId2));
         return text.ToString();
 

@@ -47,7 +47,6 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         AddEntry(page, "Who and where", () => QaInfoModal.Open());
         AddEntry(page, "Name", () => DevSetPlayerNameModal.Open());
         AddEntry(page, "Server", () => Shell.ClientInterface.ShowDevServerSelectionModal("", true));
-        AddEntry(page, "Bot for me", () => DevBotModal.Open().SetUp(DevBotModal.Player.PlayerOne));
         AddEntry(page, "Bot against me", () => DevBotModal.Open().SetUp(DevBotModal.Player.PlayerTwo));
         AddEntry(page, "Save game as text", () => Rozaru.SaveGame.Get()?.WriteSaveGameAsJson());
         if (TouchPingUI.Instance is { } touches) page.AddButtonCheck("Show touches", touches.ShowTouchPings, isOn => touches.ShowTouchPings = isOn);

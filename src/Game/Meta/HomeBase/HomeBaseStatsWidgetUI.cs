@@ -14,7 +14,7 @@ public sealed class HomeBaseStatsWidgetUI : Component
         var plank = Kit.Frame(Transform, "plank");
         plank.Rect.Fill();
         _cityName = GameKit.Print(plank.Transform, 34);
-        _cityName.Rect.Fill(24, 6, 74, 0);
+        _cityName.Rect.Fill(24, 6, 88, 0);
         (_cityName.Wraps, _cityName.SmallestSize) = (false, 20);
         var edit = GameKit.Icon(plank.Transform, "pencil", OnCityNameEditClicked);
         edit.Object.Name = "rename-town";

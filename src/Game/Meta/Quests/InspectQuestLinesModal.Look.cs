@@ -34,7 +34,7 @@ public sealed partial class InspectQuestLinesModal
         (_summaryText.Align, _summaryText.SmallestSize) = (TextAlign.Left, 22);
         _progressText = GameKit.Print(head, 32, isSecond: true);
         _progressText.Align = TextAlign.Right;
-        var scroll = Kit.Scroll(panel.AddRect("Quests").Fill(26, 30, 26, 98), 8);
+        var scroll = Kit.Scroll(panel.AddRect("Quests").Fill(26, 46, 26, 98), 8);
         _questGroupRoot = scroll.Object;
         _questGroupDisplay = scroll.Content!.Object.Add<QuestGroupDisplay>();
         _introOutroText = GameKit.Print(panel, 36);

@@ -27,7 +27,7 @@ public sealed class InspectQuestsModal : Modal
         var totalizer = UITotalizer.Create(frame);
         totalizer.Rect.Top(UITotalizer.Height, 34, 34);
         var line = frame.AddRect("Refresh").Top(48, 34, 34);
-        var scroll = Kit.Scroll(frame.AddRect("Quests").Fill(24, 28, 24, 44 + UITotalizer.Height), 8);
+        var scroll = Kit.Scroll(frame.AddRect("Quests").Fill(24, 46, 24, 44 + UITotalizer.Height), 8);
         _questBarsContainer = scroll.Content!;
         _questGroupsDisplay = QuestTabGroupsDisplay.Create(strip, line, totalizer);
     }
