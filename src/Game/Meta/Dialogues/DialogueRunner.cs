@@ -159,8 +159,21 @@ public sealed partial class DialogueRunner : Component
         Hide();
         if (Rozaru.Player.Get() is not { } player) return;
         _inSyncWithServer = true;
-        // Asked again after a refusal, it would open as often as it is refused.
-        Ask.Backend(player.APIClient.DismissDialogue(new DialogueDismissRequest { DialogueId = dialogue.Id }), _ => (_inSyncWithServer, _dialogueTriggerPending) = (false, true), failed: () => _inSyncWithServer = false);
+        // Not in turn: the next one follows at once.
+        var call = player.APIClient.DismissDialogue(new DialogueDismissRequest { DialogueId = dialogue.Id });
+        call.OnFailure = _ =>
+        {
+            _inSyncWithServer = false;
+            return OnFailureResult.IgnoreError;
+        };
+        call.OnSuccess = reply =>
+        {
+            _inSyncWithServer = false;
+            player.TakeOver(reply!, "Dialogue dismissed");
+            // Asked for again after a refusal, it would open as often as it is refused.
+            if (Ask.ErrorOf(reply!) is { } error) Shell.Instance?.GameActions.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
+            else _dialogueTriggerPending = true;
+        };
     }
 
     private void Hide()
