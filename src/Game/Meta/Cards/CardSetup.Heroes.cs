@@ -95,7 +95,7 @@ public partial class CardSetup
         var hero = Rules?.GetHeroSkinDef(skinId)?.HeroId ?? default;
         var name = UI_HERO_SKIN_FULL_NAME.CopyWithArguments(LocalizationGlobals.GetHeroSkinTitle(skinId).GetLocalizedString(), NameOf(hero).GetLocalizedString());
         var picture = skinId == HeroSkinId.Default ? PortraitOf(hero) : NewCharacterAssets.Instance?.GetHeroSkinCardSprite(skinId);
-        return new CardSetup { CardType = CardType.HeroSkin, Sprite = picture, LocalizedName = name, ToastLocalizedText = name, Amount = -1 };
+        return new CardSetup { CardType = CardType.HeroSkin, Sprite = picture, LocalizedName = name, ToastLocalizedText = name, Amount = -1, FrameRarity = World.GetHeroDef(hero)?.Rarity ?? Rarity.Invalid };
     }
 
     public static CardSetup CreateDefaultHeroSkinCard(CharacterTypeId typeId)

@@ -14,9 +14,18 @@ public partial class CardSetup
 
     public static ChestCardSetup CreateChestCard(string chestId)
     {
-        var title = LocalizationGlobals.MetaGame(World.GetChestDef(chestId)?.Title ?? "");
-        return new ChestCardSetup(chestId) { CardType = CardType.Chest, SpriteAddress = Globals.GetChestSpriteAddressById(chestId), LocalizedName = title, ToastLocalizedText = title, Amount = -1 };
+        var chest = World.GetChestDef(chestId);
+        var title = LocalizationGlobals.MetaGame(chest?.Title ?? "");
+        return new ChestCardSetup(chestId) { CardType = CardType.Chest, SpriteAddress = Globals.GetChestSpriteAddressById(chestId), LocalizedName = title, ToastLocalizedText = title, Amount = -1, FrameRarity = FrameOf(chest?.ChestVisual) };
     }
+
+    /// Larger chests hold more.
+    private static Rarity FrameOf(ChestVisual? chest) => chest switch
+    {
+        ChestVisual.MediumRoyal or ChestVisual.MediumRegular or ChestVisual.MediumKeyCloth => Rarity.Rare,
+        ChestVisual.LargeRoyal or ChestVisual.LargeRegular or ChestVisual.LargeKeyCloth => Rarity.Epic,
+        _ => Rarity.Common,
+    };
 
     public static CardSetup CreatePlayerIconCard(PlayerIconEnum playerIcon) =>
         Cosmetic(CardType.PlayerIcon, Globals.GetPlayerIconAddress(playerIcon), UI_ICON_TITLE.CopyWithArguments(TextOf(Rozaru.PlayerIcon.Get()?.GetPlayerIconDef(playerIcon)?.DisplayedName)));

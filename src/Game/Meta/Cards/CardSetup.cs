@@ -54,7 +54,7 @@ public partial class CardSetup
     public override string ToString() => $"Type {CardType}, Owned {CardsOwned}, LocalizedName {LocalizedName}";
 
     /// The frame's: precious things have one like that of rare cards.
-    public virtual Rarity FrameRarity => Rarity;
+    public Rarity FrameRarity { get => field != Rarity.Invalid ? field : Rarity; set; }
 
     public virtual bool CanLevelUpCard() => false;
     public virtual bool IsMaxLevel() => false;

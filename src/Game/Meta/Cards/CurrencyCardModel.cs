@@ -4,8 +4,6 @@ namespace Game.Meta;
 
 public sealed class CurrencyCardModel : CardSetup
 {
-    public override Proto.Rarity FrameRarity => GameCurrencyType == InventoryExtension.GameCurrencyEnumIdGems ? Proto.Rarity.Epic : Rarity;
-
     public static CurrencyCardModel Create(int amount, CurrencyEnum type, CardConfig? cardConfig, FormatType formatType, int amountRangeMax)
     {
         var currency = Rozaru.Currency.Get()?.GetGameCurrencyDef(type);
@@ -23,6 +21,7 @@ public sealed class CurrencyCardModel : CardSetup
             LevelText = UI_YOUR_TIMED_CURRENCY.CopyWithArguments(name.GetLocalizedString()),
             CardsOwned = LocalInventory?.GetGameCurrency(type)?.Count ?? 0,
             GameCurrencyType = type,
+            FrameRarity = type == InventoryExtension.GameCurrencyEnumIdGems ? Proto.Rarity.Epic : Proto.Rarity.Invalid,
         };
     }
 }

@@ -14,6 +14,7 @@ public sealed class SeasonPassEntry : Component, IApplyRewardHandler
     public const float Height = 164;
 
     private const float SideX = 0.22f;      // shares of the width
+    private const float FallTime = 0.5f, BetweenLocks = 0.06f;      // seconds
 
     /// Everything of a side stands and falls with its state.
     private sealed record Side(CardBasic Card, ScalingButton Button, SceneObject Checkmark, SceneObject Badge, SceneObject? Lock);
@@ -87,13 +88,23 @@ public sealed class SeasonPassEntry : Component, IApplyRewardHandler
 
     private void SetState(SeasonPassReward reward, EntryCollectionState state)
     {
+        bool wasLocked = _states[reward] == EntryCollectionState.NotPaid;
         _states[reward] = state;
         var side = reward == SeasonPassReward.Free ? _free : _paid;
         side.Badge.ActiveSelf = state == EntryCollectionState.CanCollect;
         side.Checkmark.ActiveSelf = state == EntryCollectionState.Collected;
-        side.Lock?.ActiveSelf = state == EntryCollectionState.NotPaid;
+        if (wasLocked && state != EntryCollectionState.NotPaid) DropLock(side.Lock!);
+        else side.Lock?.ActiveSelf = state == EntryCollectionState.NotPaid;
         side.Button.Interactable = state == EntryCollectionState.CanCollect;
         EventPage.SetDimmed(side.Card, state == EntryCollectionState.Collected);
+    }
+
+    /// One after the other, from the top.
+    private void DropLock(SceneObject fallen)
+    {
+        var place = ((UiRect)fallen.Transform).AnchoredPosition;
+        ((UiRect)fallen.Transform).AnchorTo(place + new Vector2(30, -120), FallTime).SetEase(Ease.InBack).SetDelay(Transform.SiblingIndex * BetweenLocks);
+        fallen.Transform.ScaleTo(0, FallTime).SetDelay(Transform.SiblingIndex * BetweenLocks);
     }
 
     public void CollectReward(SeasonPassReward rewardType)

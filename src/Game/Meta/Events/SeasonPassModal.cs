@@ -181,7 +181,9 @@ public sealed partial class SeasonPassModal : Modal
         if (_seasonPassDef is { } pass) SeasonPassOffer.Show(purchase.ClearStage(), pass, CurrentProgress()?.RoomsCompleted ?? 0);
         purchase.SetOnPurchaseSuccessCallback(() =>
         {
-            if (this.Exists()) RefreshUI();
+            if (!this.Exists()) return;
+            RefreshUI();
+            Confetti.Create(Transform).Rain();
         });
     }
 }

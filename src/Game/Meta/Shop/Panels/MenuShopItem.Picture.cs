@@ -46,7 +46,7 @@ public sealed partial class MenuShopItem
             _productImage.Enabled = currency.IsValid;
         }
         else if (goods.ElementalTokens.FirstOrDefault() is { } token) address = Globals.GetElementSpriteAddressByType(token.ElementalType, token.TokenType);
-        else if (CardOf(goods) is { } other) (rarity, card, address) = (ShopLook.WearerOf(goods) is { } wearer ? World.GetHeroDef(wearer)?.Rarity : null, other.IconAsSprite, other.IconAsAddress);
+        else if (CardOf(goods) is { } other) (rarity, card, address) = (other.CardType == CardType.HeroSkin ? other.FrameRarity : null, other.IconAsSprite, other.IconAsAddress);
         else (_productImage.Enabled, _spinnerImage.Enabled) = (false, true);
 
         if (card is not null) _productImage.Sprite = card;

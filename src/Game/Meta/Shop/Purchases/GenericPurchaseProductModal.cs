@@ -28,6 +28,7 @@ public sealed partial class GenericPurchaseProductModal : Modal
         CardUtils.GenerateCardsFromPrize(productObject.Prize, GlobalAssets.Instance.CardSpriteSettings, cards);
         _productCard.Object.ActiveSelf = cards.Count > 0;
         if (cards.Count > 0) _productCard.Setup(cards[0], CardUtils.GetDefaultCardLayoutOption(cards[0].CardType));
+        if (cards is [{ CardType: CardType.HeroSkin }]) StandOnEdge();
         productObject.SetProductPriceToText(_purchaseButtonText);
         _purchaseButton.SetDimmed(!productObject.CanPlayerAfford());
         _purchaseButton.OnClick.RemoveAllListeners();
