@@ -29,7 +29,7 @@ public sealed partial class GenericPurchaseProductModal
     }
 
     /// No amount hides where a hero's picture is cut.
-    private void StandOnEdge() => ((UiRect)_productCard.Transform.Find("Card/Place")!).Place(new Vector2(0.5f, 0), new Vector2(0, 30), new Vector2(130, 150));
+    private void StandOnEdge() => ((UiRect)_productCard.Transform.Find("Card/Place")!).Place(new Vector2(0.5f, 0), new Vector2(0, 24), new Vector2(130, 150));
 
     /// For what no card shows: whoever sells it fills the stage and the room below.
     internal PurchaseFrame ClearStage()
