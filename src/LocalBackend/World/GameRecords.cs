@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 using Engine;
 using Google.Protobuf;
@@ -46,7 +47,7 @@ public sealed partial class GameRecords
     public static GameRecords Read(string folder)
     {
         var faults = new List<string>();
-        var world = WorldReader.Read(folder, faults);
+        var world = ReadWorld(folder, faults);
         var vouchers = Voucher.Read(Path.Combine(folder, "backend", "vouchers.json"), faults);
         var letters = Letter.Read(Path.Combine(folder, "backend", "letters.json"), faults);
         string account = Path.Combine(folder, "backend", "new_account.json");
@@ -56,6 +57,18 @@ public sealed partial class GameRecords
         records.ConfigurationAt(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
         _ = records._abilityUpgrades.Value;
         return records;
+    }
+
+    /// Its hundreds of texts take a good part of a start to read; what came of them is kept.
+    private static RawWorld ReadWorld(string folder, List<string> faults)
+    {
+        var texts = Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal) : Enumerable.Empty<string>();
+        var kept = new Kept("world", Kept.KeyOf(typeof(GameRecords),
+            texts.SelectMany(path => new[] { Encoding.UTF8.GetBytes(path), File.ReadAllBytes(path) }).Prepend(typeof(RawWorld).Module.ModuleVersionId.ToByteArray())));
+        if (kept.Read() is { } bytes) return RawWorld.Parser.ParseFrom(bytes);
+        var world = WorldReader.Read(folder, faults);
+        if (faults.Count == 0) kept.Write(world.ToByteArray());
+        return world;
     }
 
     /// A record by its id.

@@ -1,0 +1,47 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// Keeps what was made from the content, until the content or the program change: making it anew takes a while.
+/// Nobody needs to care for it: what is missing, old or damaged is made again, and what can't be written only costs time.
+public sealed class Kept(string name, ulong key)
+{
+    private const ulong Start = 14695981039346656037;
+
+    private readonly string _name = string.Concat(name.Select(c => char.IsLetterOrDigit(c) ? c : '-'));
+
+    /// The key of something that `maker`'s program makes from these texts.
+    public static ulong KeyOf(Type maker, IEnumerable<byte[]> texts) =>
+        texts.Aggregate(Hash(Start, maker.Module.ModuleVersionId.ToByteArray()), (key, text) => Hash(key, text));
+
+    public byte[]? Read()
+    {
+        try
+        {
+            byte[] file = File.ReadAllBytes(Path.Combine(GameFiles.Kept, _name));
+            if (file.Length < 2 * sizeof(ulong) || MemoryMarshal.Read<ulong>(file) != key) return null;
+            return MemoryMarshal.Read<ulong>(file.AsSpan(^sizeof(ulong)..)) == Hash(0, file.AsSpan(..^sizeof(ulong))) ? file[sizeof(ulong)..^sizeof(ulong)] : null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return null; }
+    }
+
+    public void Write(ReadOnlySpan<byte> made)
+    {
+        var file = new byte[made.Length + 2 * sizeof(ulong)];
+        MemoryMarshal.Write(file, key);
+        made.CopyTo(file.AsSpan(sizeof(ulong)));
+        MemoryMarshal.Write(file.AsSpan(^sizeof(ulong)..), Hash(0, file.AsSpan(..^sizeof(ulong))));
+        try { GameFiles.Replace(Path.Combine(Directory.CreateDirectory(GameFiles.Kept).FullName, _name), file); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static ulong Hash(ulong hash, ReadOnlySpan<byte> bytes)
+    {
+        var words = MemoryMarshal.Cast<byte, ulong>(bytes);
+        foreach (ulong word in words) hash = (hash ^ word ^ word >> 29) * 1099511628211;
+        foreach (byte rest in bytes[(words.Length * sizeof(ulong))..]) hash = (hash ^ rest) * 1099511628211;
+        return hash;
+    }
+}
