@@ -27,18 +27,24 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
         player.ReachMenu();
         for (int i = 0; i < presses; i++)
         {
-            Look(0.6f);
+            player.Wait(1.2f);      // pages slide, dialogs pop
+            for (int seconds = 0; seconds < 5 && IsTold; seconds++) player.Wait(1);
+            Look();
             if (!player.IsInMenu && !IsAnythingOpen) GoHome();
             else if (Choose() is var (button, at)) Press(button, at);
             else GoOn();
         }
     }
 
+    /// The same once more would look like nothing.
+    private bool IsTold => player.Host.Scenes.FindAll<Graphic>().Any(graphic => graphic is { IsRunning: true, Name: "Toast" });
+
     private static bool IsAnythingOpen => Rozaru.Modals.Get()?.IsModalOpen() == true;
 
     /// Battles are none of its business.
     private void GoHome()
     {
+        player.Wait(8);      // until it has come
         Shell.Instance!.AddDelayedAction(() => Shell.RestartGame("wander", true));
         player.Wait(1);
         player.ReachMenu();
@@ -60,7 +66,7 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
     {
         var found = new List<(ButtonBase Button, Vector2 At, int Presses)>();
         foreach (var button in player.Host.Scenes.FindAll<ButtonBase>())
-            if (button is { IsRunning: true, Interactable: true } && PlaceOn(button) is { } at && !_leaveAlone.Contains(WordsOn(button))) found.Add((button, at, _presses.GetValueOrDefault(NameOf(button))));
+            if (button is { IsRunning: true, Interactable: true } and not SecretKnockButton && button.Get<PanelTabButton>() is not { IsOn: true } && PlaceOn(button) is { } at && !_leaveAlone.Contains(WordsOn(button))) found.Add((button, at, _presses.GetValueOrDefault(NameOf(button))));
         if (found.Count == 0) return null;
         int least = found.Min(each => each.Presses);
         if (least >= Enough) return null;
@@ -108,11 +114,12 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
         if (player.Faults.Count > faults) _faulty.TryAdd(name, $"{told}: {player.Faults[faults]}");
     }
 
-    /// What changes without a finger tells nothing.
-    private void Look(float seconds)
+    /// What changes without a finger tells nothing. Clocks change every second.
+    private void Look()
     {
+        _restless.Clear();
         var before = See();
-        for (float time = 0; time < seconds; time += 0.2f)
+        for (float time = 0; time < 1.1f; time += 0.2f)
         {
             player.Wait(0.2f);
             var now = See();
@@ -133,10 +140,12 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
             var at = (Vector2)graphic.Rect.PointToWorld(graphic.Rect.Area.Center);
             if (at.X < 0 || at.Y < 0 || at.X > size.X || at.Y > size.Y) continue;
             string what = graphic switch { Label label => label.Text, Image image => image.Sprite?.Name ?? "", _ => "" };
-            seen[graphic] = $"{what} {graphic.Color} {MathF.Round(at.X / 8)} {MathF.Round(at.Y / 8)}";
+            seen[graphic] = $"{what} {graphic.Color} {MathF.Round(at.X / 8)} {MathF.Round(at.Y / 8)} {Turned(graphic.Transform)}";
         }
         return seen;
     }
+
+    private static int Turned(Transform part) => (int)MathF.Round(Vector3.Dot(part.Rotation * Vector3.Right, new Vector3(1, 2, 4)) * 8);
 
     private string? Difference(Dictionary<Graphic, string> before, Dictionary<Graphic, string> now)
     {

@@ -78,6 +78,7 @@ public sealed class SelectHeroSkinModal : Modal
             Fill(next++, skin.Id, rules);
         }
         for (; next < _displayedCards.Count; next++) _displayedCards[next].SetEmpty(true);
+        _displayedCards[_currentIndex = worn].SetButtonInteractable(false);      // it is chosen already
         Select(_displayedCards[worn]);
     }
 
@@ -119,9 +120,11 @@ public sealed class SelectHeroSkinModal : Modal
         if (Player?.MetaGame?.DoesPlayerOwnHeroSkin(skin) == true)
         {
             _buttonText.SetLocalizationReference(skin == _equippedSkinId ? HeroTexts.Worn : LocalizationEntries.UI_SET_HERO_SKIN);
+            _setButton.Interactable = skin != _equippedSkinId;
             _setButton.OnClick.AddListener(() => Equip(skin));
             return;
         }
+        _setButton.Interactable = true;
         var info = ProductFinder.GetProductInfo(skin);
         bool isAlone = Player?.ShopInventoryInfo?.ProductsV2.Any(product => product == info.product) == true;
         _buttonText.SetLocalizationReference(isAlone ? LocalizationEntries.UI_BUY_NOW : info.localizedLocationDescription);

@@ -12,6 +12,7 @@ public sealed class DungeonAreaSelectorModal : Modal
     private static readonly Vector2 _slideSize = new(580, 720);           // logical units
 
     [Authored] private UICarousel _dungeonCarousel = null!;
+    private SceneObject _previous = null!, _next = null!;
     [Authored] private UiRect _dungeonRootGroup = null!;
     [Authored] private UIGenericButton _selectButton = null!;
     [Authored] private LocalizedTextLabel _titleText = null!;
@@ -56,8 +57,8 @@ public sealed class DungeonAreaSelectorModal : Modal
         var dotRow = dots.Transform.AddRect("Dots").Fill();
         dotRow.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(24, 0), new Vector2(0.5f, 0.5f)));
         _dungeonCarousel = scroll.Object.Add<UICarousel>(made => made.Configure(scroll, dotRow, true));
-        AddArrow(screen, "Back", new Vector2(0, 0.5f), 70, -1);
-        AddArrow(screen, "On", new Vector2(1, 0.5f), -70, 1);
+        _previous = AddArrow(screen, "Back", new Vector2(0, 0.5f), 70, -1);
+        _next = AddArrow(screen, "On", new Vector2(1, 0.5f), -70, 1);
 
         var (cloth, title) = GameKit.Ribbon(screen, 56, 96);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -262), new Vector2(630, 116));
@@ -69,11 +70,12 @@ public sealed class DungeonAreaSelectorModal : Modal
         CloseButton = back;
     }
 
-    private void AddArrow(UiRect screen, string name, Vector2 anchor, float offset, int way)
+    private SceneObject AddArrow(UiRect screen, string name, Vector2 anchor, float offset, int way)
     {
         var arrow = GameKit.Arrow<ScalingButton>(screen, way > 0, () => _dungeonCarousel.SetFocusToSlide(_dungeonCarousel.CurrentSlideIndex + way, true));
         arrow.Object.Name = name;
         arrow.Rect.Center(anchor, new Vector2(offset, -_slideSize.Y / 2 - 6), arrow.Rect.Size);
+        return arrow.Object;
     }
 
     public void Setup(ActiveGameModeWrapper gameMode, Action<int>? onDungeonSelected)
@@ -105,6 +107,8 @@ public sealed class DungeonAreaSelectorModal : Modal
     {
         if ((_selectedDungeonSelectorItem = slide.Get<DungeonSelectorItem>()) is not { } item) return;
         _titleText.SetNonLocalizedText(item.LocalizedTitle ?? "");
+        int place = _dungeonItems.IndexOf(slide);
+        (_previous.ActiveSelf, _next.ActiveSelf) = (place > 0, place < _dungeonItems.Count - 1);
         _selectButton.SetDimmed(item.CurrentState != EDungeonState.UNLOCKED);
     }
 

@@ -12,6 +12,7 @@ public sealed class PanelTabButton : Component
 
     public ButtonBase Button => button;
     public TolvenarkBadge? Badge => newBadge;
+    public bool IsOn { get; private set; }
 
     public static PanelTabButton Create(ButtonBase button, ImageHost? background = null, TolvenarkBadge? badge = null) =>
         button.Object.Add<PanelTabButton>(made => (made.button, made.background, made.newBadge) = (button, background, badge));
@@ -20,6 +21,7 @@ public sealed class PanelTabButton : Component
 
     public void SetToggle(bool isOn)
     {
+        IsOn = isOn;
         if (button is PressableButton pressable && pressable.HasToggle()) pressable.SetToggle(isOn);
         background?.SelectSpriteByIndex(isOn ? 1 : 0, false, false);
         if (!_sizingParamsSet) return;

@@ -64,7 +64,7 @@ public sealed partial class InspectPlayerModal
         foreach (var button in new[] { _promoteButton, _demoteButton, _kickButton }) button.Object.ActiveSelf = false;
         var foot = ClanScreens.Foot(frame, 64);
         _historyButton = ClanScreens.FootButton(foot, "neutral", ClanScreens.MenuKey("battles"), ShowHistory, 32);
-        _nextLevelButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.UI_PLAYER_LEVEL, OnLevelPressed, 32);
+        _nextLevelButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.UI_PLAYER_LEVEL, () => PlayerLevelUpModal.Open(), 32);
         _nextLevelButton.Object.ActiveSelf = false;
         _reportPlayerButton = GameKit.Button<UIGenericButton>(foot, "stop", ClanScreens.MenuKey("report"), null, 32);
         _reportPlayerButton.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, 120), new Vector2(1, 0)));

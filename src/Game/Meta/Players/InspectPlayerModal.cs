@@ -23,7 +23,7 @@ public sealed partial class InspectPlayerModal : Modal
         if (Rozaru.Player.Get() is { } player) player.PlayerNameChangedEvent += OnNameChanged;
         _playerNameButton.Interactable = _levelButton.Interactable = false;
         _playerNameButton.OnClick.AddListener(PlayerRenaming.Open);
-        _levelButton.OnClick.AddListener(OnLevelPressed);
+        _levelButton.OnClick.AddListener(() => PlayerLevelUpModal.Open());
         _reportPlayerButton.OnClick.AddListener(Report);
     }
 
@@ -84,8 +84,8 @@ public sealed partial class InspectPlayerModal : Modal
         if (_playerIsLocalPlayer)
         {
             _playerIcon.SetCallback(ChooseIcon);
-            _playerNameButton.Interactable = _levelButton.Interactable = true;
-            _nextLevelButton.Object.ActiveSelf = !Player.MetaGame!.IsPlayerMaxLevel();
+            _playerNameButton.Interactable = true;
+            _nextLevelButton.Object.ActiveSelf = _levelButton.Interactable = !Player.MetaGame!.IsPlayerMaxLevel();
         }
         ShowLastLogin(reply.LastLoginTime);
         _playedSinceText.SetNonLocalizedText(MathTools.ParseUnixTime(reply.CreatedTimeUnix).ToString("d", Engine.Texts.Culture));
@@ -141,11 +141,6 @@ public sealed partial class InspectPlayerModal : Modal
         if (isHighest) _xpProgress.SetLabelFormat(LocalizationEntries.UI_MAX_LEVEL);
         if (showXp) _xpProgress.SetValue(isHighest ? maxxp : xp);
         _xpLevelText.SetNumber(level);
-    }
-
-    private void OnLevelPressed()
-    {
-        if (!Player.MetaGame!.IsPlayerMaxLevel()) PlayerLevelUpModal.Open();
     }
 
     private void ChooseIcon() => PlayerPicture.Open(_playerIcon);

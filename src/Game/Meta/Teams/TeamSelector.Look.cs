@@ -57,7 +57,7 @@ public sealed partial class TeamSelector
         _synergyRow.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(16, 0), new Vector2(0, 0.5f)));
 
         _synergyRow.Object.Add<HitArea>();
-        _synergyRow.Object.Add<ScalingButton>(button => button.DownScale = 0.97f).OnClick.AddListener(() => { if (_synergiesActive.Count > 0) SynergiesModal.Open().Setup(_synergiesActive); });
+        _synergyRow.Object.Add<ScalingButton>(button => button.DownScale = 0.97f).OnClick.AddListener(() => SynergiesModal.Open().Setup(_synergiesActive));
 
         _editButton = GameKit.Button(row, "neutral", null, OnShowHeroesClicked);
         _editButton.Rect.Place(Vector2.One, new Vector2(-Inner, -18), new Vector2(ButtonsWidth, 108));
@@ -102,6 +102,7 @@ public sealed partial class TeamSelector
             text.Wraps = false;
             _synergyTexts.Add(text);
         }
+        _synergyRow.Object.Get<ScalingButton>()!.Interactable = _synergiesActive.Count > 0;
         for (int i = 0; i < _synergyTexts.Count; i++)
         {
             _synergyTexts[i].Object.ActiveSelf = i < _synergiesActive.Count;

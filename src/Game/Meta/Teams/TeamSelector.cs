@@ -161,9 +161,14 @@ public sealed partial class TeamSelector : Component
         SetTeamVisualAsActive(IsActiveTeam);
     }
 
-    private static void OnHoldHeroCard(CardBasic card)
+    private void OnHoldHeroCard(CardBasic card)
     {
-        if (card.CardSetupNode is not { } node || card.Get<TutorialUiElement>() is { } mark && !TutorialRunner.Instance.CanOnClickHold(mark.Id)) return;
+        if (card.CardSetupNode is not { } node)
+        {
+            OnHeroSlotSelected(card);      // an empty place has nothing to show
+            return;
+        }
+        if (card.Get<TutorialUiElement>() is { } mark && !TutorialRunner.Instance.CanOnClickHold(mark.Id)) return;
         if (node.Value is HeroCardSetup) InspectHeroFullScreenModal.Open()?.SetHero(node);
         else InspectSpellModal.Open()?.SetSpell(node);
     }
