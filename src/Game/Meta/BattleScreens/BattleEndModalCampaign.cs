@@ -12,6 +12,8 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
     [Authored] private CardBasic[] _starRewardCards = [];
     [Authored] private SceneObject _wonRoot = null!, _loseRoot = null!;
 
+    private bool _areStarsSeen;
+
     private bool IsNewlyEarned(int star) => (_newStarsMask >> star & 1) != 0;
 
     protected override void Setup()
@@ -54,6 +56,7 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
             fall.AppendCall(() => mark.ActiveSelf = true).Append(mark.Transform.PunchScale(new Vector3(0.8f, 0.8f, 0.8f), 0.2f, 10));
         }
         fall.Append(shown.Transform.PunchScale(new Vector3(star == 0 ? -0.5f : 0.5f, 0.5f, 0.5f), 0.5f, 10));
+        if (star == Math.Min(_starsToShow, _stars.Length) - 1) fall.AppendPause(BetweenStars).AppendCall(() => _areStarsSeen = true);
         fall.SetTime(TweenTime.Unscaled).SetTarget(this);
     }
 
@@ -66,7 +69,7 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
         if (prize.HeroCards.Count == 0) return;
 
         var actions = Shell.Instance!.GameActions;
-        actions.Queue(new GameActionWait(BetweenStars * _starsToShow + 0.5f + 0.2f + 0.5f, false, false));
+        actions.Queue(new GameActionWaitForCondition(() => _areStarsSeen || !this.Exists(), false));
         RewardManager.Instance?.ApplyPrizeAndChestReward(prize, null, null, false);
         actions.Queue(new GameActionWait(2, false, false));
         actions.Start(false);

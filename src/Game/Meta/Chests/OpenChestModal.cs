@@ -19,6 +19,7 @@ public sealed partial class OpenChestModal : Modal
     private float _lastTouchTime, _nextAttentionTime = float.MaxValue;
     private GameplayConfig? _nextLevelConfig;
 
+    public bool HasChest => !_isWithoutChest;
     public bool SomeCardToShow => _currentCardIndex < _cardsSequence.Count;
     private CardFromChest? CurrentCard => _currentCardIndex >= 0 && SomeCardToShow ? _cardsSequence[_currentCardIndex] : null;
 

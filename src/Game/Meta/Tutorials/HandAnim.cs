@@ -6,7 +6,7 @@ namespace Game.Meta;
 public sealed class HandAnim : Component
 {
     private const float SameTap = 24, SameDrag = 10;      // pixels: what is pointed at may breathe
-    private static readonly Vector2 _fingertip = new(0.41f, 0.9f), _titleYOffset = new(0, 96);
+    private static readonly Vector2 _fingertip = new(0.41f, 0.9f), _titleOffset = new(96, -60);      // the word stands beside the hand, on the inner side
 
     public record struct KeyFrame(Vector2 Pos, float Alpha, bool Down, float Duration)
     {
@@ -40,7 +40,7 @@ public sealed class HandAnim : Component
         _image = Kit.Picture(Transform, "hand");
         _image.Rect.Pivot = _fingertip;
         _title = GameKit.Text(Transform, 30);
-        _title.Rect.Center(new Vector2(0.5f, 0.5f), _titleYOffset, new Vector2(240, 40));
+        _title.Rect.Center(new Vector2(0.5f, 0.5f), _titleOffset, new Vector2(120, 40));
         _title.Wraps = false;
         _image.Enabled = _title.Enabled = false;
     }
@@ -125,6 +125,7 @@ public sealed class HandAnim : Component
         var (first, last) = (_keyframes[0].Pos.X, _keyframes[^1].Pos.X);
         float outer = MathF.Abs(first - middle) > MathF.Abs(last - middle) ? first : last;
         _image.Transform.LocalScale = new Vector3(outer < middle ? -1 : 1, 1, 1);
+        _title.Rect.AnchoredPosition = _titleOffset * new Vector2(outer < middle ? 1 : -1, 1);
         Transform.LocalPosition = (Vector2)Transform.Parent!.PointToLocal(pose.Pos);
 
         _time += Clock.UnscaledDelta;

@@ -57,11 +57,15 @@ public sealed partial class TutorialRunner
     private static bool IsDue(Tutorial tutorial)
     {
         var lesson = LessonOf(tutorial);
-        if (lesson == BattleLesson.None || TutorialHelper.RoomOnScreen <= tutorial.Trigger.LevelScene.RoomIndex) return TutorialHelper.IsTriggerTrue(tutorial.Trigger) && IsMoment(lesson);
+        if (lesson == BattleLesson.None || TutorialHelper.RoomOnScreen <= tutorial.Trigger.LevelScene.RoomIndex) return TutorialHelper.IsTriggerTrue(tutorial.Trigger) && IsMoment(lesson) && !IsChestMissing(tutorial.Trigger);
         var later = tutorial.Trigger.Clone();
         later.LevelScene.RoomIndex = TutorialHelper.RoomOnScreen;
         return TutorialHelper.IsTriggerTrue(later) && IsMoment(lesson);
     }
+
+    /// Cards may come without one.
+    private static bool IsChestMissing(Trigger? trigger) =>
+        trigger?.ModalOpen?.Modal == ModalOpen.Types.Modal.ChestOpen && Rozaru.Modals.Get()?.GetTopModal(true) is OpenChestModal { HasChest: false };
 
     /// A new room may have something to teach, and so may a slingshot or a spell that is ready.
     private void FollowBattle()

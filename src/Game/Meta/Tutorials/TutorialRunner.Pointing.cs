@@ -10,6 +10,8 @@ namespace Game.Meta;
 /// Where spot, hand and box go, in pixels of the window.
 public sealed partial class TutorialRunner
 {
+    private const float LowerPart = 0.25f;      // of what is pointed at
+
     private static Vector2 ScreenSize => (Vector2)Host.Current.Screen.Size;
 
     public static bool GetSpotRect(UIElement? element, bool useParentRect, out Rect rect, out float squircleness)
@@ -44,8 +46,12 @@ public sealed partial class TutorialRunner
     {
         if (TutorialUI.Instance?.HandAnim is not { } hand) return;
         if (step.Hand is null || !GetSpotRect(step.Hand.Target, step.Hand.UseRect, out var rect, out _)) hand.ClearAnim();
-        else if (isHold) hand.Hold(rect.Center, 1);
-        else hand.Click(rect.Center, 1);
+        else
+        {
+            var low = new Vector2(rect.Center.X, rect.Y + LowerPart * rect.Height);      // the hand hangs below, and covers no words
+            if (isHold) hand.Hold(low, 1);
+            else hand.Click(low, 1);
+        }
     }
 
     private static SceneObject? NewMsgBox(Step step, Proto.Tutorial.MessageBox box, string buttonText, Action? buttonAction)

@@ -157,6 +157,8 @@ public sealed partial class ClientLevelScene
         {
             _levelUi?.SetVisible(LevelUiMaster.Element.AutoPlayUi, false, observer);
             if (_levelUi is { } ui && _recording is { } recording) _recordingUi = RecordingUi.Create(ui, this, recording);
+            _emoteSelector?.ShowHideButton.Object.ActiveSelf = false;
+            if (GameMode is not GameModePlacementRpg) _bottomLayout?.SetEnabled(true);      // a run has its own
             if (_levelUi?.SettingsButtonGo is { } pause) pause.ActiveSelf = false;
             if (_slingshot is { } slingshot) slingshot.Object.ActiveSelf = false;
             foreach (var element in (ReadOnlySpan<LevelUiMaster.Element>)[LevelUiMaster.Element.SlingshotUi, LevelUiMaster.Element.PlacementRpgUi]) _levelUi?.SetVisible(element, false, observer);

@@ -62,7 +62,7 @@ public sealed partial class BoostOptionUi : LevelUiBase
 
     public void Setup(BoostInstance boostInstance, int index, Action<int> clickHandler, Action<int>? onHoldPressOption, IEnumerable<CharacterHypothesis> potentialTargets, TeamId activatedByTeam, LevelGo level)
     {
-        (_boostInstance, _index, _clickHandler) = (boostInstance, index, clickHandler);
+        (_boostInstance, _index, _clickHandler, _currentState) = (boostInstance, index, clickHandler, State.NotSet);      // what it showed before says nothing of this one
         _button.OnHold.RemoveAllListeners();
         if (onHoldPressOption is not null) _button.OnHold.AddListener(() => onHoldPressOption(_index));
         (_potentialTargets, _activatedByTeam, _level) = ([.. potentialTargets], activatedByTeam, level);

@@ -31,7 +31,11 @@ public sealed class FogOfWarUi : LevelUiBase
             DropEffect();
             return;
         }
-        if (_fowVfx is null && _assignedPlayer is { } player) _fowVfx = player.ClientLevelScene?.Effects?.BorrowEffect(Effect);
+        if (_fowVfx is null && _assignedPlayer is { } player)
+        {
+            _fowVfx = player.ClientLevelScene?.Effects?.BorrowEffect(Effect);
+            _fowVfx?.Play(Vector2.Zero);
+        }
         _fowVfx?.SetVisible(true);
     }
 

@@ -85,6 +85,7 @@ public sealed partial class BottomLayoutDef : Component
     public void UpdateUi(TutorialStep? currentTutorialStep, bool interactionsEnabled, bool isObserver)
     {
         (_currentTutorialStep, _interactionsEnabled, _isObserver) = (currentTutorialStep, interactionsEnabled, isObserver);
+        if (_pendingFoWSetup && !isObserver && _assignedPlayer is { } covered) SetUpFogOfWar(covered);      // runs have it, too, without this layout
         if (!Object.IsActive) return;
         if (!_hasHeroesBeenSetup)
         {
@@ -92,7 +93,6 @@ public sealed partial class BottomLayoutDef : Component
             return;
         }
         if (_assignedPlayer is not { } player) return;
-        if (_pendingFoWSetup && !isObserver) SetUpFogOfWar(player);
         UpdateManaBar(player);
         UpdateSpellBar(player);
         FadeDeathFlash();
