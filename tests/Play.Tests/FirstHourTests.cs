@@ -78,6 +78,25 @@ public sealed class FirstHourTests : IDisposable
     /// What a lesson points at was there.
     private static void AssertLessonsHeld(PlayerOfTheGame player) => Assert.DoesNotContain(player.Faults, fault => fault.Contains("Tutorial failed"));
 
+    [Fact]
+    public void Who_is_asked_to_fling_can_leave_instead()
+    {
+        using var backend = new SpoiltBackend();
+        using var player = new PlayerOfTheGame(backend.Address);
+        var newcomer = new Newcomer(player);
+        player.Until(() =>
+        {
+            if (Run?.CurrentState == State.Battle && player.Sees("Drag a hero")) return true;
+            newcomer.Move();
+            return false;
+        }, "The lesson");
+        player.Press("Pause");
+        player.Press("Leave the battle");
+        player.Press("Leave");
+        player.Until(() => player.Sees("Until next time!"), "The way home");
+        Assert.False(HasSeen(TutorialId.IntroLevel));      // it comes back
+    }
+
     [Theory]
     [InlineData(TutorialId.KeyChest)]
     [InlineData(TutorialId.InspectHeroUnassignHero)]      // other teams

@@ -322,10 +322,14 @@ public sealed partial class PlayerGo
         else BuildCommand(CmdDeductCurrency).WriteULong(currency).WriteInt(amount).Send();
     }
 
+    /// On the client, as soon as the player has asked for it.
+    [NotAuthored] public bool IsLeaving { get; private set; }
+
     public void EndLevel(GameOverProperties.ReasonType reason)
     {
         if (IsClient)
         {
+            IsLeaving = true;
             BuildCommand(CmdConcedeDefeat).WriteInt((int)reason).Send();
             return;
         }

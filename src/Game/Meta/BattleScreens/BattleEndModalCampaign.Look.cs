@@ -104,7 +104,7 @@ public sealed partial class BattleEndModalCampaign
         var tips = _panel.AddRect("Tips").Fill(22, 34, 22, 166);
         tips.Object.Add<Column>(column => column.Spacing = new Vector2(0, 6));
         AddTip(tips, "level", LocalizationEntries.UI_LOW_POWER_INFO_ONE, MainMenuScene.HeroesPage);
-        AddTip(tips, "role-defence", LocalizationEntries.UI_LOW_POWER_INFO_TWO, MainMenuScene.HeroesPage);
+        AddTip(tips, "book", LocalizationEntries.UI_LOW_POWER_INFO_TWO, MainMenuScene.HeroesPage);
         AddTip(tips, "page-battle", LocalizationEntries.UI_LOW_POWER_INFO_THREE, MainMenuScene.BattlePage);
     }
 

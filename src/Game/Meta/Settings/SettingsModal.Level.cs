@@ -21,7 +21,8 @@ public sealed partial class SettingsModal
 
         var fightOn = GameKit.Button(_buttonGroup.Transform, "go", LocalizationEntries.UI_FIGHT_ON, OnClosePressed, 56);
         fightOn.Transform.SiblingIndex = 0;
-        if (CanEndLevel(battle)) GameKit.Button(_buttonGroup.Transform, "stop", LocalizationEntries.UI_END_LEVEL, () => AskToEndLevel(battle), 38);
+        if (CanEndLevel(battle))      // smaller, so that nobody goes by mistake
+            GameKit.Button(_buttonGroup.Transform.AddRect("Way out"), "stop", LocalizationEntries.UI_END_LEVEL, () => AskToEndLevel(battle), 34).Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(400, 104));
     }
 
     /// Nobody stops a fight to try the vibration.

@@ -44,7 +44,7 @@ public sealed partial class TutorialRunner
     private static bool IsInFight(BattleLesson lesson) => lesson is BattleLesson.Fling or BattleLesson.Cast;
 
     /// It can be done now.
-    private static bool IsMoment(BattleLesson lesson) => lesson == BattleLesson.None || Battle is { LocalPlayer: { } player, LevelUi.PlacementLayout: { } layout } scene && Rozaru.Modals.Get()?.IsModalOpen() != true && lesson switch
+    private static bool IsMoment(BattleLesson lesson) => lesson == BattleLesson.None || Battle is { LocalPlayer: { IsLeaving: false } player, LevelUi.PlacementLayout: { } layout } scene && Rozaru.Modals.Get()?.IsModalOpen() != true && lesson switch
     {
         BattleLesson.Move => !TutorialHelper.IsRoomFought && scene.LevelUi.BoostSelectUi?.IsSelecting != true,
         BattleLesson.Pick => scene.LevelUi.BoostSelectUi?.IsSelecting == true,

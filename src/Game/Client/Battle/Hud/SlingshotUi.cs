@@ -45,7 +45,7 @@ public sealed class SlingshotUi : LevelUiBase
 
         _bar.ActiveSelf = !isReady;
         _readyHighlight.Enabled = _readyText.Enabled = _isReady = isReady;
-        _readyTime = isReady ? _readyTime + Clock.Delta : 0;
+        _readyTime = isReady ? _readyTime + Clock.UnscaledDelta : 0;
         _readyText.Alpha = Maths.Clamp01((TimeToRead - _readyTime) / FadeTime);
         _readyHighlight.Alpha = HighlightAlpha * Maths.Clamp01((_slingshotAnimation.Transform.LocalScale.X - 1) * HighlightGain);
     }
