@@ -117,7 +117,9 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
     {
         _isHeavyHit = MathF.Max(_healthAtLastHit, _character.HealthNormalised) - normalizedHealth >= HeavyHit;
         _healthAtLastHit = normalizedHealth;
-        if (IsMeshReady() && normalizedHealth > 0 && IsTimeToShow(fromPosition, impactStrength)) ShowHit(fromPosition, impactStrength);
+        if (!IsMeshReady() || normalizedHealth <= 0) return;
+        if (IsTimeToShow(fromPosition, impactStrength)) ShowHit(fromPosition, impactStrength);
+        else if (_isHeavyHit && _hitToShow is null) base.TriggerHitImpact(fromPosition, impactStrength, normalizedHealth);      // the blow was seen before it was known how heavy it is
     }
 
     private void ShowHit(Vector3 fromPosition, float impactStrength)

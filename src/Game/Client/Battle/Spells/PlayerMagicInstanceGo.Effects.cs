@@ -29,7 +29,8 @@ public sealed partial class PlayerMagicInstanceGo
     private RootVfx? MarkPlace()
     {
         if (ClientLevelScene?.Effects?.BorrowEffect(GlobalEffectId.UiDragSpell) is not { } mark) return null;
-        mark.SetParameter(CatchArea.AreaShape == CatchArea.Shape.Line ? CatchArea.LineWidth / 2 : MathF.Max(CatchArea.GetEffectParameter(), LeastMark));
+        float radius = CatchArea.AreaShape switch { CatchArea.Shape.Circle => CatchArea.CircleRadius, CatchArea.Shape.Line => CatchArea.LineWidth / 2, _ => 0 };
+        mark.SetParameter(MathF.Max(radius, LeastMark));
         if (mark.GetFirstComponentInChildrenCached<SpriteRenderer>() is { } area) area.Color = IsFoes ? _foesColor : _baseSpellAsset!.spellCircleColor;
         mark.Play(Position + SceneOffset);
         return mark;
