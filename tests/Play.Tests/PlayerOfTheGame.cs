@@ -173,6 +173,14 @@ internal sealed class PlayerOfTheGame : IDisposable
         Host.Input.Release(Key.Escape);
     }
 
+    /// Like a child who knows buttons.
+    public void TouchSomething(Random random)
+    {
+        var words = Words().Distinct().ToList();
+        if (words.Count > 0 && random.Next(4) > 0 && Find(words[random.Next(words.Count)]) is { } at) Touch(at);
+        else TouchBlindly(random);
+    }
+
     private IEnumerable<string> Words() => Host.Scenes.FindAll<Label>().Where(label => label.IsRunning && label.Text.Length > 0).Select(label => label.Text);
 
     private static Vector2? Find(string what) => Interface.Current.Pointers.PlaceToPress(what);

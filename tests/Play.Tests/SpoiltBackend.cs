@@ -36,6 +36,9 @@ internal sealed class SpoiltBackend : IDisposable
     /// What to answer instead of the truth, by path; null lets a call through.
     public Func<string, Reply?> Spoil { get; set; } = _ => null;
 
+    /// Changes true answers on their way.
+    public Func<string, byte[], byte[]> Forge { get; set; } = (_, reply) => reply;
+
     internal sealed record Reply(int Status, params byte[] Body)
     {
         public static Reply Of(IMessage message) => new(200, [2, .. message.ToByteArray()]);
@@ -60,7 +63,8 @@ internal sealed class SpoiltBackend : IDisposable
         request.Headers.Add(BackendServer.CallHeader, (IEnumerable<string>)context.Request.Headers[BackendServer.CallHeader]!);
         using var answer = await _client.SendAsync(request);
         context.Response.StatusCode = (int)answer.StatusCode;
-        await answer.Content.CopyToAsync(context.Response.Body);
+        byte[] reply = await answer.Content.ReadAsByteArrayAsync();
+        await context.Response.Body.WriteAsync(answer.IsSuccessStatusCode ? Forge(path, reply) : reply);
     }
 
     public void Dispose()

@@ -29,9 +29,9 @@ public sealed partial class APIClient
     public Uri WebSocketUri => _apiWebSocketUri;
 
     /// In memory alone: it opens the session to whoever has it, and each start logs in anyway.
-    public static string SessionCookieValue { get; set; } = "";
+    public string SessionCookieValue { get; private set; } = "";
 
-    private static string CookieHeader => $"{SessionCookieName}={SessionCookieValue}";
+    private string CookieHeader => $"{SessionCookieName}={SessionCookieValue}";
 
     public int GetQueueSize() => _callQueue.Count + (_currentCall is null ? 0 : 1);
 

@@ -77,11 +77,10 @@ public static partial class NetManager
     public static void SendDeleteFriendlyMatchChatMessages()
     {
         var call = Rozaru.Player.Get()!.APIClient.DeleteFriendlyMatchMessages(new DeleteFriendlyMatchMessagesRequest());
-        var actions = Shell.Instance!.GameActions;
-        actions.Queue(GameActionWaitForServer.New(call, _ =>
+        Ask.Backend(call, refused: static (error, _) =>
         {
-            if (call.Response?.ResponseError is { Error: not Error.Ok and var error }) Log.MainMenu?.Warning($"Unable to delete friendly match messages: {error} ");
-        }));
-        actions.Start(false);
+            Log.MainMenu?.Warning($"Unable to delete friendly match messages: {error} ");
+            return true;
+        });
     }
 }

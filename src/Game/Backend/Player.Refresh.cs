@@ -82,31 +82,19 @@ public sealed partial class Player
         var request = new SnapshotRefreshRequest { DevReason = reason, SubsystemsToUpdate = { parts } };
         foreach (var part in parts) GetSnapshotSubsystemState(part).scheduledRefresh = 0;
         Log.Player?.Log($"{(reason == "forced" ? "Forced request" : "Requesting")} snapshot refresh for {string.Join(", ", parts)}");
-        var call = APIClient.SnapshotRefresh(request);
         (_waitingForSnapshotRefresh, _lastSnapshotRefreshAt, _nextSnapshotRefreshAt) = (true, ServerTimeRaw, 0);
-
-        call.OnSuccess = reply =>
+        Ask.Quietly(APIClient.SnapshotRefresh(request), _ =>
         {
             _waitingForSnapshotRefresh = false;
             CalcSnapshotJitter();
-            if (reply?.Error is { Error: not Error.Ok } error)
-            {
-                Log.Player?.Error($"API call snapshot refresh returned error {error}. Postponing snapshot refresh for a little bit{(reason == "forced" ? "." : $": {error.DevError}")}");
-                _nextSnapshotRefreshAt = ServerTimeRaw + RetryAfter;
-                return;
-            }
             // Parts that were scheduled for later, and are not in this reply, still have their time.
             PropagateNewRefreshRequest();
-            ClientStateSnapshotUpdate(reply?.SnapshotUpdate, "snapshot refresh");
             onSuccess?.Invoke();
-        };
-        call.OnFailure = error =>
+        }, () =>
         {
             _waitingForSnapshotRefresh = false;
-            Log.Player?.Error($"API call snapshot inventory refresh failed: {error}");
             CalcSnapshotJitter();
             _nextSnapshotRefreshAt = ServerTimeRaw + RetryAfter;
-            return OnFailureResult.IgnoreError;
-        };
+        });
     }
 }

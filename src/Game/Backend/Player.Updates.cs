@@ -196,20 +196,9 @@ public sealed partial class Player
         Replace((GameProgress.AdBanners ??= new()).Progress, adBannerProgresses.Select(progress => progress.Clone()));
     }
 
-    public void RequestUpdateAdBannerUpdate(Action? onSuccess)
+    public void RequestUpdateAdBannerUpdate(Action? onSuccess) => Ask.Backend(APIClient.UpdateAdBannerProgress(new AdBannerProgressUpdateRequest()), reply =>
     {
-        var call = APIClient.UpdateAdBannerProgress(new AdBannerProgressUpdateRequest());
-        Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, action =>
-        {
-            var reply = call.Response;
-            if (reply?.Error is { Error: not Error.Ok } error)
-            {
-                action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-                return;
-            }
-            if (reply?.AdBannerProgresses is { } progresses) UpdateAdBannerProgressByServer(progresses.Progress, "server update");
-            onSuccess?.Invoke();
-        }, null));
-        Shell.Instance.GameActions.Start(false);
-    }
+        if (reply.AdBannerProgresses is { } progresses) UpdateAdBannerProgressByServer(progresses.Progress, "server update");
+        onSuccess?.Invoke();
+    });
 }

@@ -95,7 +95,7 @@ public class GameStartTests
         using (var host = Start(backend))
         {
             Assert.True(host.RunUntil(() => Rozaru.Player.Get() is { IsLoggedIn: true }));
-            string cookie = Game.Backend.APIClient.SessionCookieValue;
+            string cookie = Rozaru.Player.Get()!.APIClient.SessionCookieValue;
             Assert.NotEmpty(cookie);
             for (int i = 0; i < 30; i++) host.Step(1 / 60f);
             foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".lock", StringComparison.Ordinal)))

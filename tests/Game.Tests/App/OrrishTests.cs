@@ -86,6 +86,7 @@ public sealed class OrrishTests : IDisposable
         Assert.Equal(OrrishErrorCodes.Success, End(other, other.SwitchAccount(credentials)));
         Assert.Equal(first, other.GetPlayerId());
         Assert.Equal((OrrishErrorCodes)301, End(other, other.SwitchAccount(DummyNetworkCredentialsBuilder.Create("bob"))));
+        Assert.Equal(first, other.GetPlayerId());      // who plays goes on
         Assert.Equal((true, false), (other.IsCanceledError((OrrishErrorCodes)104), other.IsCanceledError((OrrishErrorCodes)100)));
     }
 }

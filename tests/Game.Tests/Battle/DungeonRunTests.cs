@@ -83,7 +83,9 @@ public class DungeonRunTests
         run.GiveUp();
         Assert.True(run.StepUntil(() => run.Phase == LevelPhase.Phase.Done, 20));
         Assert.Equal("", run.Faults);
-        Assert.Equal(GameResult.Types.Outcome.Lost, run.Scene.GetCachedGameResult(TeamId.HeroesA)!.Outcome);
+        var result = run.Scene.GetCachedGameResult(TeamId.HeroesA)!;
+        Assert.Equal(GameResult.Types.Outcome.Lost, result.Outcome);
+        Assert.Equal(1, result.GameplayResult.KillCounts.Sum(kill => kill.Count));      // who was cleared away wasn't killed
     }
 
     [Fact]

@@ -80,6 +80,29 @@ public sealed class ModalServiceTests : IDisposable
     }
 
     [Fact]
+    public void While_an_alert_asks_the_back_key_does_nothing_behind_it()
+    {
+        var modal = Open();
+        modal.SetTapOutsideToClose(true);
+        Step(20);
+        int pressed = -1;
+        NativeAlert.Show("Files", "What now?", "Go on", null, button => pressed = button);
+        PressBack();
+        Assert.Equal((false, true), (modal.IsClosing, NativeAlert.IsOpen));
+        _host.Scenes.FindAll<Button>().Last(button => button.Object.GetInParents<Canvas>()?.Name == "Alert").Click();
+        PressBack();
+        Assert.Equal((true, 0), (modal.IsClosing, pressed));
+
+        void PressBack()
+        {
+            _host.Input.Press(Key.Escape);
+            Step(1);
+            _host.Input.Release(Key.Escape);
+            Step(1);
+        }
+    }
+
+    [Fact]
     public void All_can_go_at_once_also_while_one_is_sliding_out()
     {
         int ends = 0;

@@ -85,7 +85,7 @@ public sealed partial class OnboardingFunnel
     {
         _completedOnboarding = true;
         if (Rozaru.Player.Get() is { IsLoggedIn: true } player)
-            player.APIClient.StickyBits(new StickyBitsRequest { ClientBitsToSet = { StickyBits.OnboardingCompleted } }).OnFailure = _ => OnFailureResult.IgnoreError;
+            Ask.Quietly(player.APIClient.StickyBits(new StickyBitsRequest { ClientBitsToSet = { StickyBits.OnboardingCompleted } }));
         if (Rozaru.SaveGame.Get() is not { } savegame) return;
         var progress = savegame.Load().Onboarding;
         (progress.HasBeenSetFree, progress.LastSequenceNumberReported) = (false, 0);

@@ -27,13 +27,15 @@ public sealed class ErasureDialog(Session session, string locale) : LegalDialog(
         });
     }
 
+    private static Assets.LocalizedKey Text(string name) => new("MetaGameTexts", "erasure:" + name);
+
     public void Show(DialogDismissedCallback onDismissed)
     {
         if (CheckInitialized())
         {
             LogShown("erasure_dialog_shown");
-            string ok = LocalizationEntries.UI_OK.GetLocalizedString();
-            if (NativeAlert.Show("", _erasedAt.ToLocalTime().ToString("g", CultureInfo.CurrentCulture), ok, ok, _ => onDismissed())) return;
+            string when = Text("when").GetLocalizedString([_erasedAt.ToLocalTime().ToString("g", CultureInfo.CurrentCulture)]);
+            if (NativeAlert.Show(Text("title").GetLocalizedString(), when, LocalizationEntries.UI_OK.GetLocalizedString(), null, _ => onDismissed())) return;
         }
         Application.Post(() => onDismissed());
     }

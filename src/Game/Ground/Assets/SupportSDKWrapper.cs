@@ -1,6 +1,6 @@
 namespace Game.App;
 
-/// The way to a help desk. There is none behind it, so nothing happens.
+/// The way to a help desk: a page, where the settings name one. The rest needs a desk that answers.
 public sealed class SupportSDKWrapper : InitTemplateWrapper
 {
     private static SupportSDKWrapper? _instance;
@@ -29,7 +29,12 @@ public sealed class SupportSDKWrapper : InitTemplateWrapper
     public void DeleteCustomContextField(string key) { }
     public void SetCustomFields(Dictionary<long, string> fields) { }
     public void OpenHelpCenter() { }
-    public void OpenCreateRequest(params string[] tags) { }
+    public void OpenCreateRequest(params string[] tags)
+    {
+        if (Settings.HelpDeskUrl.Length > 0) Links.Open($"{Settings.HelpDeskUrl}?tag={Uri.EscapeDataString(string.Join(',', tags))}");
+        else Log.Orrish?.Warning("There is no help desk to ask.");
+    }
+
     public void ShowRequestList() { }
     public void UpdatePendingMessageCount() { }
 }

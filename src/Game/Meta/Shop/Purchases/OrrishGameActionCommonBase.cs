@@ -65,11 +65,7 @@ public abstract class OrrishGameActionCommonBase : GameActionBase
         dialog.SetShowCloseButton(true);
     }
 
-    protected static void OpenSupportCase()
-    {
-        if (Settings.HelpDeskUrl.Length > 0) Links.Open($"{Settings.HelpDeskUrl}?tag={Uri.EscapeDataString($"qzv-{Shell.GetLongVersion()}")}");
-        else Log.Orrish?.Warning("There is no help desk to ask.");
-    }
+    protected static void OpenSupportCase() => SupportSDKWrapper.Instance?.OpenCreateRequest($"qzv-{Shell.GetLongVersion()}");
 
     protected static void RefreshWallet() => Rozaru.Orrish.Get()?.Billing?.RefreshPurchases(
         () => Log.Orrish?.Log("Successfully updated Orrish purchases"),
