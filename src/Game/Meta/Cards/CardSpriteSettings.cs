@@ -15,12 +15,11 @@ public sealed class CardSpriteSettings() : CurrencyLooks<CardConfig>("CardSprite
     public CardConfig? GetRandomHeroCardConfig(Rarity rarity) => OfRarity(rarity, UnknownCommonHero, UnknownRareHero, UnknownEpicHero);
     public CardConfig? GetRandomSpellCardConfig(Rarity rarity) => OfRarity(rarity, UnknownCommonSpell, UnknownRareSpell, UnknownEpicSpell);
 
-    /// Legendary things have no look of their own yet, and take the next best.
+    /// Legendary things have no look of their own yet, and take the next best; what this game doesn't know looks common.
     private static CardConfig? OfRarity(Rarity rarity, CardConfig? common, CardConfig? rare, CardConfig? epic) => rarity switch
     {
-        Rarity.Common => common,
         Rarity.Rare => rare,
         Rarity.Epic or Rarity.Legendary => epic,
-        _ => throw new ArgumentOutOfRangeException(nameof(rarity), rarity, null),
+        _ => common,
     };
 }
