@@ -73,6 +73,7 @@ public sealed partial class GridBasedMovementAct
         _currentTarget = GetNewTargetPosition(_currentPathIdx);
         LimitMovementTime();
         BookCurrentTarget();
+        _character.ShowNow();
     }
 
     private void LimitMovementTime() =>

@@ -112,8 +112,9 @@ public sealed partial class GridBasedMovementAct(CharacterGo character) : ActBas
 
     private void Walk(Vector2 direction)
     {
-        float speed = _character.CalculateWalkSpeed();
-        _character.Position += direction * (speed * Dt.Fixed);
+        float speed = _character.CalculateWalkSpeed(), distance = speed * Dt.Fixed;
+        _character.RemoteControl.CompensateClientPositionError(direction, ref distance);      // a copy that is ahead lets the server's catch up
+        _character.Position += direction * distance;
         _currentMovementVelocity = direction * speed;
         TakePose(CharacterGo.LogicalPose.Move);
     }

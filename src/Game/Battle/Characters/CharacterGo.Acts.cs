@@ -42,7 +42,7 @@ public abstract partial class CharacterGo
         {
             _currentAct = act;
             act.Run(actParams ?? ActParameters.Default);
-            if (act is AttackActBase) ShowNow();
+            ShowNow();
         }
     }
 

@@ -9,7 +9,7 @@ public abstract partial class CharacterGo
     private const float AngleUnchanged = -1;
 
     /// On the server: who watches sees and hears it as it happens.
-    private void ShowNow() => (Endpoint as ServerEndpoint)?.ReplicateNow(this);
+    internal void ShowNow() => (Endpoint as ServerEndpoint)?.ReplicateNow(this);
 
     public override void OnCommand(int cmd, TypedBinaryReader payload)
     {

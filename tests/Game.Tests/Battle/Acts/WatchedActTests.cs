@@ -59,7 +59,7 @@ public class WatchedActTests
             Assert.True(run.StepUntil(() => hero.CurrentAct?.Name != name, 15), name);
             run.Step(20);
             Assert.Equal("", run.Faults);
-            Assert.True(Vector2.Distance(hero.Position, copy.Position) < 30, $"{name}: {hero.Position} is at {copy.Position} on the client");
+            Assert.True(Vector2.Distance(hero.Position, copy.Position) < CharacterGo.SAFE_RADIUS_FROM_GRID_SPACE_CENTER, $"{name}: {hero.Position} is at {copy.Position} on the client");
             run.Foes[0].SetCurrentHpToMax();
         }
     }

@@ -8,7 +8,7 @@ public sealed partial class ServerEndpoint
     /// For what a player waits to see: clients hear of it in the next frame.
     public void ReplicateSoon() => _nextUpdateIn = 0;
 
-    /// For blows, falls and the start of an attack: a client in this process hears of the object in the same frame.
+    /// For blows, falls and whatever somebody begins to do: a client in this process hears of the object in the same frame.
     public void ReplicateNow(NetworkBehaviour go)
     {
         if (!_changedNow.Contains(go) && AreAllClientsHere()) _changedNow.Add(go);
