@@ -30,19 +30,10 @@ public sealed class BattleTests : IDisposable
     {
         _player.ReachMenu();
         _player.Press("PLAY");
-        SkipStory(() => Battle is not null);
+        _player.SkipStory(() => Battle is not null);
         _player.Until(() => Battle?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && Shell.Instance!.IsLoadingScene() == false, "The battle");
         _player.Until(() => Run.CurrentState is State.TeamSelection or State.Placement, "The first room");
         Battle!.LocalPlayer!.HandleTeamSelectorStartButton();
-    }
-
-    /// A chapter may begin with one.
-    private void SkipStory(Func<bool> isPast)
-    {
-        _player.Until(() => isPast() || _player.Sees("Tap to turn the page"), "The way into the dungeon");
-        if (isPast()) return;
-        _player.Press("Skip");
-        _player.Press("Yes");
     }
 
     private void Fight()
@@ -172,7 +163,7 @@ public sealed class BattleTests : IDisposable
         _backend.Spoil = path => path == "gamemode/start"
             ? SpoiltBackend.Reply.Of(new GameModeStartResponse { MatchId = "1", GameplayConfig = new() { Mode = GameplayConfig.Types.GameModeType.PlacementRpg, ParamsPlacementRpg = new() { DungeonId2 = 1 } } }) : null;
         _player.Press("PLAY");
-        SkipStory(() => _player.Sees("C5"));
+        _player.SkipStory(() => _player.Sees("C5"));
         _player.Until(() => _player.Sees("C5"), "What is wrong");
         _player.Press("OK");
         _backend.Spoil = _ => null;

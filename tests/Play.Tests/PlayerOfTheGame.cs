@@ -71,6 +71,15 @@ internal sealed class PlayerOfTheGame : IDisposable
         return false;
     }, "The menu");
 
+    /// A chapter may begin with one.
+    public void SkipStory(Func<bool> isPast)
+    {
+        Until(() => isPast() || Sees("Tap to turn the page"), "The way into the dungeon");
+        if (isPast()) return;
+        Press("Skip");
+        Press("Yes");
+    }
+
     /// Once the gift of the day has come, which it does when it likes, and gone.
     public void ReachQuietMenu()
     {
