@@ -34,6 +34,11 @@ public sealed partial class BattleFlowService : Service<Player, SaveGameService,
             _logger?.Error("Invalid start request received in battle flow service");
             return;
         }
+        if (_player?.Get() is { IsMapPakReady: false })
+        {
+            DownloadingMapPakModal.Open().OnClosedCallback = () => HandleStartRequest(request);      // once the maps are there
+            return;
+        }
         switch (mode.GetSelectedNode())
         {
             case null: OpenBattleStartModalOrPlayLevel(request); break;

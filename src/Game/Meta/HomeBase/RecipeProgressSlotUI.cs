@@ -46,6 +46,7 @@ public sealed class RecipeProgressSlotUI : Component
         if (!_isUnlocked) return;
         (_progress, _refresh) = (progress, refresh);
         _card.Object.ActiveSelf = progress is not null;
+        Object.Get<ScalingButton>()!.Interactable = progress?.Timer is not null;      // else there is nothing to hurry
         if (Good is { } good) _card.Sprite = Engine.Assets.LoadNow<Sprite>(good.DisplayedSprite.Address).Result;
         if (progress?.Timer is null) _text.SetNonLocalizedText("");
     }

@@ -22,7 +22,7 @@ public abstract class InventorySubPanelBase : MainMenuPanelBase
 
     protected override void Update()
     {
-        if (!_pendingUpdate || MenuScene is null || NewCharacterAssets.Instance is null || !IsCurrentlyInFocus) return;
+        if (!_pendingUpdate || MenuScene is null || NewCharacterAssets.Instance is null || !IsCurrentlyInFocus || Rozaru.Modals.Get()?.IsModalOpen() == true) return;
         OnPlayerInventoryChanged();
         _pendingUpdate = false;
     }

@@ -20,7 +20,7 @@ public sealed partial class MessageBoxSmallModal : Modal
     {
         var frame = DialogFrame.Build(this);
         (TitleText, BodyText) = (frame.Title, frame.AddMessage());
-        OKButton = frame.AddButton<UIGenericButton>("go", 1.4f, LocalizationEntries.UI_OK);
+        OKButton = frame.AddButton<UIGenericButton>("go", 1, LocalizationEntries.UI_OK);
         Button2 = frame.AddButton<UIGenericButton>("neutral");
         Button2.Object.ActiveSelf = false;
     }

@@ -113,9 +113,14 @@ public sealed partial class ClockTimer
             var fast = Kit.Picture(bar.Transform, "fast");
             fast.KeepsAspect = true;
             fast.Rect.Place(new Vector2(1, 0.5f), new Vector2(-10, 0), new Vector2(height * 0.6f, height * 0.6f));
+            var free = content.AddRect("Free").Center(Vector2.One, new Vector2(-34, 6), new Vector2(92, 36));
+            free.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Gain, 18, false));
+            GameKit.Text(free, 24, LocalizationEntries.UI_FREE).Wraps = false;
+            free.Object.ActiveSelf = false;
             var button = made.Add<UIGenericButton>(button => (button.ScaledRoot, button.DownScale) = (content.Object, 0.94f));
             made.Add<ClockTimer>(timer =>
             {
+                timer._freeBubble = free.Object;
                 (timer._timerText, timer._timerBar, timer._timerBarImage, timer._speedUpIcon, timer._speedUpButton) = (text, bar.Rect, bar, fast, button);
                 timer._style = new ClockTimerStyle { TimerTextColor = Color.White };
             });
