@@ -88,7 +88,6 @@ public sealed partial class BoostVisualsRunner
     {
         projectile.Stop();
         if (projectile.Def.HitEffect is { } hit) TriggerVfx(hit, projectile.Target);
-        AudioEventHandler.Instance?.PostAudioEvent("play_effect_boost", null);
         if (projectile.Def.ImpactSound.IsSet) TriggerProjectileSfx(projectile);
         TriggerTextOverlay();
     }

@@ -24,7 +24,7 @@ public sealed partial class PlacementRpgBoosts
     private static BoostTriggerVisualsDef Shot(TargetType target, float flightTime, string effect, string hitEffect) => new()
     {
         Target = target, Display = DisplayType.FireProjectile,
-        ProjectileToFire = new BoostProjectileDef { FlightTime = flightTime, Effect = new VfxRefDef(effect), CurveAmount = 200, HitEffect = new VfxSetupDef { Vfx = new VfxRefDef(hitEffect) } },
+        ProjectileToFire = new BoostProjectileDef { FlightTime = flightTime, Effect = new VfxRefDef(effect), CurveAmount = 200, HitEffect = new VfxSetupDef { Vfx = new VfxRefDef(hitEffect) }, ImpactSound = new SoundDef("play_effect_boost") },
     };
 
     public BoostTriggerVisualsDef? GetDefaultTriggerVisuals(BoostDef? boostDef)
