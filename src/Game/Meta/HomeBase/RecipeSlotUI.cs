@@ -34,6 +34,7 @@ public sealed class RecipeSlotUI : Component
         button.Rect.Place(new Vector2(1, 0.5f), new Vector2(-14, 2), new Vector2(276, 100));
         button.ButtonText.SetNonLocalizedText("");
         button.ButtonText.Object.ActiveSelf = false;
+        button.CostFormat = "{0} {2}/{1}";
         button.Setup(exchange.Cost + exchange.InputResources, false);      // goods and coins stand side by side
         button.OnValidateBeforePurchase = validation;
         button.OnPurchase = _ => start(slot);

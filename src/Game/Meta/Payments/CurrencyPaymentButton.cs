@@ -27,6 +27,9 @@ public sealed class CurrencyPaymentButton : Component, IApplyRewardHandler
     /// Stands in the place of an empty price.
     [NotAuthored] public LocalizedKey FreeText { get; set; } = LocalizationEntries.UI_FREE;
 
+    /// {0} the icon, {1} the amount, {2} what the player has.
+    [NotAuthored] public string CostFormat { get => _costTextFormat; set => _costTextFormat = value; }
+
     public UIGenericButton Button => _button;
     public LocalizedTextLabel ButtonText => _buttonText;
     public LocalizedTextLabel CostText => _costText;
