@@ -56,7 +56,7 @@ public sealed class LeaderboardMember : Component
         var (player, clan) = (isClan ? null : entry.PlayerEntry?.PlayerData, isClan ? entry.ClanEntry?.ClanData : null);
         bool isOwn = isClan ? entry.ClanEntry is { } own && own.ClanKey.Length > 0 && own.ClanKey == Rozaru.Player.Get()?.ClanInfo?.ClanDbKey
             : entry.PlayerEntry is { } self && self.PlayerKey == Rozaru.Orrish.Get()?.GetPlayerId();
-        _background.Color = isOwn ? Color.Parse("#BDE9FF") : Color.White;
+        _background.Sprite = Kit.Piece(isOwn ? "row-own" : "row");
         (_playerIcon.Object.ActiveSelf, _clanImage.Object.ActiveSelf) = (options.ShowIcon && player is not null, options.ShowIcon && clan is not null);
         if (player is not null && options.ShowIcon) _playerIcon.Setup((PlayerIconEnum)player.PlayerIconV2, (PlayerIconFrameEnum)player.PlayerIconFrameV2);
         if (clan is not null && options.ShowIcon) _clanBanner.LoadSpriteFromAddress(Globals.GetClanBannerImageAddress(clan.BannerIcon), false);

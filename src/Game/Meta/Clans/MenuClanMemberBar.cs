@@ -67,7 +67,7 @@ public sealed class MenuClanMemberBar : Component
         (TrophyCount, WinCount, ClanMemberRole) = (trophyOrWinCount, trophyOrWinCount, role);
         (_trophyImage.Object.ActiveSelf, _winsImage.Object.ActiveSelf) = (!showWins, showWins);
         _memberRoleText.SetLocalizationReference(ClanScreens.Key(LocalizationGlobals.GetClanRoleLocalizedKey(role)));
-        _row.Color = playerDbKey == ClanScreens.OwnKey ? Color.Parse("#BDE9FF") : Color.White;
+        _row.Sprite = Kit.Piece(playerDbKey == ClanScreens.OwnKey ? "row-own" : "row");
         _button.Interactable = true;
         _button.OnClick.RemoveAllListeners();
         _button.OnClick.AddListener(() => InspectPlayerModal.Open().Setup(memberName, playerDbKey, role, clanInfo, roleOfLocalPlayer));
