@@ -11,7 +11,7 @@ namespace Game.Backend;
 public static partial class NetManager
 {
     private const int MostStarts = 3;
-    private const float BetweenPolls = 1, UntilTheSceneIsThere = 1;      // seconds
+    private const float BetweenPolls = 1, MostUntilCovered = 10;      // seconds
 
     public static void ShowMatchmakingModal(ClientLevelFlow flow) => Shell.Instance!.StartRoutine(ShowMatchmakingModalAsync(flow));
 
@@ -60,12 +60,9 @@ public static partial class NetManager
             if (IsOver || _assignment?.Assignment?.Extensions?.MatchConfig is null) yield break;
             _flow.OnMatchFound(_assignment.Assignment);
             ClientLevelScene.LoadScene(_assignment, _flow, null);
-            yield return Wait.UnscaledSeconds(UntilTheSceneIsThere);      // the battle waits while a dialog is open
-            while (Shell.Instance!.IsLoadingScene())
-            {
-                if (ClientLevelScene.FindCurrentClientScene() is not null) Modal.Hide();      // behind the loading screen, which must not uncover it
-                yield return null;
-            }
+            // It goes behind the loading screen, which must not uncover it. The battle waits while a dialog is open.
+            for (float waited = 0; waited < MostUntilCovered && !Shell.Instance!.LoadingScreen.IsShown; waited += Clock.UnscaledDelta) yield return null;
+            Modal.Hide();
             IsOver = true;
         }
 

@@ -34,6 +34,8 @@ public sealed partial class LoadingScreen : Component
     private UiRect _cloudGameGroup = null!;
     private float _spinnerTimer;
 
+    public bool IsShown => _screenIsVisible;
+
     /// With the hints that are authored for it.
     public static LoadingScreen Create(Scene scene)
     {
