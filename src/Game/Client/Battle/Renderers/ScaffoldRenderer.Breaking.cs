@@ -95,11 +95,10 @@ public sealed partial class ScaffoldRenderer
                 piece.Falls = false;
                 var away = _character.ClientLevelScene?.Camera is { } camera ? camera.Transform.Forward : Vector3.Forward;
                 (piece.Velocity, piece.Spin) = (figure.RoomToWorld.Inverse.MultiplyVector(away).Normalized * DriftSpeed, Vector3.Zero);
-                if (_scaffoldRoot!.BreakEffects is { Count: > 0 } effects)
+                if (_scaffoldRoot!.BreakEffects is { Count: > 0 } effects && _effectPool?.BorrowEffect(effects[Rng.Range(0, effects.Count)]) is { } begun)
                 {
-                    effect = _effectPool?.BorrowEffect(effects[Rng.Range(0, effects.Count)]);
-                    effect.Playing?.Play();
-                    _breakAt[i] = _breakAt[i] with { Effect = effect };
+                    begun.Play();
+                    _breakAt[i] = _breakAt[i] with { Effect = effect = begun };
                 }
             }
             effect.Playing?.SetPos(figure.RoomToWorld.MultiplyPoint3x4(piece.Position));
