@@ -88,19 +88,25 @@ public class GameStartTests
     }
 
     [Fact]
-    public async Task Lost_preferences_lose_no_player_and_no_file_lets_a_stranger_in()
+    public async Task No_file_lets_a_stranger_into_the_session()
+    {
+        string folder = GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
+        using var backend = await BackendServer.Start(Path.Combine(folder, "backend"), World);
+        using var host = Start(backend);
+        Assert.True(host.RunUntil(() => Rozaru.Player.Get() is { IsLoggedIn: true }));
+        string cookie = Rozaru.Player.Get()!.APIClient.SessionCookieValue;
+        Assert.NotEmpty(cookie);
+        for (int i = 0; i < 30; i++) host.Step(1 / 60f);
+        foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".lock", StringComparison.Ordinal)))
+            Assert.DoesNotContain(cookie, File.ReadAllText(file));
+    }
+
+    [Fact]
+    public async Task Lost_preferences_lose_no_player()
     {
         string folder = GameFiles.Folder = Directory.CreateTempSubdirectory().FullName, documents = Path.Combine(folder, "backend");
         using (var backend = await BackendServer.Start(documents, World))
-        using (var host = Start(backend))
-        {
-            Assert.True(host.RunUntil(() => Rozaru.Player.Get() is { IsLoggedIn: true }));
-            string cookie = Rozaru.Player.Get()!.APIClient.SessionCookieValue;
-            Assert.NotEmpty(cookie);
-            for (int i = 0; i < 30; i++) host.Step(1 / 60f);
-            foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".lock", StringComparison.Ordinal)))
-                Assert.DoesNotContain(cookie, File.ReadAllText(file));
-        }
+        using (var host = Start(backend)) Assert.True(host.RunUntil(() => Rozaru.Player.Get() is { IsLoggedIn: true }));
         foreach (string file in Directory.GetFiles(folder, "preferences.json*")) File.Delete(file);
 
         GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;      // what is read stays in memory for its folder
