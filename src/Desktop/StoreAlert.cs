@@ -29,12 +29,27 @@ internal sealed class StoreAlert
             var (trouble, path) = _heard.Dequeue();
             bool isOver = trouble is not (StoreTrouble.Unreadable or StoreTrouble.Newer or StoreTrouble.Taken);
             _shown = trouble;
-            NativeAlert.Show(Text("title"), Text(trouble.ToString().ToLowerInvariant(), Path.GetDirectoryName(path)), Text(isOver ? "on" : "again"), Text("quit"), pressed =>
+            NativeAlert.Show(Text("title"), Text(trouble.ToString().ToLowerInvariant(), InLines(Path.GetDirectoryName(path) ?? "")), Text(isOver ? "on" : "again"), Text("quit"), pressed =>
             {
                 _shown = null;
                 if (pressed == 1) _host.IsQuitting = true;
             });
         }
+    }
+
+    /// A path has no place to break, and the alert has two or three lines for it.
+    private static string InLines(string path)
+    {
+        const int most = 28;
+        string text = "";
+        int line = 0;
+        foreach (string part in path.Split(Path.DirectorySeparatorChar))
+        {
+            if (line > 0 && line + part.Length > most) (text, line) = (text + "\n", 0);
+            text += part + Path.DirectorySeparatorChar;
+            line += part.Length + 1;
+        }
+        return "\n" + text.TrimEnd(Path.DirectorySeparatorChar);
     }
 
     private static string Text(string name, string? path = null) => new LocalizedKey("MetaGameTexts", "files:" + name, [path]).GetLocalizedString();
