@@ -64,6 +64,18 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void A_boss_has_his_own_song_and_an_arena_its_own_end()
+    {
+        _handler.SetMusicState(GlobalAudioHandler.Music.st_mus_pvp_arena, GlobalAudioHandler.LevelType.st_leveltype_regular, false);
+        _said.Clear();
+        _handler.SetLevelType(GlobalAudioHandler.LevelType.st_leveltype_boss);
+        _handler.SetLevelType(GlobalAudioHandler.LevelType.st_leveltype_boss);
+        Assert.Equal(["SetState ST_LevelType st_leveltype_boss 0", "PostEvent play_mus_song"], _said);
+        _handler.AnnounceEnd(true);
+        Assert.Contains("SetState ST_Stinger st_stinger_level_state_victory_arena 0", _said);
+    }
+
+    [Fact]
     public void Fast_battles_stretch_the_sounds_once()
     {
         _host.Step(0.1f);
@@ -79,6 +91,7 @@ public sealed class AudioTests : IDisposable
     [InlineData("ST_MUS_DUNGEON", true)]
     [InlineData("st_mus_dungeon:big", false)]
     [InlineData("a song", false)]
+    [InlineData("7", false)]
     public void Levels_name_their_music(string tagged, bool isKnown) => Assert.Equal(isKnown, GlobalAudioHandler.TryParseMusicState(tagged, out _, out _));
 
     [Theory]

@@ -38,7 +38,7 @@ public sealed partial class StorySequencePlayer
 
         var touch = Transform.AddRect("Continue").Fill();
         touch.Object.Add<HitArea>();
-        touch.Object.Add<InvisibleButton>().OnClick.AddListener(PlayerInitiatedSkipStep);
+        touch.Object.Add<InvisibleButton>(page => page.SetClickSfx(ButtonBase.Sfx.Tab)).OnClick.AddListener(PlayerInitiatedSkipStep);
         _skipButton = GameKit.Button(Transform, "neutral", MenuTexts.Skip, AskToSkip, 32);
         _skipButton.Rect.Place(Vector2.One, new Vector2(-58, -56), new Vector2(224, 92));
         _fadeOverlay = GameKit.Cover(Transform, Table);
