@@ -105,7 +105,7 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
         {
             player.Wait(0.3f);
             Thread.Sleep(20);      // the backend answers in its own time
-            if (player.Host.Scenes.FindFirst<BusySpinner>() is { FocusStealer.Object.IsActive: true }) time -= 0.2f;
+            if (Shell.Instance?.GameActions.IsRunning == true) time -= 0.2f;
             change = Difference(before, See());
         }
         string told = $"{name}{(words.Length > 0 ? $" \"{words}\"" : "")}{(isLong ? ", held" : "")}";
@@ -139,7 +139,7 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
             if (!graphic.IsRunning || graphic.Object.GetInParents<BusySpinner>() is not null) continue;      // it only says that something may come
             var at = (Vector2)graphic.Rect.PointToWorld(graphic.Rect.Area.Center);
             if (at.X < 0 || at.Y < 0 || at.X > size.X || at.Y > size.Y) continue;
-            string what = graphic switch { Label label => label.Text, Image image => image.Sprite?.Name ?? "", _ => "" };
+            string what = graphic switch { Label label => label.Text, Image { Sprite: { } sprite } => $"{sprite.Name}#{sprite.GetHashCode()}", _ => "" };
             seen[graphic] = $"{what} {graphic.Color} {MathF.Round(at.X / 8)} {MathF.Round(at.Y / 8)} {Turned(graphic.Transform)}";
         }
         return seen;

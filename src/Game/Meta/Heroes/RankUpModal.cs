@@ -9,7 +9,7 @@ namespace Game.Meta;
 public sealed class RankUpModal : Modal
 {
     private const int MostStars = 5;
-    private const float PanelHeight = 436, Inner = 26, Tallest = 350, StarFlight = 0.6f, Rest = 0.12f;      // logical units, seconds
+    private const float PanelHeight = 436, Inner = 26, Tallest = 305, StarFlight = 0.6f, Rest = 0.12f;      // logical units, seconds
 
     private readonly List<(Image Star, Vector2 Place)> _stars = [];
     private readonly List<CanvasGroup> _rows = [];
@@ -38,7 +38,7 @@ public sealed class RankUpModal : Modal
         {
             // They stand in an arc over the hero, and the middle one is the highest.
             float side = i - (MostStars - 1) / 2f;
-            var place = new Vector2(side * 132, -300 - side * side * 18);
+            var place = new Vector2(side * 132, -278 - side * side * 18);
             var star = Kit.Picture(screen, "star-off", 1.2f);
             star.Rect.Center(new Vector2(0.5f, 1), place, star.Rect.Size);
             _stars.Add((star, place));

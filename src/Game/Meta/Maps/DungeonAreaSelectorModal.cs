@@ -61,7 +61,7 @@ public sealed class DungeonAreaSelectorModal : Modal
         _next = AddArrow(screen, "On", new Vector2(1, 0.5f), -70, 1);
 
         var (cloth, title) = GameKit.Ribbon(screen, 56, 96);
-        cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -262), new Vector2(630, 116));
+        cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -186), new Vector2(630, 116));      // above the towers
         (_titleText, title.Wraps) = (title, false);
         _selectButton = GameKit.Button<UIGenericButton>(screen, "go", LocalizationEntries.UI_SELECT, textSize: 56);
         _selectButton.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 80), new Vector2(420, 140));

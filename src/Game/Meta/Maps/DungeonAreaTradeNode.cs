@@ -22,6 +22,7 @@ public sealed class DungeonAreaTradeNode : Component
         image.LoadSpriteFromAddress(wanted.IsEmpty() ? other : wanted, true);
         Clear();
         if (onClick is not null) button.OnClick.AddListener(onClick);
+        button.Interactable = !hasBeenCompleted;      // it is settled
     }
 
     public void Clear() => button.OnClick.RemoveAllListeners();
