@@ -5,10 +5,11 @@ namespace Game.Meta;
 /// The player's picture and level in the top bar. Opens the profile, after a new level that waits.
 public sealed class PlayerProfileWidget : Component
 {
-    private const float Size = 116;
+    private const float Size = 116, BumpScale = 1.4f, BumpTime = 0.16f;      // seconds
 
     private PlayerIcon _playerIcon = null!;
     private LocalizedTextLabel _xpLevelText = null!;
+    private UiRect _badge = null!;
     private bool _isInitialized, _pendingInventoryChange;
 
     private static Player? Player => Rozaru.Player.Get();
@@ -18,6 +19,7 @@ public sealed class PlayerProfileWidget : Component
         _playerIcon = PlayerIcon.Create(Transform, Size);
         _playerIcon.Rect.Place(new Vector2(0, 0.5f), new Vector2(-4, 0), new Vector2(Size, Size));
         var badge = Kit.Picture(_playerIcon.Transform, "level", 0.66f);
+        _badge = badge.Rect;
         badge.Rect.Center(new Vector2(1, 0), new Vector2(-14, 20), badge.Rect.Size);
         _xpLevelText = GameKit.Text(badge.Transform, 26);
         _xpLevelText.Wraps = false;
@@ -30,6 +32,17 @@ public sealed class PlayerProfileWidget : Component
     protected override void OnDestroyed()
     {
         if (Player is { } player) player.InventoryChangedEvent -= OnInventoryChanged;
+    }
+
+    /// Where the player's experience flies.
+    public Vector3 LevelPlace => _badge.PointToWorld(_badge.Area.Center);
+
+    /// Some has arrived.
+    public void Hop()
+    {
+        Tweens.Kill(_badge);
+        _badge.LocalScale = Vector3.One;
+        _badge.ScaleTo(BumpScale, BumpTime / 2).SetLoops(2, TweenLoop.BackAndForth).SetTime(TweenTime.Unscaled);
     }
 
     public void Setup()

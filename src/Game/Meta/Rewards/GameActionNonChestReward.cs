@@ -33,7 +33,8 @@ public sealed class GameActionNonChestReward(Prize price, Vector3 senderPosition
 
         foreach (var stack in price.GameCurrencies)
         {
-            var counter = topBar.Receive(stack.CurrencyEnumId);
+            var profile = stack.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdPlayerXp && topBar.IsVisible && Host.Current.Running<PlayerProfileWidget>() is [var shown, ..] ? shown : null;
+            var counter = profile is null ? topBar.Receive(stack.CurrencyEnumId) : null;
             // The counter need not wait for the backend.
             if (!consumeActionWasCalled && Rozaru.Player.Get()?.Inventory?.GetGameCurrency(stack.CurrencyEnumId) is { } balance)
             {
@@ -46,11 +47,15 @@ public sealed class GameActionNonChestReward(Prize price, Vector3 senderPosition
                 sprite = picture is { Address.Length: > 0 } ? Shell.Instance?.LoadSpriteBlocking(picture.Address) : null,
                 cardConfig = cardSettings?.GetCurrencyConfig((CurrencyEnum)stack.CurrencyEnumId),
                 source = senderPosition,
-                target = counter?.CurrencyIconWorldPosition ?? senderFallbackCollectPosition,
+                target = profile?.LevelPlace ?? counter?.CurrencyIconWorldPosition ?? senderFallbackCollectPosition,
                 amount = stack.Count,
                 showRewardText = stack.Count > 0,
                 canvasSortOrder = UiSortingOrder.DoobersAboveModals,
-            }, _ => counter?.SyncFromInventory(true));
+            }, _ =>
+            {
+                counter?.SyncFromInventory(true);
+                if (profile.Exists()) profile!.Hop();
+            });
         }
     }
 
