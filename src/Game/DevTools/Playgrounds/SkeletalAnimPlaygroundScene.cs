@@ -22,14 +22,14 @@ public sealed class SkeletalAnimPlaygroundScene : SceneRoot
         _animations.PrepareSkeletalAnim(Signs, "UI/InGame/Signposting");
         _animations.Preload();
         GameKit.Button(sheet, "go", LocalizationEntries.UI_SHOW_ME, OnRestartClick).Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 40), new Vector2(340, 130));
-        AddButton("Load a pack", -230, OnPlayVFXClick);
-        AddButton("Unload it", 230, OnUnloadClick);
+        AddButton("Load a pack", -170, OnPlayVFXClick);
+        AddButton("Unload it", 170, OnUnloadClick);
     }
 
     private void AddButton(string caption, float x, Action clicked)
     {
         var button = GameKit.Button(_sheet, "neutral", null, clicked, 30);
-        button.Rect.Place(new Vector2(0.5f, 0), new Vector2(x, 190), new Vector2(420, 110));
+        button.Rect.Place(new Vector2(0.5f, 0), new Vector2(x, 190), new Vector2(320, 110));
         button.Object.GetInChildren<LocalizedTextLabel>()!.SetNonLocalizedText(caption);
     }
 

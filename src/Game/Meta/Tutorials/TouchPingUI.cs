@@ -23,7 +23,7 @@ public sealed class TouchPingUI : Component
     protected override void OnCreated()
     {
         _instance = this;
-        _touchImage = Kit.Picture(Transform, "glow");
+        _touchImage = Transform.AddRect("Touch").Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Critical, Size / 2, false));
         _touchImage.Object.ActiveSelf = false;
     }
 
