@@ -18,7 +18,7 @@ public sealed class ArenaHistoryMatchBar : Component
     public static ArenaHistoryMatchBar Create(Transform parent)
     {
         var row = Kit.Frame(parent, "row");
-        row.SetSize(-1, 210);
+        row.SetSize(-1, 224);
         var bar = row.Object.Add<ArenaHistoryMatchBar>();
         bar._victoryTopBar = TopBar("#4DBB3A", ClanScreens.MenuKey("battle_won")).Object;
         bar._defeatTopBar = TopBar("#EB4A48", ClanScreens.MenuKey("battle_lost")).Object;
@@ -26,8 +26,9 @@ public sealed class ArenaHistoryMatchBar : Component
         bar._playbackShareText.IsRich = false;
         bar._sharePlaybackTopBar = bar._playbackShareText.Transform.Parent!.Object;
         (bar._victoryTopBar, bar._defeatTopBar) = (bar._victoryTopBar.Transform.Parent!.Object, bar._defeatTopBar.Transform.Parent!.Object);
-        bar._timeSinceText = GameKit.Print(row.Transform, 22, isSecond: true);
-        bar._timeSinceText.Rect.Place(new Vector2(0.5f, 0), new Vector2(-60, 12), new Vector2(300, 30));
+        bar._timeSinceText = GameKit.Print(row.Transform, 24, isSecond: true);
+        bar._timeSinceText.Rect.Place(new Vector2(1, 0), new Vector2(-22, 12), new Vector2(200, 30));
+        bar._timeSinceText.Align = TextAlign.Right;
         bar._gameModeText = GameKit.Print(row.Transform, 22, isSecond: true);
         bar._gameModeText.Rect.Place(new Vector2(0.5f, 0.5f), new Vector2(-60, -10), new Vector2(60, 40));
         (bar._player1Icon, bar._player1NameText, bar._player1Trophy) = Side(20);
@@ -50,12 +51,12 @@ public sealed class ArenaHistoryMatchBar : Component
         (PlayerIcon, LocalizedTextLabel, Image) Side(float x)
         {
             var icon = PlayerIcon.Create(row.Transform, 84);
-            icon.Rect.Place(new Vector2(0, 1), new Vector2(x, -58), new Vector2(84, 84));
+            icon.Rect.Place(new Vector2(0, 1), new Vector2(x, -56), new Vector2(84, 84));
             var name = ClanScreens.Written(row.Transform, 26);
-            name.Rect.Place(new Vector2(0, 1), new Vector2(x + 90, -82), new Vector2(124, 40));
+            name.Rect.Place(new Vector2(0, 1), new Vector2(x, -142), new Vector2(214, 38));
             var trophy = Kit.Picture(row.Transform, "trophy");
             trophy.KeepsAspect = true;
-            trophy.Rect.Place(new Vector2(0, 1), new Vector2(x + 56, -108), new Vector2(44, 44));
+            trophy.Rect.Place(new Vector2(0, 1), new Vector2(x + 92, -74), new Vector2(56, 56));
             return (icon, name, trophy);
         }
     }
