@@ -56,6 +56,22 @@ public sealed class ArenaTests : IDisposable
         _player.Until(() => _player.Sees("Victory!") && _player.Sees("Damage done") && _player.Sees(opponent), "What it brought");
     }
 
+    /// By the calls that search: once the first has no body, once those after it.
+    [Theory]
+    [InlineData("mm/start")]
+    [InlineData("mm/poll")]
+    public void An_empty_answer_ends_neither_the_game_nor_the_way_out_of_the_search(string path)
+    {
+        Enter(level: 8);
+        _backend.Spoil = asked => asked == path ? new(200) : null;
+        _player.Press("Arena");
+        _player.Press("Find an opponent");
+        _player.Wait(2);
+        _player.Press("Cancel");
+        _player.Until(() => Rozaru.Modals.Get()!.IsModalOpen() == false, "The end of the search");
+        Assert.True(_player.IsInMenu);
+    }
+
     [Fact]
     public void A_battle_against_a_player_brings_trophies_and_is_watched_again()
     {

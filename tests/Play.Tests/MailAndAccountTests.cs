@@ -48,7 +48,7 @@ public sealed class MailAndAccountTests : IDisposable
         InboxAcceptResponse reply = new() { Error = new ResponseError { Error = Error.InvalidItem } };
         _backend.Spoil = path => path switch
         {
-            "inbox/list" => SpoiltBackend.Reply.Of(new InboxListResponse { InboxItems = { Letter(1, "Gone"), new InboxItem { Id = 3 }, Letter(2, "Hello") } }),
+            "inbox/list" => SpoiltBackend.Reply.Of(new InboxListResponse { InboxItems = { Letter(1, "Gone"), Letter(2, "Hello"), new InboxItem { Id = 3 } } }),
             "inbox/accept" => SpoiltBackend.Reply.Of(reply),
             _ => null,
         };

@@ -59,7 +59,7 @@ public sealed partial class InspectHeroFullScreenModal
             reply => (reply.Error, reply.SnapshotUpdate, reply.Hero, null), ShowHeroUnlockSequence);
     }
 
-    private void Send<TReply>(Backend.ApiCallBase call, string reason, Func<TReply, (ResponseError? Error, SnapshotUpdate? Update, Hero Hero, Payout? Payout)> read, Action<Hero, Hero, Payout?> celebrate)
+    private void Send<TReply>(Backend.ApiCallBase call, string reason, Func<TReply, (ResponseError? Error, SnapshotUpdate? Update, Hero? Hero, Payout? Payout)> read, Action<Hero, Hero, Payout?> celebrate)
         where TReply : class, IMessage, new()
     {
         if (IsAnimating) SetHero(_inspectedHero, _inspectViewMode);      // whoever is in a hurry cuts the feast short
@@ -68,7 +68,7 @@ public sealed partial class InspectHeroFullScreenModal
         Actions.Queue(new GameActionWaitForServer2<TReply>(call, action =>
         {
             InputEnabled = true;
-            var (error, update, hero, payout) = read(action.Reply);
+            var (error, update, raised, payout) = read(action.Reply);
             if (error is { Error: not Error.Ok })
             {
                 _awaitsReply = false;
@@ -77,6 +77,7 @@ public sealed partial class InspectHeroFullScreenModal
             }
             var old = _inspectedHero.Clone();      // the update may change the record itself
             Player?.ClientStateSnapshotUpdate(update, reason);
+            var hero = raised ?? Player?.Inventory.Heroes.FirstOrDefault(owned => owned.Id == old.Id) ?? old;
             (_inspectedHero, _inspectViewMode, _awaitsReply) = (hero, InspectModalViewMode.Owned, false);
             SetupButtons();
             celebrate(old, hero, payout);
