@@ -40,11 +40,11 @@ public class CardTests
     [Fact]
     public void A_legendary_card_looks_like_an_epic_one_and_the_first_look_of_a_currency_counts()
     {
-        var (epic, gold) = (new CardConfig(), new CardConfig());
-        var looks = new CardSpriteSettings { EpicHero = epic, _serializeEntries = [Of(gold), Of(new CardConfig())] };
+        var (common, epic, gold) = (new CardConfig(), new CardConfig(), new CardConfig());
+        var looks = new CardSpriteSettings { CommonHero = common, EpicHero = epic, _serializeEntries = [Of(gold), Of(new CardConfig())] };
         Assert.Same(epic, looks.GetHeroCardConfig(Rarity.Legendary));
         Assert.Same(gold, looks.GetCurrencyConfig(MadeUpPlayer.Gold));
-        Assert.Throws<ArgumentOutOfRangeException>("rarity", () => looks.GetHeroCardConfig(Rarity.Invalid));
+        Assert.Same(common, looks.GetHeroCardConfig(Rarity.Invalid));      // a newer backend may know more
 
         static CardSpriteSettings.Currency Of(CardConfig look) => new() { CurrencyId = new() { currentValue = MadeUpPlayer.Gold }, Config = look };
     }

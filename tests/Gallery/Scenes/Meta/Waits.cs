@@ -58,8 +58,9 @@ public sealed class Waits : IGalleryScene
         OpenName(1000);
         visitor.Wait(30);
         visitor.Expect(Sees(" 30"), "another name has a price");
+        visitor.Hit(Key.Escape);      // the first one ends the typing
         visitor.Hit(Key.Escape);
-        visitor.Wait(40);
+        visitor.Until(() => !_modals.IsModalOpen(), "the dialog for names goes", frames: 40);
         OpenName(90000);
         visitor.Wait(30);
         visitor.Expect(!Sees(" 30"), "but not after the wait");
