@@ -59,28 +59,13 @@ public sealed partial class BattleFlowService
     {
         var (init, call) = (Shell.Instance!, _player!.Get()!.APIClient.GameModeStart(req));
         init.LoadingScreen.ShowScreen();
-        _startUnderWay = init.GameActions.QueueAfter(GameActionWaitForServer.New(call, waiting => OnStartAnswered(flow, call, forcedBoostsHack, waiting)), action);
+        _startUnderWay = init.GameActions.QueueAfter(Ask.InTurn(call, reply =>
+        {
+            flow.OnStartLevel(reply.GameplayConfig, forcedBoostsHack, reply.MatchId);
+            if (reply.CloudAssignment is { } assignment) ClientLevelScene.LoadScene(assignment, flow, null);
+            else ClientLevelScene.LoadScene(flow, reply.MatchId);
+        }, failed: init.LoadingScreen.HideScreen), action);
     });
-
-    private void OnStartAnswered(ClientLevelFlow flow, ApiCall<GameModeStartRequest, GameModeStartResponse> call, List<ForcedBoost>? forcedBoosts, GameActionBase action)
-    {
-        var init = Shell.Instance!;
-        if (call.State != Session.State.Success || call.Response is not { } reply)
-        {
-            init.LoadingScreen.HideScreen();
-            return;
-        }
-        if (reply.Error is { Error: not Error.Ok } error)
-        {
-            init.LoadingScreen.HideScreen();
-            init.GameActions.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)), action);
-            return;
-        }
-        _player!.Get()!.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "game mode start");
-        flow.OnStartLevel(reply.GameplayConfig, forcedBoosts, reply.MatchId);
-        if (reply.CloudAssignment is { } assignment) ClientLevelScene.LoadScene(assignment, flow, null);
-        else ClientLevelScene.LoadScene(flow, reply.MatchId);
-    }
 
     // Developers
 

@@ -39,23 +39,19 @@ public sealed class GameoverContinueOption : Component
     /// With what a watched video gave, or for the price.
     private void Consume(AdRewardRequest? video)
     {
-        if (Rozaru.Player.Get() is not { } player || Shell.Instance is not { } init) return;
-        var call = player.APIClient.ConsumeResurrection(new ConsumeGameoverContinueRequest { GameoverContinueId = _gameoverContinue.Header.Guid, AdRewardReq = video });
-        init.GameActions.Queue(GameActionWaitForServer.New(call, action =>
+        if (Rozaru.Player.Get() is not { } player) return;
+        var request = new ConsumeGameoverContinueRequest { GameoverContinueId = _gameoverContinue.Header.Guid, AdRewardReq = video };
+        Ask.Backend(player.APIClient.ConsumeResurrection(request), reply =>
         {
-            if (video is not null) player.PauseAdPlacements(false);
-            if (call.Response?.Error is { Error: not Proto.Error.Ok } error)
+            if (video is not null)
             {
-                action.QueueAfter(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-                return;
+                player.PauseAdPlacements(false);
+                player.SetAvailableAdPlacements(reply.AdStatus, false);
             }
-            if (video is null) player.UpdateInventoryByServer(call.Response?.NewInventory, "Resurrection");
-            else player.SetAvailableAdPlacements(call.Response?.AdStatus, false);
             _onReviveFn?.Invoke(_gameoverContinue);
-        }, _ =>
+        }, failed: () =>
         {
             if (video is not null) player.PauseAdPlacements(false);
-        }));
-        init.GameActions.Start(false);
+        });
     }
 }
