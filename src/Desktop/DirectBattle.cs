@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Game.App;
 using Game.Battle;
@@ -10,7 +9,7 @@ using Proto.GameCurrency;
 using Proto.GameData.Dungeons;
 
 /// For those who work on battles: opens one as soon as the menu stands, and goes on to the fight by itself if asked.
-internal sealed class DirectBattle(string? dungeon, string? recording, bool fights, int room, string? outcome = null)
+internal sealed class DirectBattle(HurriedClock clock, string? dungeon, string? recording, bool fights, int room, string? outcome = null)
 {
     private const int TimeToRest = 10;         // frames in the menu, which has things to show
 
@@ -18,10 +17,7 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
 
     private const int TimeToPonder = 240;      // frames before a boost is taken
 
-    private const float SecondsARoom = 2.5f;      // the backend believes in no faster victory
-
     private bool _isStarted = dungeon is null && recording is null;
-    private long _start;
     private int _rested, _pondered, _fought;
     private (IPlacementStateHandler.State State, int Room, int Attempt) _answered;
 
@@ -53,13 +49,17 @@ internal sealed class DirectBattle(string? dungeon, string? recording, bool figh
     {
         if (outcome == "lost") battle.AbortLevel(CombatMaths.TeamId.HeroesA);
         else if (outcome == "beaten") battle.KillAllCharactersInTeamMask(CombatMaths.TeamId.AllHeroes, "asked for");
-        else if (_fought == TimeToEnd) battle.RequestGameModeCheat(GameModeBase.Cheat.PlacementRpgJumpToRoom, battle.GameplayConfig.ParamsPlacementRpg.RoomFlow.RequiredNumberOfRooms - 1);
-        else if (Stopwatch.GetElapsedTime(_start).TotalSeconds > battle.GameplayConfig.ParamsPlacementRpg.RoomFlow.RequiredNumberOfRooms * SecondsARoom) battle.KillAllRemainingRoomEnemies("asked for");
+        else if (_fought == TimeToEnd)
+        {
+            clock.Ahead += TimeSpan.FromMinutes(1);      // the backend believes in no victory that is faster than its rooms
+            battle.RequestGameModeCheat(GameModeBase.Cheat.PlacementRpgJumpToRoom, battle.GameplayConfig.ParamsPlacementRpg.RoomFlow.RequiredNumberOfRooms - 1);
+        }
+        else battle.KillAllRemainingRoomEnemies("asked for");
     }
 
     private void Start()
     {
-        (_isStarted, _start) = (true, Stopwatch.GetTimestamp());
+        _isStarted = true;
         Rozaru.Modals.Get()?.CloseAllModal(instantClose: true, includeSystem: false);      // gifts wait for another visit
         if (recording is not null)
         {

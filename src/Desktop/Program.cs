@@ -40,7 +40,8 @@ using var log = new LogFile();
 try
 {
     // The backend reads its data while the window opens.
-    var backend = Task.Run(() => BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world"), sellsForMoney: Settings.SimulatedStore.Length > 0));
+    var clock = new HurriedClock();
+    var backend = Task.Run(() => BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world"), clock, sellsForMoney: Settings.SimulatedStore.Length > 0));
     using var window = new Window(MirethalBuildInfo.ProductName, Option("--shot") is null ? null : Size(Option("--size") ?? "768x1365"));
     using var host = new Host();
     window.Serve(host);
@@ -57,7 +58,7 @@ try
     if (Game.DevTools.DebugGlobals.HasTools) Game.DevTools.DeveloperButton.Create();
 
     var battle = args.Any(arg => arg is "--battle" or "--watch" or "--fight")
-        ? new DirectBattle(Option("--battle"), Option("--watch"), args.Contains("--fight"), int.Parse(Option("--room") ?? "1"), Option("--end")) : null;
+        ? new DirectBattle(clock, Option("--battle"), Option("--watch"), args.Contains("--fight"), int.Parse(Option("--room") ?? "1"), Option("--end")) : null;
     battle?.Follow(host);
 
     if (Option("--shot") is { } picture)
