@@ -21,7 +21,7 @@ public static class Fight
         using var server = RealGame.StartBackend();
         using var host = RealGame.Open(window, server);
         var shares = new Shares(host, window);
-        var battle = new DirectBattle(Dungeon, recording: null, fights: true, room: 1);
+        var battle = new DirectBattle(new HurriedClock(), Dungeon, recording: null, fights: true, room: 1);
         battle.Follow(host);
 
         for (int i = 0; !battle.HasBegun; i++)
