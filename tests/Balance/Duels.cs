@@ -9,7 +9,7 @@ namespace Balance;
 /// Battles of one player's team against another's, by seed: who wins, how long it takes, and what throws or never ends.
 internal sealed class Duels(bool flings, int opponentLevelAdd)
 {
-    private const float MostSeconds = 300;
+    private const float MostSeconds = 120;
 
     public int Run(int from, int count)
     {
