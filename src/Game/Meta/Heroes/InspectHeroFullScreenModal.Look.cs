@@ -222,6 +222,7 @@ public sealed partial class InspectHeroFullScreenModal
         if (isAlone) price.Rect.Fill(half, 8, 0, 4);
         else price.Rect.Fill(-10, 2, -10, 52);
         note?.Rect.Fill(6, 2, half - 20, 62);
+        if (note is not null) GameKit.Paint(button, isAlone ? "go" : "reward");      // the one way on is green
         note?.Object.ActiveSelf = hasNote;
     }
 

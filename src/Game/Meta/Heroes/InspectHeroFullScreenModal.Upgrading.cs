@@ -29,8 +29,7 @@ public sealed partial class InspectHeroFullScreenModal
             TolvenarkFloatingTextManager.ShowToastText("toast_normal", LocalizationEntries.UI_PLAYER_LEVELUP_FOR_HERO_LEVELUP);
             return;
         }
-        Send<HeroLevelUpResponse>(Player!.APIClient.HandleHeroLevelUp(new HeroLevelUpRequest { HeroId = _inspectedHero.Id }), "Hero Level Up",
-            reply => (reply.Error, reply.SnapshotUpdate, reply.Hero, reply.Payout), ShowHeroLevelUpSequence);
+        Send(Player!.APIClient.HandleHeroLevelUp(new HeroLevelUpRequest { HeroId = _inspectedHero.Id }), reply => (reply.Hero, reply.Payout), ShowHeroLevelUpSequence);
     }
 
     private void OnEvolveClicked()
@@ -41,8 +40,7 @@ public sealed partial class InspectHeroFullScreenModal
             if (rules.GetEvolveCost(_inspectedHero.StarRank + 1, HeroRarity) is { } cost) MissingThings.Tell(cost.Price, cost.CardsRequired - CardsOwned);
             return;
         }
-        Send<HeroEvolveResponse>(Player!.APIClient.HandleHeroEvolve(new HeroEvolveRequest { HeroId = _inspectedHero.Id }), "Hero Evolve",
-            reply => (reply.Error, reply.SnapshotUpdate, reply.Hero, reply.Payout), ShowRankUp);
+        Send(Player!.APIClient.HandleHeroEvolve(new HeroEvolveRequest { HeroId = _inspectedHero.Id }), reply => (reply.Hero, reply.Payout), ShowRankUp);
     }
 
     /// A screen of its own; the page shows the new star behind it.
@@ -55,35 +53,26 @@ public sealed partial class InspectHeroFullScreenModal
     private void OnUnlockClicked()
     {
         if (_awaitsReply) return;
-        Send<HeroUnlockResponse>(Player!.APIClient.HandleHeroUnlock(new HeroUnlockRequest { HeroId = _inspectedHero.Id }), "Hero Unlock",
-            reply => (reply.Error, reply.SnapshotUpdate, reply.Hero, null), ShowHeroUnlockSequence);
+        Send(Player!.APIClient.HandleHeroUnlock(new HeroUnlockRequest { HeroId = _inspectedHero.Id }), reply => (reply.Hero, null), ShowHeroUnlockSequence);
     }
 
-    private void Send<TReply>(Backend.ApiCallBase call, string reason, Func<TReply, (ResponseError? Error, SnapshotUpdate? Update, Hero? Hero, Payout? Payout)> read, Action<Hero, Hero, Payout?> celebrate)
-        where TReply : class, IMessage, new()
+    private void Send<TRequest, TReply>(ApiCall<TRequest, TReply> call, Func<TReply, (Hero? Hero, Payout? Payout)> read, Action<Hero, Hero, Payout?> celebrate)
+        where TRequest : class, IMessage where TReply : class, IMessage, new()
     {
         if (IsAnimating) SetHero(_inspectedHero, _inspectViewMode);      // whoever is in a hurry cuts the feast short
         AudioWrapper.Instance?.PostEvent("play_ui_progress_char_levelup");
         (_awaitsReply, InputEnabled) = (true, false);
-        Actions.Queue(new GameActionWaitForServer2<TReply>(call, action =>
+        var old = _inspectedHero.Clone();      // the reply may change the record itself
+        Ask.Backend(call, reply =>
         {
-            InputEnabled = true;
-            var (error, update, raised, payout) = read(action.Reply);
-            if (error is { Error: not Error.Ok })
-            {
-                _awaitsReply = false;
-                action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-                return;
-            }
-            var old = _inspectedHero.Clone();      // the update may change the record itself
-            Player?.ClientStateSnapshotUpdate(update, reason);
-            var hero = raised ?? Player?.Inventory.Heroes.FirstOrDefault(owned => owned.Id == old.Id) ?? old;
-            (_inspectedHero, _inspectViewMode, _awaitsReply) = (hero, InspectModalViewMode.Owned, false);
+            var (raised, payout) = read(reply);
+            var hero = raised ?? Player?.Inventory.FindHero(old.Id) ?? old;
+            (_inspectedHero, _inspectViewMode) = (hero, InspectModalViewMode.Owned);
+            (_awaitsReply, InputEnabled) = (false, true);
             SetupButtons();
             celebrate(old, hero, payout);
             QueueWhatFollows(old, hero, payout);
-        }, _ => (_awaitsReply, InputEnabled) = (false, true)));
-        Actions.Start(false);
+        }, failed: () => (_awaitsReply, InputEnabled) = (false, true));
     }
 
     private void QueueWhatFollows(Hero old, Hero hero, Payout? payout)

@@ -106,28 +106,17 @@ public sealed partial class InspectPassiveAbilityModal : Modal
     private void LevelUp(int rank)
     {
         AudioWrapper.Instance?.PostEvent("play_ui_progress_skill_levelup");
-        var call = Player.APIClient.LevelUpPassive(new LevelUpPassiveRequest { HeroId = _hero.Id, NewLevel = rank, PassiveId = _passiveId });
-        Shell.Instance!.GameActions.Queue(new GameActionWaitForServer2<LevelUpPassiveResponse>(call, HandleRequestEndSuccess, HandleRequestEndFailure));
-        Shell.Instance.GameActions.Start(false);
         InputEnabled = false;
-    }
-
-    public void HandleRequestEndSuccess(GameActionWaitForServer2<LevelUpPassiveResponse> action)
-    {
-        if (this.Exists()) InputEnabled = true;
-        var reply = action.Reply;
-        if (reply.Error is { Error: not Error.Ok } error)
+        Ask.Backend(Player.APIClient.LevelUpPassive(new LevelUpPassiveRequest { HeroId = _hero.Id, NewLevel = rank, PassiveId = _passiveId }), reply =>
         {
-            action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, action.Request)));
-            return;
-        }
-        Player.UpdateInventoryByServer(reply.Inventory, "Passive unlocked / ranked up");
-        if (!this.Exists()) return;
-        Setup(_passiveIndex, reply.NewLevel, true, reply.Hero);
-        Celebrate();
+            if (!this.Exists()) return;
+            InputEnabled = true;
+            Setup(_passiveIndex, reply.NewLevel, true, reply.Hero ?? Player.Inventory.FindHero(_hero.Id) ?? _hero);
+            Celebrate();
+        }, failed: LetPress);
     }
 
-    public void HandleRequestEndFailure(GameActionWaitForServer2<LevelUpPassiveResponse> action)
+    private void LetPress()
     {
         if (this.Exists()) InputEnabled = true;
     }

@@ -123,30 +123,19 @@ public sealed partial class InspectSpecialAbilityModal : Modal
         if (MissingThings.Tell(MissingThings.Gold(gold), Rules.GetCardsRequiredForUpgradingHeroSpecialAbility(_hero.SpecialAbilityLevel) - CardsOwned)) return;
         AudioWrapper.Instance?.PostEvent("play_ui_resource_shop_purchase");
         AudioWrapper.Instance?.PostEvent("play_ui_resource_shop_purchase_coin");
-        var call = Player.APIClient.HandleHeroPowerUpgrade(new HeroPowerUpgradeRequest { HeroId = _hero.Id });
-        var actions = Shell.Instance!.GameActions;
-        actions.Queue(new GameActionWaitForServer2<HeroPowerUpgradeResponse>(call, HandleRequestEndSuccess, HandleRequestEndFailure));
-        actions.Queue(new GameActionPlayerLevelUpAll());
-        actions.Start(false);
         InputEnabled = false;
-    }
-
-    public void HandleRequestEndSuccess(GameActionWaitForServer2<HeroPowerUpgradeResponse> action)
-    {
-        if (this.Exists()) InputEnabled = true;
-        var reply = action.Reply;
-        if (reply.Error is { Error: not Error.Ok } error)
+        Ask.Backend(Player.APIClient.HandleHeroPowerUpgrade(new HeroPowerUpgradeRequest { HeroId = _hero.Id }), _ =>
         {
-            action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, action.Request)));
-            return;
-        }
-        Player.UpdateInventoryByServer(reply.NewInventory, "Hero special ability upgrade");
-        if (this.Exists()) Celebrate();
-    }
-
-    public void HandleRequestEndFailure(GameActionWaitForServer2<HeroPowerUpgradeResponse> action)
-    {
-        if (this.Exists()) InputEnabled = true;
+            var actions = Shell.Instance!.GameActions;
+            actions.Queue(new GameActionPlayerLevelUpAll());
+            actions.Start(false);
+            if (!this.Exists()) return;
+            InputEnabled = true;
+            Celebrate();
+        }, failed: () =>
+        {
+            if (this.Exists()) InputEnabled = true;
+        });
     }
 
     private int CardsOwned => Player.Inventory?.FindHeroCards(_hero.Id)?.CardsOwned ?? 0;

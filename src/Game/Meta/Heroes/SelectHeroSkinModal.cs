@@ -134,22 +134,13 @@ public sealed class SelectHeroSkinModal : Modal
     private void Equip(HeroSkinId skin)
     {
         if (Player is not { } player || player.Inventory?.FindHero(_heroId) is null) return;
-        var call = player.APIClient.HandleHeroSkinEquip(new HeroSkinEquipRequest { HeroId = _heroId, SkinToEquip = skin });
-        Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(call, _ =>
+        Ask.Backend(player.APIClient.HandleHeroSkinEquip(new HeroSkinEquipRequest { HeroId = _heroId, SkinToEquip = skin }), _ =>
         {
-            var reply = call.Reply;
-            if (reply.Error is { Error: not Error.Ok } error)
-            {
-                ErrorBroker.ReportServerError(error, call);
-                return;
-            }
-            if (reply.NewInventory is { } inventory) player.UpdateInventoryByServer(inventory, "Equipped hero skin");
             _equippedSkinId = skin;
             TolvenarkFloatingTextManager.ShowToastText("skin_set", LocalizationEntries.MSG_HERO_SKIN_SET);
             if (!this.Exists() || player.Inventory?.FindHero(_heroId) is not { } hero) return;
             Setup(hero);
             _currentCard.Cheer();
-        }));
-        Shell.Instance.GameActions.Start(false);
+        });
     }
 }

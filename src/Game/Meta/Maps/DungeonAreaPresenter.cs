@@ -7,7 +7,6 @@ using Proto.ClientStateSnapshot;
 using Proto.GameData.GameMode;
 using Proto.Player;
 using Proto.Player.Progress;
-using SetPointer = Game.Backend.ApiCall<Proto.Api.Game.GameModeSetPointerRequest, Proto.Api.Game.GameModeSetPointerResponse>;
 
 namespace Game.Meta;
 
@@ -160,20 +159,7 @@ public sealed class DungeonAreaPresenter : Component
         {
             SlotId = Slot, PointerRequestType = GameModeSetPointerRequest.Types.SetPointerRequestType.SetSelectedDungeonArea, DungeonAreaIdx = dungeonAreaIdx,
         };
-        var actions = Shell.Instance!.GameActions;
-        actions.Queue(new GameActionWaitForServer<SetPointer>(Rozaru.Player.Get()!.APIClient.GameModeSetPointer(request), OnPointerSet, null));
-        actions.Start(false);
-    }
-
-    private void OnPointerSet(SetPointer call, GameActionBase action)
-    {
-        if (call.Reply.Error is { Error: not Error.Ok } error)
-        {
-            action.QueueAfter(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-            return;
-        }
-        Rozaru.Player.Get()!.ClientStateSnapshotUpdate(call.Reply.SnapshotUpdate, "dungeon area selector");
-        _needsSetup = true;
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.GameModeSetPointer(request), _ => _needsSetup = true);
     }
 
     private static void SayLocked() => TolvenarkFloatingTextManager.ShowToastText("locked_dungeon", LocalizationEntries.GAMEMODE_COMPLETE_PREVIOUS_DUNGEON);

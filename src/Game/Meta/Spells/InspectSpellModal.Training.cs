@@ -47,33 +47,22 @@ public sealed partial class InspectSpellModal
 
     public void PerformUpgradeAction()
     {
-        var call = Player.APIClient.HandleSpellLevelUp(new SpellLevelUpRequest { Spell = _stats });
-        var actions = Shell.Instance!.GameActions;
-        actions.Queue(new GameActionWaitForServer2<SpellLevelUpResonse>(call, HandleRequestEndSuccess, HandleRequestEndFailure));
-        actions.Queue(new GameActionPlayerLevelUpAll());
-        actions.Start(false);
         InputEnabled = false;
-    }
-
-    public void HandleRequestEndSuccess(GameActionWaitForServer2<SpellLevelUpResonse> action)
-    {
-        if (this.Exists()) InputEnabled = true;
-        var reply = action.Reply;
-        if (reply.Error != Error.Ok)
+        Ask.Backend(Player.APIClient.HandleSpellLevelUp(new SpellLevelUpRequest { Spell = _stats }), reply =>
         {
-            action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(reply.Error, action.Request)));
-            return;
-        }
-        var spell = reply.Spell;
-        int consumed = Rules.CalcSpellCardRequirementForNextLevel(spell.Level - 1);
-        Player.UpdateInventoryByServer(reply.NewInventory, "Spell level up");
-        Rozaru.SaveGame.Get()?.Save();
-        action.QueueFront(new GameActionCreateModal(() => CardLevelUpModal.Open().Setup(CardSetup.CreateSpellCardFromInventory(spell.TypeId, -consumed, CardSetup.FormatType.Cross, null)), true));
-        if (this.Exists()) SetSpell(spell, _viewMode);
-    }
-
-    public void HandleRequestEndFailure(GameActionWaitForServer2<SpellLevelUpResonse> action)
-    {
-        if (this.Exists()) InputEnabled = true;
+            var spell = reply.Spell ?? Player.Inventory.FindSpell(_stats.TypeId) ?? _stats;
+            int consumed = Rules.CalcSpellCardRequirementForNextLevel(spell.Level - 1);
+            Rozaru.SaveGame.Get()?.Save();
+            var actions = Shell.Instance!.GameActions;
+            actions.Queue(new GameActionCreateModal(() => CardLevelUpModal.Open().Setup(CardSetup.CreateSpellCardFromInventory(spell.TypeId, -consumed, CardSetup.FormatType.Cross, null)), true));
+            actions.Queue(new GameActionPlayerLevelUpAll());
+            actions.Start(false);
+            if (!this.Exists()) return;
+            InputEnabled = true;
+            SetSpell(spell, _viewMode);
+        }, failed: () =>
+        {
+            if (this.Exists()) InputEnabled = true;
+        });
     }
 }

@@ -19,47 +19,24 @@ public sealed partial class TeamSelector
         if (!_changed || !TryValidateTeamOrRevert()) return;
         _changed = false;
         var team = new SavedLoadout { Heroes = { _team.Select(hero => new SavedLoadout.Types.SavedLoadoutHero { HeroId = hero }) }, Spells = { _spells }, HeroLeader = _leader };
-        var call = Player.APIClient.StoreSavedLoadout(new StoreSavedLoadoutRequest { Loadout = team, Slot = _currentLoadoutSlot });
-        Queue(GameActionWaitForServer.New(call, action =>
+        Ask.Backend(Player.APIClient.StoreSavedLoadout(new StoreSavedLoadoutRequest { Loadout = team, Slot = _currentLoadoutSlot }), _ =>
         {
-            if (call.Response?.Error is { Error: not Error.Ok } error)
-            {
-                _changed = true;
-                action.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-                return;
-            }
             TolvenarkFloatingTextManager.ShowToastText("loadout_stored", LocalizationEntries.MSG_LOADOUT_STORED);
-            Player.UpdateSavedLoadoutsByServer(call.Response?.SavedLoadouts, "SavedLoadout stored");
             if (!IsActiveTeam) StoreTeamAsActive();
             else Player.InvokeInventoryChanged();
-        }));
+        }, failed: () => _changed = true);
     }
 
-    private void StoreTeamAsActive()
+    private void StoreTeamAsActive() => Ask.Backend(Player.APIClient.SetActiveTeam(new SetActiveTeamRequest { Slot = _currentLoadoutSlot }), _ =>
     {
-        var call = Player.APIClient.SetActiveTeam(new SetActiveTeamRequest { Slot = _currentLoadoutSlot });
-        Queue(GameActionWaitForServer.New(call, action =>
+        (Player.Inventory.Teams ??= new()).ActiveSlot = _currentLoadoutSlot;
+        if (this.Exists())
         {
-            if (call.Response?.Error is { Error: not Error.Ok } error)
-            {
-                action.QueueAfter(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-                return;
-            }
-            (Player.Inventory.Teams ??= new()).ActiveSlot = _currentLoadoutSlot;
-            if (this.Exists())
-            {
-                _selectTeamAsActiveCallback?.Invoke(this);
-                SetTeamVisualAsActive(true);
-            }
-            Player.InvokeInventoryChanged();
-        }));
-    }
-
-    private static void Queue(GameActionBase action)
-    {
-        Shell.Instance!.GameActions.Queue(action);
-        Shell.Instance.GameActions.Start(false);
-    }
+            _selectTeamAsActiveCallback?.Invoke(this);
+            SetTeamVisualAsActive(true);
+        }
+        Player.InvokeInventoryChanged();
+    });
 
     /// Storing chooses the team, too.
     private void OnSelectTeamAsDefault()

@@ -72,10 +72,7 @@ public sealed partial class MessageBoxSmallModal : Modal
     /// Buttons have lacquers, not any colour: the closest one.
     private MessageBoxSmallModal Paint(PressableButton button, Color color)
     {
-        if (button.Face is not { } face) return this;
-        string kind = color.R < 0.6f ? color.B > color.G ? "neutral" : "go" : color.G > 0.6f ? "reward" : "stop";
-        (face.Normal, face.Pressed) = (Kit.Piece($"button-{kind}"), Kit.Piece($"button-{kind}-pressed"));
-        button.UpdateState();
+        GameKit.Paint(button, color.R < 0.6f ? color.B > color.G ? "neutral" : "go" : color.G > 0.6f ? "reward" : "stop");
         return this;
     }
 

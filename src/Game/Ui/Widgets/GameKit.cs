@@ -65,6 +65,14 @@ public static class GameKit
         return Press<T>(rect, image, $"button-{kind}", $"button-{kind}-pressed", content, clicked);
     }
 
+    /// Gives a button another lacquer.
+    public static void Paint(PressableButton button, string kind)
+    {
+        if (button.Face is not { } face) return;
+        (face.Normal, face.Pressed) = (Kit.Piece($"button-{kind}"), Kit.Piece($"button-{kind}-pressed"));
+        button.UpdateState();
+    }
+
     /// A round button with a picture on it.
     public static T Round<T>(Transform parent, string icon, Action? clicked = null, string piece = "round") where T : PressableButton, new()
     {
