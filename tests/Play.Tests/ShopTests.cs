@@ -66,7 +66,7 @@ public sealed class ShopTests : IDisposable
 
         player.Press("Special deals");
         int gold = GoldNow;
-        player.Press("FREE");
+        player.Press("Free");
         player.Until(() => GoldNow == gold + 60, "The gift of the day");
 
         player.Press("Monthly cards");
