@@ -112,4 +112,21 @@ public class LootTests
         Assert.Equal(mine.GetAllTotalCurrenciesSpent(), theirs.GetAllTotalCurrenciesSpent());
         Assert.Equal("", run.Faults);
     }
+
+    /// Whoever is losing to another player gets to cast, too.
+    [Fact]
+    public void Against_a_player_mana_comes_before_anybody_falls()
+    {
+        using var run = DungeonRun.Through("arena_1", [Wizard], 10, change: args => args.Players.Add(new MatchServer.StartArgs.Types.Player
+        {
+            IsBot = true, PlayerId = "sim-1", DisplayName = "Wilma", BattleLoadout = new() { Heroes = { new Proto.Level.Battle.Loadout.Types.Hero { HeroId = Wizard } } },
+            Inventory = new() { Heroes = { new Proto.Player.Inventory.Types.Hero { Id = Wizard, Level = 10, StarRank = 1 } } },
+        }));
+        run.Fight();
+        int Worth() => run.Mode.Loot.GetNetCurrencyCollected(Mana);
+        int first = Worth();
+        run.Step(35 * 4);
+        Assert.Equal(State.Battle, run.State);
+        Assert.Equal((30, 6), (first, Worth() - first));
+    }
 }
