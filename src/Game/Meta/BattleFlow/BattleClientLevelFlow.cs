@@ -66,32 +66,29 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
             OtherTeam = Contender.TeamOf(CombatMaths.TeamId.Enemies, opponent.UsedHeroes);
         }
         var request = new GameModeEndRequest { MatchId = _matchId, GameResult = _gameResult };
-        Shell.Instance!.GameActions.Queue(GameActionWaitForServer.New(Rozaru.Player.Get()!.APIClient.GameModeEnd(request), HandleRequestEndSuccess));
+        var (call, actions) = (Rozaru.Player.Get()!.APIClient.GameModeEnd(request), Shell.Instance!.GameActions);
+        actions.Queue(Ask.InTurn(call, ShowResult, (error, _) =>
+        {
+            actions.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
+            actions.QueueFront(new GameActionPopSceneStackAndLoadAndWait());
+            return true;
+        }, takesOver: false));
     }
 
-    private void HandleRequestEndSuccess(GameActionBase action)
+    private void ShowResult(GameModeEndResponse reply)
     {
-        var call = ((GameActionWaitForServer<ApiCall<GameModeEndRequest, GameModeEndResponse>>)action).Request;
-        var (reply, actions) = (call.Reply, Shell.Instance!.GameActions);
-        if (reply.Error is { Error: not Error.Ok } error)
-        {
-            var back = actions.QueueAfter(new GameActionPopSceneStackAndLoadAndWait(), action)!;
-            actions.QueueAfter(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)), back);
-            return;
-        }
-
-        var player = Rozaru.Player.Get()!;
+        var (player, actions) = (Rozaru.Player.Get()!, Shell.Instance!.GameActions);
         int trophies = player.Inventory.Player.Trophies, keys = player.Inventory.Rewards?.DailyModeKeys ?? 0;
-        player.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "game mode end");
+        player.TakeOver(reply, "game mode end");
         (TrophiesGained, KeysGained) = (player.Inventory.Player.Trophies - trophies, (player.Inventory.Rewards?.DailyModeKeys ?? 0) - keys);
         if (reply.GameResult is not null && _gameResult is not null) EngineConsole.Error("Game result supplied by both game and api call. Only one should be set");
         if (reply.GameResult is null && _gameResult is null) EngineConsole.Error("Game result supplied was not supplied by either game nor api call rsponse");
         _gameResult = reply.GameResult ?? _gameResult;
-        actions.QueueAfter(new GameActionCallback(_ =>
+        actions.QueueFront(new GameActionCallback(_ =>
         {
             Shell.Instance!.PopSceneStack();
             Shell.ClientInterface.OpenPostRunSummaryScene(this, reply.ResolvedGameResult);
-        }), action);
+        }));
         actions.Start(false);
     }
 

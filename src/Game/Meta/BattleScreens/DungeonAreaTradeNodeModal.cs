@@ -3,7 +3,6 @@ using Proto;
 using Proto.Api.Game;
 using Proto.GameData.GameMode;
 using static Game.Meta.CardLayoutOption;
-using Trade = Game.Backend.ApiCall<Proto.Api.Game.GameModeTradeRequest, Proto.Api.Game.GameModeTradeResponse>;
 
 namespace Game.Meta;
 
@@ -81,29 +80,25 @@ public sealed class DungeonAreaTradeNodeModal : Modal
             ShowCantAfford();
             return;
         }
-        var call = Rozaru.Player.Get()!.APIClient.GameModeTrade(new GameModeTradeRequest { SlotId = _slotId });
-        Actions.Queue(new GameActionWaitForServer<Trade>(call, OnSuccess, (_, _) => Setup(_tradeConfig!, _slotId)));
-        Actions.Start(true);
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.GameModeTrade(new GameModeTradeRequest { SlotId = _slotId }), ShowTraded, (error, _) =>
+        {
+            if (error != Error.NotEnoughFunds) return false;
+            ShowCantAfford();
+            Setup(_tradeConfig!, _slotId);
+            return true;
+        }, () => Setup(_tradeConfig!, _slotId), takesOver: false);
         button.SetDimmed(true);
     }
 
-    private void OnSuccess(Trade call, GameActionBase action)
+    private void ShowTraded(GameModeTradeResponse reply)
     {
-        var reply = call.Reply;
-        if (reply.Error is { Error: not Error.Ok } error)
-        {
-            if (error.Error == Error.NotEnoughFunds) ShowCantAfford();
-            Setup(_tradeConfig!, _slotId);
-            if (error.Error != Error.NotEnoughFunds) ErrorBroker.ReportServerError(error, call);
-            return;
-        }
         CardUtils.SpawnDoobers(rewardContent);
         Actions.Queue(new GameActionWait(1, true, false));
         if (_tradeConfig?.Reward is { } reward && !RewardManager.HaveOnlyNonChestReward(reward)) Actions.Queue(new GameActionOpenChest(reward));      // a card wants to be seen
         foreach (var chest in reply.ChestRewards) Actions.Queue(new GameActionOpenChest(chest, null, false));
         Actions.Queue(new GameActionCallback(_ => Close()));
         Actions.Queue(new GameActionWait(0.25f, true, false));
-        Actions.Queue(new GameActionCallback(_ => Rozaru.Player.Get()?.ClientStateSnapshotUpdate(reply.SnapshotUpdate, "game mode trade node")));
+        Actions.Queue(new GameActionCallback(_ => Rozaru.Player.Get()?.TakeOver(reply, "game mode trade node")));
     }
 
     protected override void OnDestroyed()
