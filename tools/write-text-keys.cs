@@ -1,4 +1,4 @@
-// Writes src/Game/Ui/Localization/LocalizationEntries.cs from the English texts, after an entry was added to them:
+// Writes src/Game/Floor/Texts/LocalizationEntries.cs from the English texts, after an entry was added to them:
 //     dotnet run tools/write-text-keys.cs
 // Entries below the line "// Found by name only" get no field.
 
@@ -54,7 +54,7 @@ code.AppendLine("""
         }
     }
     """);
-File.WriteAllText(Path.Combine(root, "src/Game/Ui/Localization/LocalizationEntries.cs"), Regex.Replace(code.ToString(), "\n{3,}", "\n\n"));
+File.WriteAllText(Path.Combine(root, "src/Game/Floor/Texts/LocalizationEntries.cs"), Regex.Replace(code.ToString(), "\n{3,}", "\n\n"));
 
 static string FieldOf(string entry) => Regex.Replace(entry, "[^A-Za-z0-9]", "_").ToUpperInvariant();
 

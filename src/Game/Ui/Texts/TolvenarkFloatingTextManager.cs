@@ -1,5 +1,4 @@
 using Engine.Ui;
-using Game.Battle;
 
 namespace Game.Ui;
 
@@ -87,22 +86,4 @@ public sealed partial class TolvenarkFloatingTextManager : Component
     public static void ShowComingSoonToast() => ShowToastText("coming_soon", LocalizationEntries.MSG_COMING_SOON);
     public static void ShowDisabledDuringTutorial() => ShowToastText("tutorial_disabled", LocalizationEntries.MSG_TUTORIAL_IN_PROGRESS);
     public static void ShowCurrentlyDisabled() => ShowToastText("temp_disabled", LocalizationEntries.MSG_TEMP_DISABLED);
-
-    public void ShowDamageText(Vector3 position, int value, CharacterGo.UiOwnerAttitude uiOwnerAttitude, CharacterGo.DamageTextType dtt, bool useNormalizedOffset, TolvenarkFTSettings.DisplayOverride? displayOverride = null)
-    {
-        var presetId = (dtt, useNormalizedOffset) switch
-        {
-            (CharacterGo.DamageTextType.Damage, false) => uiOwnerAttitude == CharacterGo.UiOwnerAttitude.Hostile ? "damage_enemy_normal" : "damage_hero_normal",
-            (CharacterGo.DamageTextType.Damage, true) => uiOwnerAttitude == CharacterGo.UiOwnerAttitude.Hostile ? "damage_enemy_normalized" : "damage_hero_normalized",
-            (CharacterGo.DamageTextType.Healing, false) => "healing",
-            (CharacterGo.DamageTextType.Healing, true) => "healing_normalized",
-            (CharacterGo.DamageTextType.CritDamage, false) => "critical_damage",
-            (CharacterGo.DamageTextType.CritDamage, true) => "critical_damage_normalized",
-            (CharacterGo.DamageTextType.CritHeal, false) => "critical_heal",
-            (CharacterGo.DamageTextType.CritHeal, true) => "critical_heal_normalized",
-            (_, false) => "passive_bonus_healing",
-            (_, true) => "passive_bonus_healing_normalized",
-        };
-        ShowText(presetId, position, StringTools.IntegerToNewString(value), null, displayOverride);
-    }
 }
