@@ -95,6 +95,17 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
         int faults = player.Faults.Count;
         _presses[name] = _presses.GetValueOrDefault(name) + 1;
         bool isLong = random.Next(3) == 0;
+        // Something may have been on its way just then: a fault shows twice.
+        string? change = Touch(at, isLong) ?? Touch(at, isLong);
+        string told = $"{name}{(words.Length > 0 ? $" \"{words}\"" : "")}{(isLong ? ", held" : "")}";
+        Says?.WriteLine($"{told}: {change ?? "NOTHING"}");
+        if (change is null) _idle.TryAdd(name, told);
+        if (player.Faults.Count > faults) _faulty.TryAdd(name, $"{told}: {player.Faults[faults]}");
+    }
+
+    /// What came of it.
+    private string? Touch(Vector2 at, bool isLong)
+    {
         var before = See();
         player.Host.Input.Touch(0, at, isDown: true);
         player.Wait(isLong ? Long : Short);
@@ -108,10 +119,7 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
             if (Shell.Instance?.GameActions.IsRunning == true) time -= 0.2f;
             change = Difference(before, See());
         }
-        string told = $"{name}{(words.Length > 0 ? $" \"{words}\"" : "")}{(isLong ? ", held" : "")}";
-        Says?.WriteLine($"{told}: {change ?? "NOTHING"}");
-        if (change is null) _idle.TryAdd(name, told);
-        if (player.Faults.Count > faults) _faulty.TryAdd(name, $"{told}: {player.Faults[faults]}");
+        return change;
     }
 
     /// What changes without a finger tells nothing. Clocks change every second.
