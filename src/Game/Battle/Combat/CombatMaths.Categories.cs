@@ -3,25 +3,6 @@ namespace Game.Battle;
 /// The categories and formulas that the whole battle shares.
 public static partial class CombatMaths
 {
-    [Flags]
-    public enum SideEffectId : uint
-    {
-        None = 0, Vulnerable = 1, Dazed = 2, Frozen = 4, Enraged = 8, Protected = 16, Taunted = 32, Frightened = 64,
-        Slowed = 128, Revenge = 256, Weakened = 512, Untargetable = 1024, Stunned = 2048, Chilled = 4096, HealingCurse = 8192,
-        Vampirism = 16384, Fortitude = 32768, Trapped = 65536, HealDebuffs = 131072, SummonCurse = 262144, Speed = 524288,
-        Frailty = 1048576,
-
-        AffectedByMagicalResistance = Vulnerable | Dazed | Frozen | Taunted | Frightened | Slowed | Weakened | Chilled |
-            HealingCurse | Trapped | SummonCurse | Frailty,
-        BlockingSideEffects = Frozen | Frightened | Stunned,
-        BlockSpecialAbility = Frozen | Frightened | Stunned,
-        BlockAttackRecovery = Frozen | Stunned,
-        RemoveOnRecall = Taunted | Frightened,
-        Buffs = Enraged | Protected | Revenge | Untargetable | Vampirism | Fortitude | HealDebuffs | Speed,
-        Debuffs = AffectedByMagicalResistance | Stunned,
-        CrowdControl = Frozen | Frightened | Stunned,
-    }
-
     /// A player owns one team of heroes, one of enemies and one of spells; masks join several.
     [Flags]
     public enum TeamId : uint

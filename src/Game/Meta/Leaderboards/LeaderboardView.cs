@@ -53,7 +53,7 @@ public sealed partial class LeaderboardView : Component
     private void ShowTab(ELeaderboardTabs tab)
     {
         if (!CanPullData) return;
-        ShopTabs.Join(_tabController, tab, 0);
+        TabStrips.Join(_tabController, tab, 0);
         pullOffset = 0;
         _entries.Clear();
         _scrollController.Count = 0;

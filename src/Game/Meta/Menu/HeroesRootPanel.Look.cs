@@ -22,7 +22,7 @@ public sealed partial class HeroesRootPanel
         BuildTeam();
         _below = Rect.AddRect("Below the team").Fill(0, 0, 0, TopBarHeight + TeamHeight + Gap);
         var pages = Kit.Frame(_below, "panel").Rect.Fill(Margin, NavigationHeight - 40, Margin, TabsHeight - 28);
-        _tabController = ShopTabs.Build<HeroesPanelTabController, EHeroesPanelTabs>(_below.AddRect("Tabs").Top(TabsHeight, 0, 44), 0.84f,
+        _tabController = TabStrips.Build<HeroesPanelTabController, EHeroesPanelTabs>(_below.AddRect("Tabs").Top(TabsHeight, 0, 44), 0.84f,
             LocalizationEntries.UI_HEROES, LocalizationEntries.UI_SPELLS, LocalizationEntries.UI_TEAMS);
         _heroesPanel = AddPage<HeroesPanel>(pages);
         _itemsPanel = AddPage<ItemsPanel>(pages);
@@ -84,7 +84,7 @@ public sealed partial class HeroesRootPanel
     /// Who changes teams sees them all, and needs the room of the one above.
     private void ShowTab(EHeroesPanelTabs tab)
     {
-        ShopTabs.Join(_tabController, tab, 6);
+        TabStrips.Join(_tabController, tab, 6);
         bool isSeen = tab != EHeroesPanelTabs.Teams;
         float top = TopBarHeight + (isSeen ? TeamHeight + Gap : Gap);
         _team.TakesHits = isSeen;

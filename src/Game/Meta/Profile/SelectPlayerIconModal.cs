@@ -28,7 +28,7 @@ public sealed partial class SelectPlayerIconModal : Modal
 
     private void ShowTab(Tab tab)
     {
-        ShopTabs.Join(_tabs, tab, 6);
+        TabStrips.Join(_tabs, tab, 6);
         if (Inventory?.Customizations is not { } owned) return;
         if (tab == Tab.Images) ShowChoices(owned.PlayerIconsV2.Count, index => Show(index, (PlayerIconEnum)owned.PlayerIconsV2[index], _selectedFrame));
         else ShowChoices(owned.PlayerIconFramesV2.Count, index => Show(index, _selectedIcon, (PlayerIconFrameEnum)owned.PlayerIconFramesV2[index]));

@@ -62,7 +62,7 @@ public sealed partial class QuestTabGroupsDisplay : QuestGroupsDisplay
         for (int i = 0; i < count; i++)
         {
             int index = i;
-            if (_tabs.Count == i) _tabs.Add(ShopTabs.AddTab(_tabRoot, LocalizationEntries.EMPTY));
+            if (_tabs.Count == i) _tabs.Add(TabStrips.AddTab(_tabRoot, LocalizationEntries.EMPTY));
             var tab = _tabs[i];
             tab.Object.ActiveSelf = true;
             tab.SetSizingParams(new Rect((float)i / count, 0, 1f / count, 1), new Rect((float)i / count, 0, 1f / count, 0.86f));

@@ -19,7 +19,7 @@ public sealed partial class ShopPanel
         _sheet.AddRect("Edge").Top(Edge).Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.Ink, false));
 
         _tabRow = Rect.AddRect("Tabs");
-        _tabController = ShopTabs.Build<ShopPanelTabController, ShopPanelTabs>(_tabRow, TabsOfStrip,
+        _tabController = TabStrips.Build<ShopPanelTabController, ShopPanelTabs>(_tabRow, TabsOfStrip,
             LocalizationEntries.UI_SHOP, LocalizationEntries.UI_PACKS, LocalizationEntries.UI_SPECIAL_DEALS, LocalizationEntries.UI_MONTHLY_CARDS);
 
         _panelTabParent = Rect.AddRect("Pages").Fill(0, NavigationHeight, 0, TabsTop + TabsHeight);
@@ -67,5 +67,5 @@ public sealed partial class ShopPanel
     }
 
     /// The chosen tab runs into the birch.
-    private void ShowChosenTab() => ShopTabs.Join(_tabController, _tabController.CurrentTab, Edge);
+    private void ShowChosenTab() => TabStrips.Join(_tabController, _tabController.CurrentTab, Edge);
 }

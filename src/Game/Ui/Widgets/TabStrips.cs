@@ -1,9 +1,9 @@
 using Engine.Ui;
 
-namespace Game.Meta;
+namespace Game.Ui;
 
-/// Makes the shop's strips of tabs.
-internal static class ShopTabs
+/// Makes strips of tabs, as the shop and many lists have them.
+internal static class TabStrips
 {
     private const float Gap = 8, TextSize = 34, SmallestText = 27;
 
