@@ -115,8 +115,10 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
         for (float time = 0; time < Patience && change is null; time += 0.3f)
         {
             player.Wait(0.3f);
-            Thread.Sleep(20);      // the backend answers in its own time
-            if (Shell.Instance?.GameActions.IsRunning == true) time -= 0.2f;
+            // The backend answers in its own time, which is slower than this one's.
+            bool isWaiting = Shell.Instance?.GameActions.IsRunning == true;
+            Thread.Sleep(isWaiting ? 60 : 20);
+            if (isWaiting) time -= 0.2f;
             change = Difference(before, See());
         }
         return change;
