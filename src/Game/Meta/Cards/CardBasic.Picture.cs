@@ -6,13 +6,15 @@ namespace Game.Meta;
 
 public partial class CardBasic
 {
-    /// Player icons have a place of their own.
+    /// Player icons and heroes' portraits may have places of their own.
     public Image? SelectImage()
     {
         bool isIcon = _specialGraphics == SpecialGraphics.PlayerIcon && _playerIconRoot is not null && _playerIconImage is not null;
-        if (_cardImage is not null) _cardImage.Object.ActiveSelf = !isIcon;
+        bool isPortrait = !isIcon && _portraitRoot is not null && _portraitImage is not null && _cardSetup.CardType is CardType.Hero or CardType.HeroSkin;
+        if (_cardImage is not null) _cardImage.Object.ActiveSelf = !isIcon && !isPortrait;
         if (_playerIconRoot is not null) _playerIconRoot.ActiveSelf = isIcon;
-        return isIcon ? _playerIconImage : _cardImage;
+        if (_portraitRoot is not null) _portraitRoot.ActiveSelf = isPortrait;
+        return isIcon ? _playerIconImage : isPortrait ? _portraitImage : _cardImage;
     }
 
     public void SetSprite(Image? image)

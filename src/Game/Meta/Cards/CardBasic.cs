@@ -17,8 +17,8 @@ public partial class CardBasic : Component
     [Authored] private protected Image? _cardImage, _rarityGlow, _roleImage;
     [Authored] private protected UiRect? _cardScaleRoot, _cardArrangementImageRoot, _cardArrangementBaseRoot, _cardArrangementCounterRoot;
     [Authored] private protected LocalizedTextLabel? _cardAmountText, _cardNameText, _rarityText, _levelText, _levelBoostText;
-    [Authored] private protected SceneObject? _playerIconRoot;
-    [Authored] private protected Image? _playerIconImage;
+    [Authored] private protected SceneObject? _playerIconRoot, _portraitRoot;
+    [Authored] private protected Image? _playerIconImage, _portraitImage;
     [Authored] private protected SceneObject? _levelBoostBannerParent;
     [Authored] private protected UiRect? _levelHeroBoostBannerParent, _levelSpellBoostBannerParent;
     [Authored] private protected LevelOfCardBar? _progressOfCardBar;

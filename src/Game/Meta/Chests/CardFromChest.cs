@@ -8,7 +8,6 @@ public class CardFromChest : CardBasic
 {
     public static readonly float SHOW_CARD_DELAY = 0.1f;      // seconds that each step of a flying card waits
 
-    private static readonly Vector2 _portraitSize = new(252, 320);      // logical units
     private const float FlightTime = 0.35f, NewFlightTime = 0.75f, Pop = 0.3f, CaptionTime = 0.45f, BlinkTime = 0.45f;      // seconds
     private const float BlinkAlpha = 0.2f;
 
@@ -41,7 +40,6 @@ public class CardFromChest : CardBasic
         }
         if (Hero is { IsItNewUnlock: false }) ShowNextStar();
         if (_levelText is not null) _levelText.Object.ActiveSelf = Hero is null;
-        if (card.CardType == CardType.HeroSkin && _cardScaleRoot is not null) _cardScaleRoot.SizeDelta = _portraitSize;      // nothing stands below it
         SetupBoost(card);
     }
 
