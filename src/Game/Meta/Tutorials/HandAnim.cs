@@ -50,6 +50,7 @@ public sealed class HandAnim : Component
 
     private void Tap(Vector2 center, string title, float initDelay, ReadOnlySpan<(bool Down, float Duration)> poses)
     {
+        center.Y = MathF.Max(center.Y, _fingertip.Y * _image.Rect.Size.Y * Host.Current.Screen.Scale);      // all of it is to be seen
         if (_lastAction == 2 && (center - _lastFrom).SqrLength < SameTap * SameTap) return;
         Begin(title);
         ClearAnim();

@@ -15,6 +15,7 @@ public sealed partial class TutorialRunner
     private const float CalmsDown = 0.25f;                    // seconds
     private const float StrapLength = 220, Crowd = 170;       // world units; how near to each other foes are a crowd
     private const float Lit = 230;                            // logical units
+    private const float Picture = 0.7f;                       // of a boost's card: the hand hangs below, and covers no words
     private const int Cells = 2;                              // so far the hand moves a hero, towards the middle
 
     private BattleLesson _lesson;
@@ -109,7 +110,7 @@ public sealed partial class TutorialRunner
     /// False where spot and hand go to elements of the interface as usual.
     private bool ShowInBattle()
     {
-        if (_lesson is BattleLesson.None or BattleLesson.Pick || TutorialUI.Instance is not { } ui || Battle is not { Camera: { } camera, LocalPlayer: { } player, LevelUi.PlacementLayout: { } layout } scene) return false;
+        if (_lesson == BattleLesson.None || TutorialUI.Instance is not { } ui || Battle is not { Camera: { } camera, LocalPlayer: { } player, LevelUi.PlacementLayout: { } layout } scene) return false;
         if (IsHeroHeld)      // nothing lies over what the player aims at
         {
             ui.HandAnim.ClearAnim();
@@ -128,6 +129,10 @@ public sealed partial class TutorialRunner
                 var target = layout.CanCastAgainstFoes ? ToScreen(crowd) : layout.PlaceOfCard(layout.FindCardAgainstFoes());
                 Light(target);
                 ui.HandAnim.Click(target, 0.2f);
+                break;
+            case BattleLesson.Pick when scene.LevelUi.BoostSelectUi is { Transform: UiRect cards }:
+                var all = cards.GetWorldAABox();
+                ui.HandAnim.Click(new Vector2(all.Center.X, all.Y + Picture * all.Height), 0.2f);
                 break;
             case BattleLesson.Move when player.ControlledCharacters.Characters is [.., var last]:
                 float middle = (player.PlacementRpg?.GetCurrentRoomLayout()?.GridSpaceWidth ?? 0) / 2f;

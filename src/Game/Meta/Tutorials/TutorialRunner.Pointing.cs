@@ -11,6 +11,7 @@ namespace Game.Meta;
 public sealed partial class TutorialRunner
 {
     private const float LowerPart = 0.25f;      // of what is pointed at
+    private const float HandRoom = 60;          // logical units, between what is pointed at and a box below it
 
     private static Vector2 ScreenSize => (Vector2)Host.Current.Screen.Size;
 
@@ -61,6 +62,7 @@ public sealed partial class TutorialRunner
         Rect? spot = step.Spot?.Target is { } target && GetSpotRect(target, step.Spot.UseRect, out var found, out _) ? found : null;
         var (x, pivotX) = Across(box, safe, spot);
         var (y, pivotY) = Up(box, safe, spot);
+        if (box.VerticalAnchor == Vertical.SpotTop && step.Hand is not null) y -= HandRoom * Host.Current.Screen.Scale;
         var (place, pivot, width) = (new Vector2(x, y), new Vector2(pivotX, pivotY), box.Width * safe.Width);
         if (box.Style > Proto.Tutorial.MessageBox.Types.Style.Old) return ui.NewMessageBoxV2(place, pivot, width, new TutorialMessageBoxConfig(box, buttonText, buttonAction));
         int align = box.TextAlign switch { Proto.Tutorial.MessageBox.Types.TextAlign.AlignLeft => -1, Proto.Tutorial.MessageBox.Types.TextAlign.AlignRight => 1, _ => 0 };
