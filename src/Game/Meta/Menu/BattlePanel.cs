@@ -74,7 +74,7 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     }
 
     public override MainMenuSubPanelBookmark StoreBookmark() => new BattlePanelBookmark();
-    public override int GetBadgeInfoCount() => _badgesForMainMenuPageButton.Sum(badge => badge.InfoCount);
+    public override int GetBadgeInfoCount() => _badgesForMainMenuPageButton.Where(badge => badge.Transform.Parent!.Parent!.Object.ActiveSelf).Sum(badge => badge.InfoCount);
 
     private void ShowPath()
     {

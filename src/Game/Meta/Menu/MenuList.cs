@@ -54,7 +54,7 @@ public sealed class MenuList : Component
             var badge = TolvenarkBadge.Create(row.Transform, size: 48);
             ((UiRect)badge.Transform).Center(new Vector2(1, 0.5f), new Vector2(-42, 2), new Vector2(48, 48));
             badge.AddInfoGetter(count);
-            _badge.AddInfoGetter(count);
+            _badge.AddInfoGetter(() => place.Object.ActiveSelf ? count() : 0);      // what isn't open yet has nothing to fetch
         }
         _rows.Add((place.Object, button));
         return button;
