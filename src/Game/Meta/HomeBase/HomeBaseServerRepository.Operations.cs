@@ -8,6 +8,7 @@ namespace Game.Meta;
 public sealed partial class HomeBaseServerRepository
 {
     private const int MostFlyingGoods = 2;      // more are shown one after another
+    private const float RewardTime = 1.8f;      // seconds
 
     private uint CityUid => City?.Uid ?? 0;
 
@@ -109,9 +110,12 @@ public sealed partial class HomeBaseServerRepository
 
     private static void Give(Payout? payout, IApplyRewardHandler sender, bool inSequence = false) => RewardManager.Instance?.ApplyPayout(payout, sender, inSequence);
 
+    /// Once the new building was seen, and its experience has flown to the player.
     private static void RaisePlayer()
     {
-        Shell.Instance!.GameActions.Queue(new GameActionPlayerLevelUpAll());
+        if (Player.MetaGame?.CanLevelUp() != true) return;
+        Shell.Instance!.GameActions.Queue(new GameActionTimeout(RewardTime));
+        Shell.Instance.GameActions.Queue(new GameActionPlayerLevelUpAll());
         Shell.Instance.GameActions.Start(false);
     }
 
