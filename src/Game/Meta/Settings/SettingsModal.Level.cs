@@ -88,11 +88,13 @@ public sealed partial class SettingsModal
             return;
         }
         var box = MessageBoxSmallModal.Open().SetupLocalized("ui:leave_battle_title", pvp is null ? "ui:leave_dungeon" : "ui:leave_arena", "ui:fight_on", "ui:leave_battle", null);
-        box.SetButton2Color(Color.Red).SetClickButton2Handler(() =>
+        box.SetClickHandler(() => Decide(Close)).SetButton2Color(Color.Red).SetClickButton2Handler(() => Decide(EndLevel));
+
+        void Decide(Action then)
         {
             box.Close();
-            EndLevel();
-        });
+            then();
+        }
     }
 
     private void EndLevel()
