@@ -28,7 +28,7 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
         for (int i = 0; i < presses; i++)
         {
             player.Wait(1.2f);      // pages slide, dialogs pop
-            for (int seconds = 0; seconds < 5 && IsTold; seconds++) player.Wait(1);
+            for (int seconds = 0; seconds < 10 && (IsTold || IsShown); seconds++) player.Wait(1);
             Look();
             if (!player.IsInMenu && !IsAnythingOpen) GoHome();
             else if (Choose() is var (button, at)) Press(button, at);
@@ -38,6 +38,9 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
 
     /// The same once more would look like nothing.
     private bool IsTold => player.Host.Scenes.FindAll<Graphic>().Any(graphic => graphic is { IsRunning: true, Name: "Toast" });
+
+    /// A new card can't be hurried.
+    private static bool IsShown => Rozaru.Modals.Get()?.GetTopModal(true) is OpenChestModal { CanSkipCard: false };
 
     private static bool IsAnythingOpen => Rozaru.Modals.Get()?.IsModalOpen() == true;
 

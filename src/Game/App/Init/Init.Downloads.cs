@@ -72,7 +72,7 @@ public sealed partial class Init
 
     /// In mebibytes: whole ones, or the part of one.
     internal static string SizeText(long bytes) =>
-        (bytes >= MegaSize ? Math.Floor(bytes / MegaSize) : Math.Max(0.001, Math.Round(bytes / MegaSize, 3))).ToString(CultureInfo.InvariantCulture);
+        (bytes >= MegaSize ? Math.Floor(bytes / MegaSize) : Math.Max(0.001, Math.Round(bytes / MegaSize, 3))).ToString(Engine.Texts.Culture);
 
     public void SendAssetDownloadAnalytics(string reason) => Rozaru.Analytics.Get()?.SendGameEvent("asset_download", new()
     {

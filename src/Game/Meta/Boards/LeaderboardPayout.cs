@@ -43,6 +43,6 @@ public sealed class LeaderboardPayout : Component
         _rankText.Text = hasMedal ? "" : min == max ? $"{min}" : max == 0 ? $"{min}+" : $"{min} - {max}";
         _goldOutline.ActiveSelf = place >= min && (place <= max || max == 0) && place > 0;
         int cards = _productContentArea.Fill(rankPayout.Reward_, CardCollection.CardSettingsWithToast);
-        _size.Preferred = new Vector2(-1, (Math.Max(1, (cards + CardsInRow - 1) / CardsInRow) - 1) * 120 + 185);
+        _size.Preferred = new Vector2(-1, ((cards + CardsInRow - 1) / CardsInRow - 1) * 120 + 185);
     }
 }

@@ -217,6 +217,6 @@ public class CardFromChest : CardBasic
         PrepareCardToShow(false);
         _newCardSequence?.Setup(false, CardSetup);
         _progressOfCardBar?.FinishCardsToAddAnimation();
-        _canvasGroup?.FadeTo(0, 0.25f).SetDelay(0.05f).SetTarget(this).OnEnd(() => Object.ActiveSelf = false);
+        _canvasGroup?.FadeTo(0, 0.25f).SetDelay(0.2f).SetTarget(this).OnEnd(() => Object.ActiveSelf = false);
     }
 }

@@ -168,14 +168,13 @@ public sealed partial class OpenChestModal : Modal
         return true;
     }
 
-    /// A new card is to be seen: everything else can be hurried.
-    private bool CanSkipCard => !_waitingForReward && (CurrentCard is not { CardSetup.IsItNewCard: true } card || card.IsCardVisible);
+    /// The chest has to land, and a new card is to be seen: everything else can be hurried.
+    public bool CanSkipCard => !_waitingForReward && (_isWithoutChest || _currentCardIndex >= 0) && (CurrentCard is not { CardSetup.IsItNewCard: true } card || card.IsCardVisible);
 
     public void OnTapOnScreen()
     {
         float pause = _isInSummary ? SummaryDelay + SummaryStep * _summaryCards.Count : SKIP_STEP_THRESHOLD_DELAY;
         if (!CanSkipCard || Clock.UnscaledTime <= _lastTouchTime + pause || IsClosing) return;
-        if (!_isWithoutChest && _currentCardIndex < 0) return;      // the chest is still coming
         _lastTouchTime = Clock.UnscaledTime;
         if (!ShowNextCard(true))
         {

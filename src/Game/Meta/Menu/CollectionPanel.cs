@@ -87,7 +87,7 @@ public abstract class CollectionPanel : InventorySubPanelBase
     private protected static bool SayLocked(CardBasic card, LocalizedKey message)
     {
         if (card is not CardsPanelCard { CurrentMode: CardsPanelCard.Mode.Locked } locked) return false;
-        if (locked.UnlockedAtLevel != int.MaxValue) TolvenarkFloatingTextManager.ShowToastText("reach_level", message, locked.UnlockedAtLevel);
+        TolvenarkFloatingTextManager.ShowToastText("reach_level", message, locked.UnlockedAtLevel);
         return true;
     }
 

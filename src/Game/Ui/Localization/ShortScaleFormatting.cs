@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Ui;
 
 /// Large numbers in thousands, millions and billions.
@@ -10,13 +8,11 @@ public static class ShortScaleFormatting
         [3] = LocalizationEntries.UI_SHORT_FORMAT_K, [6] = LocalizationEntries.UI_SHORT_FORMAT_M, [9] = LocalizationEntries.UI_SHORT_FORMAT_B,
     };
 
-    private static readonly CultureInfo _culture = CultureInfo.GetCultureInfo("en-us");
-
     public static string IntToShortScaleFormattedString(long i, string formatString, float threshold)
     {
         int power = 0;
         foreach (int known in SCORE_FORMAT_KEYS.Keys)
             if (known > power && Math.Abs((double)i) >= Math.Round(Math.Pow(10, known) * threshold)) power = known;
-        return power == 0 ? i.ToString(CultureInfo.InvariantCulture) : SCORE_FORMAT_KEYS[power].GetLocalizedString([((float)(i / Math.Pow(10, power))).ToString(formatString, _culture)]);
+        return power == 0 ? i.ToString(Engine.Texts.Culture) : SCORE_FORMAT_KEYS[power].GetLocalizedString([((float)(i / Math.Pow(10, power))).ToString(formatString, Engine.Texts.Culture)]);
     }
 }

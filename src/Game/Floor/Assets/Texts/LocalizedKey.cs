@@ -112,7 +112,7 @@ public sealed partial class LocalizedKey
         text = null;
         if (_entry?.StartsWith(RawPrefix, StringComparison.Ordinal) != true) return false;
         text = _entry[RawPrefix.Length..];
-        if (arguments is not null) text = string.Format(CultureInfo.CurrentCulture, text, arguments);
+        if (arguments is not null) text = string.Format(Engine.Texts.Culture, text, arguments);
         return true;
     }
 
