@@ -98,8 +98,12 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
         int faults = player.Faults.Count;
         _presses[name] = _presses.GetValueOrDefault(name) + 1;
         bool isLong = random.Next(3) == 0;
-        // Something may have been on its way just then: a fault shows twice.
-        string? change = Touch(at, isLong) ?? Touch(at, isLong);
+        string? change = Touch(at, isLong);
+        if (change is null)      // something may have been on its way just then: a fault shows twice
+        {
+            Look();
+            change = Touch(at, isLong);
+        }
         string told = $"{name}{(words.Length > 0 ? $" \"{words}\"" : "")}{(isLong ? ", held" : "")}";
         Says?.WriteLine($"{told}: {change ?? "NOTHING"}");
         if (change is null) _idle.TryAdd(name, told);

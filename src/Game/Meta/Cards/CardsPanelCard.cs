@@ -40,7 +40,7 @@ public sealed class CardsPanelCard : CardBasic
     public void SetMode(Mode newMode)
     {
         CurrentMode = newMode;
-        SetEnableButtons(newMode != Mode.Locked || UnlockedAtLevel != int.MaxValue);      // nothing to tell of those that no level brings
+        if (newMode == Mode.Locked && UnlockedAtLevel == int.MaxValue) SetEnableButtons(false);      // there is nothing to tell
         if (_cardRoot is not null) _cardRoot.ActiveSelf = newMode == Mode.Collected;
         if (_uncollectedRoot is not null) _uncollectedRoot.ActiveSelf = newMode != Mode.Collected;
         if (_progressOfCardBar is not null && newMode == Mode.Locked) _progressOfCardBar.Object.ActiveSelf = false;

@@ -16,7 +16,6 @@ public sealed class SelectHeroSkinModal : Modal
     private ScalingButton _setButton = null!;
     private readonly List<SelectSkinCard> _displayedCards = [];
 
-    private int _currentIndex;
     private SelectSkinCard? _selectedSkin;
     private CharacterTypeId _heroId;
     private HeroSkinId _equippedSkinId;
@@ -78,7 +77,6 @@ public sealed class SelectHeroSkinModal : Modal
             Fill(next++, skin.Id, rules);
         }
         for (; next < _displayedCards.Count; next++) _displayedCards[next].SetEmpty(true);
-        _displayedCards[_currentIndex = worn].SetButtonInteractable(false);      // it is chosen already
         Select(_displayedCards[worn]);
     }
 
@@ -91,14 +89,7 @@ public sealed class SelectHeroSkinModal : Modal
         card.SetLock(!rules.DoesPlayerOwnHeroSkin(skin));
         (card.SkinId, card.Name) = (skin, skin.ToString());
         card.SetSelected(false);
-        card.SetButtonAction(() =>
-        {
-            if (_selectedSkin == card) return;
-            _displayedCards[_currentIndex].SetButtonInteractable(true);
-            _currentIndex = slot;
-            card.SetButtonInteractable(false);
-            Select(card);
-        });
+        card.SetButtonAction(() => Select(card));
     }
 
     private CardSetup CardOf(HeroSkinId skin) => skin == HeroSkinId.Default ? CardSetup.CreateDefaultHeroSkinCard(_heroId) : CardSetup.CreateHeroSkinCard(skin);
@@ -106,8 +97,10 @@ public sealed class SelectHeroSkinModal : Modal
     private void Select(SelectSkinCard card)
     {
         _selectedSkin?.SetSelected(false);
+        _selectedSkin?.SetButtonInteractable(true);
         _selectedSkin = card;
         card.SetSelected(true);
+        card.SetButtonInteractable(false);
         _currentCard.Show(_heroId, Player?.MetaGame?.GetHeroSkinDef(card.SkinId)?.VisualVariantSkin ?? "", false);
         _skinNameText.SetLocalizationReference(LocalizationGlobals.GetHeroSkinTitle(card.SkinId));
         _description.SetLocalizationReference(LocalizationGlobals.GetHeroSkinDescription(card.SkinId));

@@ -149,6 +149,7 @@ public sealed class GameCurrencyStorageUpgradeModal : Modal
         _upgradeButton = CurrencyPaymentButton.Create(frame.Buttons.Transform, "go", 44);
         _upgradeButton.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(1, 0)));
         _upgradeButton.ButtonText.SetLocalizationReference(LocalizationEntries.UI_UPGRADE);
+        _upgradeButton.MarkAffordable();
     }
 
     public void Setup(uint uid)

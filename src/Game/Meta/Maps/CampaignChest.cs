@@ -13,7 +13,7 @@ public sealed class CampaignChest : Component
     [Authored] private UIGenericButton _chestButton = null!;
     [Authored] private LocalizedTextLabel _roomNumberText = null!;
     [Authored] private ImageHost _chestImageHost = null!;      // closed, open
-    [Authored] private SceneObject _lockedRoot = null!, _collectibleRoot = null!;
+    [Authored] private SceneObject _lockedRoot = null!, _unlockedRoot = null!, _collectibleRoot = null!;
     [Authored] private Color _lockedChestColor = new(0.55f, 0.52f, 0.62f);
 
     private CampaignChestPresentation? _chestProgress;
@@ -29,6 +29,7 @@ public sealed class CampaignChest : Component
         {
             made.Add<HitArea>();
             made.Add<LayoutElement>(element => element.Preferred = new Vector2(Size, Size));
+            var light = Kit.Picture(made.Transform, "rays", 0.34f);
             var glow = Kit.Picture(made.Transform, "glow", 0.7f);
             glow.Color = Palette.Critical;
             var picture = Kit.Picture(made.Transform, "chest-wooden");
@@ -41,7 +42,7 @@ public sealed class CampaignChest : Component
             text.Wraps = false;
             var host = picture.Object.Add<ImageHost>(host => (host.Image, host.Sprites) = (picture, [Kit.Piece("chest-wooden")!, Kit.Piece("chest-wooden-open")!]));
             var button = made.Add<UIGenericButton>(button => (button.ScaledRoot, button.DownScale) = (picture.Object, 0.94f));
-            made.Add<CampaignChest>(chest => (chest._chestButton, chest._roomNumberText, chest._chestImageHost, chest._lockedRoot, chest._collectibleRoot) = (button, text, host, bolt.Object, glow.Object));
+            made.Add<CampaignChest>(chest => (chest._chestButton, chest._roomNumberText, chest._chestImageHost, chest._lockedRoot, chest._unlockedRoot, chest._collectibleRoot) = (button, text, host, bolt.Object, light.Object, glow.Object));
         }, isRect: true);
         ((UiRect)made.Transform).SizeDelta = new Vector2(Size, Size);
         return made.Get<CampaignChest>()!;
@@ -61,6 +62,7 @@ public sealed class CampaignChest : Component
         bool isWaiting = Status == ChestStatus.WaitingToCollect, isOpen = Status == ChestStatus.Collected;
         _chestButton.Interactable = isWaiting;
         _collectibleRoot.ActiveSelf = isWaiting;
+        _unlockedRoot.ActiveSelf = isWaiting || Status == ChestStatus.Unlocked;
         _lockedRoot.ActiveSelf = Status == ChestStatus.Locked;
         _chestImageHost.SelectSpriteByIndex(isOpen ? 1 : 0, false, false);
         _chestImageHost.Image.Color = Status == ChestStatus.Locked ? _lockedChestColor : Color.White;

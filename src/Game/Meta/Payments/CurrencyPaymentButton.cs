@@ -51,6 +51,9 @@ public sealed class CurrencyPaymentButton : Component, IApplyRewardHandler
         return button.Object.Add<CurrencyPaymentButton>(made => (made._button, made._buttonText, made._costText, made._costTextFormat) = (button, caption, cost, "{0} {1}"));
     }
 
+    /// Marked while the price can be paid.
+    public void MarkAffordable() => (_badge, _showInfoBadgeForCanAfford) = (TolvenarkBadge.Create(Transform, showsCount: false, dependsOnInventory: true), true);
+
     protected override void OnCreated() => _button.OnClick.AddListener(OnClicked);
 
     public void Setup(GameCurrencyPrice? price, bool isDiscounted) => Setup(price is null ? null : (Prize)price, null, isDiscounted);

@@ -7,7 +7,7 @@ namespace Game.Meta;
 public sealed class ArenaHistoryMatchBar : Component
 {
     private ScalingButton _viewPlaybackButton = null!, _shareButton = null!;
-    private LocalizedTextLabel _timeSinceText = null!, _gameModeText = null!, _player1NameText = null!, _player2NameText = null!, _playbackShareText = null!;
+    private LocalizedTextLabel _timeSinceText = null!, _player1NameText = null!, _player2NameText = null!, _playbackShareText = null!;
     private PlayerIcon _player1Icon = null!, _player2Icon = null!;
     private Image _player1Trophy = null!, _player2Trophy = null!;
     private SceneObject _victoryTopBar = null!, _defeatTopBar = null!, _sharePlaybackTopBar = null!;
@@ -26,13 +26,11 @@ public sealed class ArenaHistoryMatchBar : Component
         bar._playbackShareText.IsRich = false;
         bar._sharePlaybackTopBar = bar._playbackShareText.Transform.Parent!.Object;
         (bar._victoryTopBar, bar._defeatTopBar) = (bar._victoryTopBar.Transform.Parent!.Object, bar._defeatTopBar.Transform.Parent!.Object);
-        bar._timeSinceText = GameKit.Print(row.Transform, 24, isSecond: true);
-        bar._timeSinceText.Rect.Place(new Vector2(1, 0), new Vector2(-22, 12), new Vector2(200, 30));
+        bar._timeSinceText = GameKit.Text(row.Transform, 24);
+        bar._timeSinceText.Rect.Place(Vector2.One, new Vector2(-24, -8), new Vector2(180, 40));
         bar._timeSinceText.Align = TextAlign.Right;
-        bar._gameModeText = GameKit.Print(row.Transform, 22, isSecond: true);
-        bar._gameModeText.Rect.Place(new Vector2(0.5f, 0.5f), new Vector2(-60, -10), new Vector2(60, 40));
-        (bar._player1Icon, bar._player1NameText, bar._player1Trophy) = Side(20);
-        (bar._player2Icon, bar._player2NameText, bar._player2Trophy) = Side(244);
+        (bar._player1Icon, bar._player1NameText, bar._player1Trophy) = Line(-54);
+        (bar._player2Icon, bar._player2NameText, bar._player2Trophy) = Line(-134);
         bar._viewPlaybackButton = GameKit.Round<ScalingButton>(row.Transform, "video");
         bar._viewPlaybackButton.Rect.Place(new Vector2(1, 0.5f), new Vector2(-16, -18), bar._viewPlaybackButton.Rect.Size);
         bar._shareButton = GameKit.Round<ScalingButton>(row.Transform, "share");
@@ -48,15 +46,16 @@ public sealed class ArenaHistoryMatchBar : Component
             return text;
         }
 
-        (PlayerIcon, LocalizedTextLabel, Image) Side(float x)
+        (PlayerIcon, LocalizedTextLabel, Image) Line(float y)
         {
-            var icon = PlayerIcon.Create(row.Transform, 84);
-            icon.Rect.Place(new Vector2(0, 1), new Vector2(x, -56), new Vector2(84, 84));
-            var name = ClanScreens.Written(row.Transform, 26);
-            name.Rect.Place(new Vector2(0, 1), new Vector2(x, -142), new Vector2(214, 38));
+            var icon = PlayerIcon.Create(row.Transform, 72);
+            icon.Rect.Place(new Vector2(0, 1), new Vector2(20, y), new Vector2(72, 72));
+            var name = ClanScreens.Written(row.Transform, 36);
+            name.Rect.Top(72, -y);
+            (name.Rect.OffsetMin, name.Rect.OffsetMax) = (name.Rect.OffsetMin.WithX(108), name.Rect.OffsetMax.WithX(-178));
             var trophy = Kit.Picture(row.Transform, "trophy");
             trophy.KeepsAspect = true;
-            trophy.Rect.Place(new Vector2(0, 1), new Vector2(x + 92, -74), new Vector2(56, 56));
+            trophy.Rect.Place(Vector2.One, new Vector2(-120, y - 10), new Vector2(52, 52));
             return (icon, name, trophy);
         }
     }
@@ -81,7 +80,6 @@ public sealed class ArenaHistoryMatchBar : Component
 
     public void SetupShared(MatchViewResult matchResult)
     {
-        _gameModeText.SetLocalizationReference(LocalizedKey.Empty);
         Show(matchResult.Players[0], matchResult.PlayResults[0].DidWin, _player1Icon, _player1NameText, _player1Trophy);
         Show(matchResult.Players[1], matchResult.PlayResults[1].DidWin, _player2Icon, _player2NameText, _player2Trophy);
     }

@@ -40,7 +40,11 @@ public sealed class FriendlyMatchListModal : Modal
         Refresh();
     }
 
-    public void Refresh() => Ask.Backend(ClanScreens.Player.APIClient.GetFriendlyMatches(new GetFriendlyMatchesRequest { MatchType = _matchType }), Show);
+    public void Refresh()
+    {
+        _noMatchesText.Alpha = 0;      // the same answer comes anew
+        Ask.Backend(ClanScreens.Player.APIClient.GetFriendlyMatches(new GetFriendlyMatchesRequest { MatchType = _matchType }), Show);
+    }
 
     private void Show(GetFriendlyMatchesResponse reply)
     {
@@ -60,6 +64,7 @@ public sealed class FriendlyMatchListModal : Modal
         _autoJoinMatchButton.Interactable = _activeMatches.Count > 0;
         _autoJoinMatchButton.SetDimmed(_activeMatches.Count == 0);
         _noMatchesText.Object.ActiveSelf = _activeMatches.Count == 0;
+        _noMatchesText.FadeTo(1, 0.4f);
     }
 
     public void OnJoin(FriendlyMatchData matchData)

@@ -14,6 +14,11 @@ public sealed partial class SettingsModal
         (frame.Body.Spacing, frame.Body.Padding) = (new Vector2(0, 12), new Vector4(42, 78, 42, 92));
         frame.Buttons.Object.ActiveSelf = false;
         frame.HangFromTop(Top, TallestPage);
+        if (ClientLevelScene.FindCurrentClientScene() is { IsRemoteServer: true })      // the battle runs elsewhere
+        {
+            var globe = Kit.Picture(_title.Transform.Parent!, "globe", 0.8f);
+            globe.Rect.Center(new Vector2(0, 0.5f), new Vector2(-36, 0), globe.Rect.Size);
+        }
 
         _musicMuteImage = AddToggle(frame, "music", LocalizationEntries.UI_MUSIC, OnMusicPressed);
         _soundMuteImage = AddToggle(frame, "sound", LocalizationEntries.UI_SOUND, OnSoundPressed);
