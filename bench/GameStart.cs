@@ -54,6 +54,7 @@ public static class GameStart
         EngineConsole.Written -= Follow;
         double whole = watch.Elapsed.TotalMilliseconds;
         Console.WriteLine($"    {"together",-30} {whole,7:F0}");
+        Scores.Say($"a {player}'s start, s", whole / 1000);
 
         const int frames = 200;
         long bytes = 0;

@@ -34,8 +34,9 @@ public sealed unsafe partial class Shares
         marks.Add<Late>().Shares = this;
     }
 
-    public void Measure(int frames, Action frame)
+    public void Measure(string where, int frames, Action frame)
     {
+        Array.Clear(_spent);
         (_runs, _last) = (true, Now);
         for (int i = 0; i < frames; i++) frame();
         _runs = false;
@@ -45,6 +46,7 @@ public sealed unsafe partial class Shares
             var (own, all, bytes) = _spent[(int)part];
             Console.WriteLine($"  {Names[(int)part],-26} {own / frames,8:F2} ms {all / frames,8:F2} ms {bytes / frames,11}");
         }
+        Scores.Say($"{where}'s interface, ms", _spent[(int)Part.Interface].All / frames);
     }
 
     private void Count(Part part)

@@ -37,10 +37,11 @@ public static class TownInSight
             else quiet++;
         }
         Measure("The page of battles");
+        shares.Measure("the menu", Frames, Frame);
         MainMenuScene.Instance!.GoToPanel(MenuPanel.HomeBase);
         Measure("The town as it appears", warmUp: 0);
         Measure("The town at rest");
-        shares.Measure(Frames, Frame);
+        shares.Measure("the town", Frames, Frame);
         int step = 0;
         Measure("The town under a finger", each: () => host.Input.Touch(0, (Vector2)host.Screen.Size / 2 + new Vector2(MathF.Sin(++step * 0.1f) * 250, MathF.Cos(step * 0.13f) * 300), isDown: true));
         host.Input.Touch(0, (Vector2)host.Screen.Size / 2, isDown: false);

@@ -25,6 +25,7 @@ internal sealed class DirectBattle(HurriedClock clock, string? dungeon, string? 
     public bool HasBegun => _answered.State == (fights ? IPlacementStateHandler.State.Battle : IPlacementStateHandler.State.Placement);
 
     public void Follow(Host host) => host.At(FramePhase.Input, Step);
+    public void Leave(Host host) => host.NoLongerAt(FramePhase.Input, Step);
 
     private void Step()
     {

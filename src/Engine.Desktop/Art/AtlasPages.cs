@@ -6,6 +6,7 @@ namespace Engine.Desktop;
 public sealed class AtlasPages
 {
     private const int Side = 4096, LargestPicture = 1024;      // pixels
+    private const int FurtherPage = 2048;      // high: the first one holds nearly everything
     private const int Gap = 2;          // keeps neighbours from bleeding into each other
 
     private readonly List<Page> _pages = [];
@@ -68,7 +69,7 @@ public sealed class AtlasPages
     {
         foreach (var page in _pages)
             if (Find(page, width, height) is { } place) return (page, place);
-        _pages.Add(new Page(new Texture($"Atlas {_pages.Count + 1}", new Vector2Int(Side, Side), [])));
+        _pages.Add(new Page(new Texture($"Atlas {_pages.Count + 1}", new Vector2Int(Side, _pages.Count == 0 ? Side : FurtherPage), [])));
         return (_pages[^1], Find(_pages[^1], width, height)!.Value);
     }
 
@@ -80,7 +81,7 @@ public sealed class AtlasPages
             if (shelf.Height >= height && shelf.Height <= height * 5 / 4 + 4 && shelf.X + width + Gap <= Side && (best is null || shelf.Height < best.Height)) best = shelf;
         if (best is null)
         {
-            if (page.Top + height + Gap > Side) return null;
+            if (page.Top + height + Gap > page.Texture.Size.Y) return null;
             page.Shelves.Add(best = new Shelf { Y = page.Top, Height = height });
             page.Top += height + Gap;
         }

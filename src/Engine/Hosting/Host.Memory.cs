@@ -1,3 +1,5 @@
+using System.Runtime;
+
 namespace Engine;
 
 public sealed partial class Host
@@ -18,4 +20,12 @@ public sealed partial class Host
     }
 
     public void TellMemoryLow() => MemoryLow.Tell();
+
+    /// Loading leaves much behind, most of it decoded pictures. It takes a tenth of a second in which nothing moves: for when a screen covers everything.
+    public void GiveMemoryBack()
+    {
+        if (!TryPart<IGraphics>(out _)) return;      // then no pictures were decoded
+        GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
 }

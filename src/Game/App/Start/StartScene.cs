@@ -102,6 +102,7 @@ public sealed partial class StartScene : Component
         yield return Wait.UnscaledSeconds(FadeDelay);
         // On a slow machine the menu still puts itself together.
         while (SceneRoot.Of(Scenes.Active)?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.NotReady) yield return null;
+        Host.GiveMemoryBack();
         _canvasGroup.TakesHits = false;      // the menu can be touched while it appears
         while (_canvasGroup.Alpha > 0)
         {

@@ -80,6 +80,7 @@ public sealed partial class LoadingScreen : Component
 
     public IEnumerator HideScreenAsync()
     {
+        Host.GiveMemoryBack();
         for (int i = 0; i < CoveredFrames; i++) yield return null;
         for (float alpha = 1; alpha > 0;)
         {
