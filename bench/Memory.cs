@@ -24,7 +24,7 @@ public static class Memory
         Scores.Say("memory in the menu, MB", Held("The menu"));
         for (int i = 1; i <= Battles; i++)
         {
-            var battle = new DirectBattle("Grotto1", recording: null, fights: true, room: 1);
+            var battle = new DirectBattle(new HurriedClock(), "Grotto1", recording: null, fights: true, room: 1);
             battle.Follow(host);
             for (int frame = 0; !battle.HasBegun; frame++) Frame(frame);
             for (int frame = 0; frame < FramesOfFight; frame++) Frame(frame);

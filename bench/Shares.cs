@@ -118,6 +118,7 @@ public sealed unsafe partial class Shares
         public int CreateTexture(Vector2Int size, ReadOnlySpan<Color32> pixels, TextureFilter filter) => inner.CreateTexture(size, pixels, filter);
         public void UpdateTexture(int texture, RectInt area, ReadOnlySpan<Color32> pixels) => inner.UpdateTexture(texture, area, pixels);
         public void DeleteTexture(int texture) => inner.DeleteTexture(texture);
+        public int VersionOf(int texture) => inner.VersionOf(texture);
         public int CreateTarget(Vector2Int size) => inner.CreateTarget(size);
         public void DeleteTarget(int target) => inner.DeleteTarget(target);
         public void Soften(int target) => inner.Soften(target);

@@ -1,2 +1,3 @@
 // The player and the loaded data are one for the whole game.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
+[assembly: TestCaseOrderer(nameof(Shared), "Game.Tests")]

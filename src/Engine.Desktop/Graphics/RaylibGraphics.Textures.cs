@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine.Desktop;
@@ -10,6 +11,7 @@ public sealed unsafe partial class RaylibGraphics
     private const int MostAtOnce = 1 << 20;      // pixels
 
     private readonly Dictionary<int, Target> _targets = [];
+    private readonly Dictionary<int, int> _versions = [];      // also of deleted textures, as their numbers come again
     private Color32[] _premultiplied = new Color32[64 * 64];
 
     private readonly record struct Target(uint Framebuffer, uint Depth, Vector2Int Size);
@@ -25,6 +27,7 @@ public sealed unsafe partial class RaylibGraphics
             id = Rlgl.LoadTexture(data, size.X, size.Y, PixelFormat.UncompressedR8G8B8A8, 1);
         if (id == 0) throw new InvalidOperationException($"The graphics device has no room for a texture of {size.X} × {size.Y} pixels.");
         SetReading(id, filter);
+        Changes((int)id);
         if (!inStrips) return (int)id;
         for (int rows = Math.Max(1, MostAtOnce / size.X), y = 0; y < size.Y; y += rows)
             UpdateTexture((int)id, new RectInt(0, y, size.X, Math.Min(rows, size.Y - y)), pixels[(y * size.X)..]);
@@ -37,8 +40,12 @@ public sealed unsafe partial class RaylibGraphics
         if (pixels.Length < area.Width * area.Height) throw new ArgumentException($"An area of {area.Width} × {area.Height} pixels got only {pixels.Length}.");
         fixed (Color32* data = Premultiply(pixels[..(area.Width * area.Height)]))
             Rlgl.UpdateTexture((uint)texture, area.X, area.Y, area.Width, area.Height, PixelFormat.UncompressedR8G8B8A8, data);
+        Changes(texture);
         _texture = 0;
     }
+
+    public int VersionOf(int texture) => _versions.GetValueOrDefault(texture);
+    private void Changes(int texture) => CollectionsMarshal.GetValueRefOrAddDefault(_versions, texture, out _)++;
 
     public void DeleteTexture(int texture)
     {

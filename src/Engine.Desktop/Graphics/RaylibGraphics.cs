@@ -73,6 +73,7 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
         {
             // Textures have their first row on top, the device's pictures have it at the bottom: draw upside down.
             var target = _targets[view.Target];
+            Changes(view.Target);
             Gl.BindFramebuffer(Gl.Framebuffer, target.Framebuffer);
             _targetSize = target.Size;
             area = new RectInt(area.X, target.Size.Y - area.Y - area.Height, area.Width, area.Height);

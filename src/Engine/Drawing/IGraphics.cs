@@ -17,6 +17,9 @@ public interface IGraphics
     void UpdateTexture(int texture, RectInt area, ReadOnlySpan<Color32> pixels);
     void DeleteTexture(int texture);
 
+    /// Grows when its pixels change.
+    int VersionOf(int texture) => 0;
+
     /// A texture that can be drawn into, with depth.
     int CreateTarget(Vector2Int size);
     void DeleteTarget(int target);

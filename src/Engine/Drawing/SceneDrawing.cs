@@ -6,12 +6,16 @@ internal sealed class SceneDrawing(Host host)
     private readonly List<Camera> _cameras = [];
     private readonly DrawOrder _order = new();
 
+    /// The window's one colour, for as long as nothing has been drawn into it.
+    public Color? PlainWindow { get; private set; }
+
     public void Run()
     {
         if (!host.TryPart<Painter>(out var painter)) return;
         var cameras = host.Running<Camera>();
         for (int i = 0; i < cameras.Count; i++) _cameras.Add(cameras[i]);
         _cameras.Sort(static (a, b) => Comparer(a).CompareTo(Comparer(b)));
+        PlainWindow = Color.Black;
         foreach (var camera in _cameras) Draw(camera, painter);
         _cameras.Clear();
 
@@ -35,6 +39,11 @@ internal sealed class SceneDrawing(Host host)
             if (!TryReach(renderer, out var reach) || !cone.Sees(reach)) continue;
             var list = hasGroups ? ListOf(renderer.Transform, eye, forward) : _order;
             list.Add(renderer, renderer.SortingLayer, renderer.Order, Vector3.Dot(reach.Center - eye, forward));
+        }
+        if (camera.Target is null)
+        {
+            if (view.Clear is { } color) PlainWindow = view.Area.Size == host.Screen.Size ? color : null;
+            if (_order.Count > 0) PlainWindow = null;
         }
         _order.Draw(painter, camera);
         painter.Flush();

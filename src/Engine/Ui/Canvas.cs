@@ -106,10 +106,9 @@ public sealed class Canvas : Component
             if (at.Children[i].Object.IsActive) Collect(at.Children[i], group, clip, canvas);
     }
 
-    /// Answers whether it drew anything solid. What is solid on a canvas below, which `hasSolidsBelow` tells of, hides nothing here.
-    internal bool Draw(Painter painter, Camera camera, bool hasSolidsBelow)
+    /// What there is to draw now, brought up to date.
+    internal void Gather(List<Layer> layers)
     {
-        bool hasSolids = false;
         int artVersion = Host.Screen.ArtVersion;
         foreach (ref readonly var item in Items)
         {
@@ -119,24 +118,12 @@ public sealed class Canvas : Component
             if (item.Drawn is Graphic graphic)
             {
                 var clip = item.Clip?.Pixels;
-                if (clip is not ({ Width: 0 } or { Height: 0 })) graphic.Draw(painter, alpha, clip, artVersion);
+                if (clip is not ({ Width: 0 } or { Height: 0 }) && graphic.Prepare(alpha, artVersion)) layers.Add(new Layer(this, graphic, clip));
             }
-            else if (item.Drawn is Renderer { IsVisible: true } renderer)
-            {
-                if (renderer.TestsDepth && !hasSolids)
-                {
-                    hasSolids = true;
-                    if (hasSolidsBelow) ForgetDepth(painter, camera);
-                }
-                renderer.TryDraw(painter, camera);
-            }
+            else if (item.Drawn is Renderer { IsVisible: true }) layers.Add(new Layer(this, item.Drawn, null));
         }
-        return hasSolids;
-    }
-
-    private static void ForgetDepth(Painter painter, Camera camera)
-    {
-        painter.Flush();
-        painter.Graphics.Begin(camera.View with { Clear = null, ClearDepth = true });
     }
 }
+
+/// A graphic or renderer in its place on the screen.
+internal readonly record struct Layer(Canvas Canvas, Component Drawn, RectInt? Clip);

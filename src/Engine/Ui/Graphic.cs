@@ -36,7 +36,11 @@ public abstract class Graphic : Component
     /// Lies on whole pixels when it stands upright: letters are sharp there.
     protected virtual bool SnapsToPixels => false;
 
-    internal void Draw(Painter painter, float alpha, RectInt? clip, int artVersion)
+    /// Grows when it looks different.
+    internal int Version { get; private set; }
+
+    /// Brings its quads up to date. Answers whether there is anything to draw.
+    internal bool Prepare(float alpha, int artVersion)
     {
         if (_isDirty || _artVersion != artVersion)
         {
@@ -45,9 +49,20 @@ public abstract class Graphic : Component
             Host.Guard(this, static graphic => graphic.Build(graphic._quads));
         }
         var vertices = _quads.Vertices;
-        if (vertices.Length == 0) return;
-        if (_placeVersion != Transform.Version || _placedAlpha != alpha) Place(vertices, alpha);
+        if (vertices.Length > 0 && (_placeVersion != Transform.Version || _placedAlpha != alpha)) Place(vertices, alpha);
+        return vertices.Length > 0;
+    }
 
+    /// Grows when the pictures on it change.
+    internal long TextureVersions(IGraphics graphics)
+    {
+        long sum = 0;
+        foreach (var run in _quads.Runs) sum += graphics.VersionOf(run.Texture);
+        return sum;
+    }
+
+    internal void Send(Painter painter, RectInt? clip)
+    {
         int first = 0;
         foreach (var run in _quads.Runs)
         {
@@ -63,6 +78,7 @@ public abstract class Graphic : Component
     private void Place(ReadOnlySpan<DrawVertex> vertices, float alpha)
     {
         var place = Transform.ToWorld;
+        Version++;
         (_placeVersion, _placedAlpha) = (Transform.Version, alpha);
         if (_placed.Length < vertices.Length) _placed = new DrawVertex[vertices.Length * 5 / 4];
         if (SnapsToPixels && place[0, 1] == 0 && place[1, 0] == 0)

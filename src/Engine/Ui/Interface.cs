@@ -5,6 +5,8 @@ public sealed class Interface
 {
     private readonly Host _host = Host.Current;
     private readonly List<Canvas> _canvases = [];
+    private readonly List<Layer> _layers = [];
+    private readonly RestingGround _ground = new(Host.Current);
     private readonly List<Action> _back = [];
     private List<LayoutGroup> _dirty = [], _settling = [];
     private Vector2Int _screen;
@@ -111,7 +113,30 @@ public sealed class Interface
     private void Draw(Painter painter, Camera camera)
     {
         Refresh();
-        bool hasSolids = false;
-        foreach (var canvas in _canvases) hasSolids |= canvas.Draw(painter, camera, hasSolids);
+        _layers.Clear();
+        foreach (var canvas in _canvases) canvas.Gather(_layers);
+        Canvas? solid = null;
+        for (int i = _ground.Draw(painter, camera, _layers); i < _layers.Count; i++)
+        {
+            var (canvas, drawn, clip) = _layers[i];
+            if (drawn is Graphic graphic)
+            {
+                graphic.Send(painter, clip);
+                continue;
+            }
+            var renderer = (Renderer)drawn;
+            if (renderer.TestsDepth && solid != canvas)
+            {
+                if (solid is not null) ForgetDepth(painter, camera);      // what is solid on a canvas below hides nothing here
+                solid = canvas;
+            }
+            renderer.TryDraw(painter, camera);
+        }
+    }
+
+    private static void ForgetDepth(Painter painter, Camera camera)
+    {
+        painter.Flush();
+        painter.Graphics.Begin(camera.View with { Clear = null, ClearDepth = true });
     }
 }
