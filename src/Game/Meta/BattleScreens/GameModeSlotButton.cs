@@ -8,9 +8,9 @@ public sealed class GameModeSlotButton : GameModeButtonBase
     [Authored] private GameModeSlotEnumRef _gameModeSlotId = new();
     [Authored] private TolvenarkBadge? _badge;
 
-    /// For a page that is built by code.
-    internal void Configure(GameModeSlotEnum slot, LocalizedTextLabel title, UiRect costRoot, Label cost, TolvenarkBadge badge) =>
-        (_gameModeSlotId, actionTitle, _currencyRoot, _currencyText, _badge) = (new GameModeSlotEnumRef { currentValue = slot }, title, costRoot, cost, badge);
+    /// For a page that is built by code. PLAY has no badge: it would be there whenever there is energy.
+    internal void Configure(GameModeSlotEnum slot, LocalizedTextLabel title, UiRect costRoot, Label cost) =>
+        (_gameModeSlotId, actionTitle, _currencyRoot, _currencyText) = (new GameModeSlotEnumRef { currentValue = slot }, title, costRoot, cost);
 
     protected override void OnFirstFrame()
     {

@@ -6,9 +6,8 @@ namespace Game.Meta;
 public sealed partial class OpenChestModal
 {
     private const float CardHeight = 0.64f, ChestHeight = 0.21f;      // shares of the screen's height
-    private const int Columns = 4;
 
-    private static readonly Vector2 ChestSize = new(330, 330);
+    private static readonly Vector2 ChestSize = new(330, 330), SummaryRoom = new(740, 660), SummaryCard = new(160, 204), SummarySpacing = new(16, 54);
     private static readonly Color Backdrop = Color.Parse("#6A32B4"), RayColor = Color.Parse("#B77CF2");
 
     private ChestFigure _chest = null!;
@@ -51,8 +50,8 @@ public sealed partial class OpenChestModal
         BuildBadge(_chest.Transform);
 
         _cardsRoot = screen.AddRect("Cards").Center(new Vector2(0.5f, CardHeight), Vector2.Zero, Vector2.Zero);
-        _summaryRoot = screen.AddRect("Summary").Center(new Vector2(0.5f, CardHeight - 0.02f), Vector2.Zero, new Vector2(740, 700));
-        _summaryRoot.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment) = (new Vector2(160, 204), new Vector2(16, 54), new Vector2(0.5f, 0.5f)));
+        _summaryRoot = screen.AddRect("Summary").Center(new Vector2(0.5f, CardHeight - 0.02f), Vector2.Zero, SummaryRoom);
+        _summaryRoot.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment) = (SummaryCard, SummarySpacing, new Vector2(0.5f, 0.5f)));
         _summaryRoot.Object.ActiveSelf = false;
 
         var hint = Kit.Picture(screen, "pill");
@@ -125,7 +124,16 @@ public sealed partial class OpenChestModal
             _summaryCards.Add(small);
         }
         _cardsCountText.SetNumber(_cardsSequence.Count);
-        if (_summaryCards.Count > Columns * 2) _summaryRoot.LocalScale = Vector3.One * 0.8f;
+        FitSummary();
+    }
+
+    /// Between title and chest, however many there are.
+    private void FitSummary()
+    {
+        int columns = _summaryCards.Count > 12 ? 5 : 4, rows = (_summaryCards.Count + columns - 1) / columns;
+        var pitch = SummaryCard + SummarySpacing;
+        _summaryRoot.SizeDelta = new Vector2(columns * pitch.X, SummaryRoom.Y);
+        _summaryRoot.LocalScale = Vector3.One * Math.Min(1, Math.Min(SummaryRoom.X / (columns * pitch.X), SummaryRoom.Y / (rows * pitch.Y)));
     }
 
     /// Cards come up in an arc; new ones take the longer way.

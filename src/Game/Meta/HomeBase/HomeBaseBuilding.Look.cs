@@ -39,7 +39,7 @@ public sealed partial class HomeBaseBuilding : ILively
         Object.Add<HitArea>();
         _walls = Transform.AddRect("Walls");
         _walls.Object.Add<HitArea>();
-        _picture = Transform.AddRect("Picture").Object.Add<Image>(image => image.TakesHits = false);
+        _picture = Transform.AddRect("Picture").Center(Vector2.Zero, Vector2.Zero, Vector2.Zero).Object.Add<Image>(image => image.TakesHits = false);      // its size comes with the model
     }
 
     /// What lies on the ground is not among what stands there.

@@ -22,7 +22,7 @@ public sealed class SailingBoat : Component, ILively
     public void Setup(HomeBase homeBase)
     {
         _homeBase = homeBase;
-        _picture = Transform.AddRect("Picture").Object.Add<Image>(image => image.TakesHits = false);
+        _picture = Transform.AddRect("Picture").Center(Vector2.Zero, Vector2.Zero, Vector2.Zero).Object.Add<Image>(image => image.TakesHits = false);      // its size comes with the model
         var loading = Engine.Assets.Load<Figure>("figures/city/boat");
         loading.Completed += _ =>
         {

@@ -21,7 +21,7 @@ public sealed partial class Villager
         Object.Add<HitArea>();
         var spot = Transform.AddRect("Shadow").Center(new Vector2(0.5f, 0.5f), new Vector2(3, 1), new Vector2(46, 24)).Object.Add<Image>(image => image.TakesHits = false);
         spot.Sprite = Engine.Assets.LoadNow<Sprite>("Menu/shadow").Result;
-        _picture = Transform.AddRect("Picture").Object.Add<Image>(image => image.TakesHits = false);
+        _picture = Transform.AddRect("Picture").Center(Vector2.Zero, Vector2.Zero, Vector2.Zero).Object.Add<Image>(image => image.TakesHits = false);      // its size comes with the model
         _load = Transform.AddRect("Load").Center(new Vector2(0.5f, 0.5f), new Vector2(0, 60), new Vector2(34, 34)).Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
         _load.Object.ActiveSelf = false;
     }

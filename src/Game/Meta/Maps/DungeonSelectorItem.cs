@@ -19,6 +19,8 @@ public sealed class DungeonSelectorItem : Component
     private EDungeonState _currentState;
     private int _indexInAreaList;
     private string? _cachedTitleText;
+    private Transform? _world;
+    private Engine.Figures.PropView[] _parts = [];
 
     public string? LocalizedTitle => _cachedTitleText;
     public int IndexInAreaList => _indexInAreaList;
@@ -57,9 +59,18 @@ public sealed class DungeonSelectorItem : Component
     {
         string address = Worlds + Path.GetFileNameWithoutExtension(area.Header?.Source ?? "");
         if (!Engine.Assets.Has(address) || Engine.Assets.LoadNow<Template>(address).Result is not { } template) return;
-        var world = template.Instantiate(Transform);
-        (world.Transform.LocalScale, ((UiRect)world.Transform).AnchoredPosition) = (Vector3.One * WorldScale, new Vector2(0, -60));
+        _world = template.Instantiate(Transform).Transform;
+        (_world.LocalScale, ((UiRect)_world).AnchoredPosition) = (Vector3.Zero, new Vector2(0, -60));
+        _parts = [.. _world.Object.GetAllInChildren<Engine.Figures.PropView>()];
         if (!isLocked) return;
-        foreach (var part in world.GetAllInChildren<Engine.Figures.PropView>()) part.Look = part.Look with { Flash = new Vector4(0.36f, 0.34f, 0.42f, 0.82f) };
+        foreach (var part in _parts) part.Look = part.Look with { Flash = new Vector4(0.36f, 0.34f, 0.42f, 0.82f) };
+    }
+
+    /// It rises as a whole, once all its parts are there.
+    protected override void Update()
+    {
+        if (_world is null || _parts.Any(part => part.Prop is null)) return;
+        _world.ScaleTo(WorldScale, 0.3f).SetEase(Ease.OutBack);
+        _world = null;
     }
 }

@@ -82,7 +82,7 @@ public sealed partial class BattlePanel
         sign.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(34, 40));
         var number = Kit.Text(cost, "", 30);
         (_roomText.Wraps, number.Wraps) = (false, false);
-        return play.Object.Add<GameModeSlotButton>(button => button.Configure(Globals.CampaignGameModeSlotId, title, cost, number, TolvenarkBadge.Create(play.Transform, showsCount: false, dependsOnInventory: true)));
+        return play.Object.Add<GameModeSlotButton>(button => button.Configure(Globals.CampaignGameModeSlotId, title, cost, number));
     }
 
     private void BuildMap(GameModeSlotButton start)
