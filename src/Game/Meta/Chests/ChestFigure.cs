@@ -44,7 +44,7 @@ public sealed class ChestFigure : Component
     /// An empty look hides the chest, which goes on moving.
     public void SetLook(ChestVisual visual)
     {
-        _chest.Enabled = visual != ChestVisual.Empty;
+        _chest.Enabled = _rays.Enabled = _glow.Enabled = visual != ChestVisual.Empty;
         if (visual == ChestVisual.Empty) return;
         string file = Path.GetFileNameWithoutExtension(Host.Part<AssetStore>().Index.Find(Globals.GetChestSpriteAddress(visual))?.Address ?? "chest-wooden");
         (_closed, _open) = (Kit.Piece(file), Kit.Piece(file + "-open"));

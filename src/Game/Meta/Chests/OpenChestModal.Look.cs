@@ -5,13 +5,13 @@ namespace Game.Meta;
 
 public sealed partial class OpenChestModal
 {
-    private const float CardHeight = 0.64f, ChestHeight = 0.21f;      // shares of the screen's height
+    private const float CardHeight = 0.64f, LoneCardHeight = 0.54f, ChestHeight = 0.21f;      // shares of the screen's height
 
     private static readonly Vector2 ChestSize = new(330, 330), SummaryRoom = new(740, 660), SummaryCard = new(160, 204), SummarySpacing = new(16, 54);
     private static readonly Color Backdrop = Color.Parse("#6A32B4"), RayColor = Color.Parse("#B77CF2");
 
     private ChestFigure _chest = null!;
-    private UiRect _cardsRoot = null!, _summaryRoot = null!, _badge = null!;
+    private UiRect _rays = null!, _cardsRoot = null!, _summaryRoot = null!, _badge = null!;
     private CanvasGroup _cardsCountCanvasGroup = null!;
     private Label _cardsCountText = null!;
     private LocalizedTextLabel _title = null!;
@@ -28,6 +28,7 @@ public sealed partial class OpenChestModal
         var rays = Kit.Picture(screen, "rays", 4.6f);
         rays.Rect.Center(new Vector2(0.5f, CardHeight), Vector2.Zero, rays.Rect.Size);
         (rays.Color, rays.Blend, rays.Alpha) = (RayColor, Blend.Screen, 0.7f);
+        _rays = rays.Rect;
 
         var tapArea = screen.AddRect("Tap").Center(new Vector2(0.5f, ChestHeight), Vector2.Zero, ChestSize);      // where the first lesson points; taps count everywhere
         tapArea.AddRect("Everywhere").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, 10 * ChestSize).Object.Add<HitArea>();

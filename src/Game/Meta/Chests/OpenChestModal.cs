@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Proto;
 
 namespace Game.Meta;
@@ -92,6 +93,7 @@ public sealed partial class OpenChestModal : Modal
     {
         (_isWithoutChest, _waitingForReward) = (true, false);
         _chest.SetLook(ChestVisual.Empty);
+        foreach (var part in (UiRect[])[_rays, _cardsRoot, _summaryRoot]) part.Center(new Vector2(0.5f, LoneCardHeight), Vector2.Zero, part.Size);
         Tweens.Sequence().InsertCall(FirstCardDelay, () => ShowNextCard(true)).SetTime(TweenTime.Unscaled).SetTarget(this);
     }
 
