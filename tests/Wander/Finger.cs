@@ -101,6 +101,7 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
         string? change = Touch(at, isLong);
         if (change is null)      // something may have been on its way just then: a fault shows twice
         {
+            player.Wait(2);
             Look();
             change = Touch(at, isLong);
         }

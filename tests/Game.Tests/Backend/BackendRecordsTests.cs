@@ -107,4 +107,14 @@ public class BackendRecordsTests
         }
         Assert.Equal(Play(), Play());
     }
+
+    [Fact]
+    public void Who_closes_the_game_in_a_battle_is_told_at_the_next_start()
+    {
+        var player = new BackendPlayer();
+        player.Start(isFirst: true);
+        player.Restart();
+        player.Restart();
+        Assert.Single(player.Documents.Account.Inbox, letter => letter.Title.Ref.Name.Entry == "inbox:cut_short");
+    }
 }

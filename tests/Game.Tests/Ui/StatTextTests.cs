@@ -62,6 +62,16 @@ public sealed class StatTextTests : IDisposable
         Texts.Selected = Texts.Locales[0];
     }
 
+    [Theory]
+    [InlineData(0, "84.6k")]
+    [InlineData(1, "84,6 T")]
+    public void Shortened_numbers_have_the_mark_of_their_language(int language, string expected)
+    {
+        Texts.Selected = Texts.Locales[language];
+        Assert.Equal(expected, ShortScaleFormatting.IntToShortScaleFormattedString(84_600, "0.#", 10));
+        Texts.Selected = Texts.Locales[0];
+    }
+
     [Fact]
     public void Bonuses_show_what_they_add_and_what_the_next_step_adds()
     {

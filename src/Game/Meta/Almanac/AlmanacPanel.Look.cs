@@ -43,6 +43,7 @@ public sealed partial class AlmanacPanel
         {
             bool isChosen = i == _currentSectionIndex;
             var tab = (UiRect)_tabs.Children[i];
+            tab.Object.Get<ScalingButton>()!.Enabled = !isChosen;
             tab.Object.Get<Image>()!.Sprite = Kit.Piece(isChosen ? "tab-selected" : "tab");
             tab.OffsetMin = tab.OffsetMin.WithY(isChosen ? -12 : 2);
             var text = tab.Object.GetInChildren<LocalizedTextLabel>()!;

@@ -121,6 +121,7 @@ internal static class ClanScreens
         if (button.Face is not { } face) return;
         string kind = isChosen ? "button-reward" : "button-neutral";
         (face.Normal, face.Pressed) = (Kit.Piece(kind), Kit.Piece(kind + "-pressed"));
+        button.Enabled = !isChosen;
         button.UpdateState();
     }
 

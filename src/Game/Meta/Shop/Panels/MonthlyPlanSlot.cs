@@ -42,6 +42,7 @@ public sealed partial class MonthlyPlanSlot : Component
         if (!info.Product.CanPurchase) _costText.SetLocalizationReference(LocalizationEntries.UI_PURCHASED);
         (_tickTimerTextRunning.Object.ActiveSelf, _tickTimerTextInactive.Object.ActiveSelf) = (runs, !runs);
         _costText.Color = info.Product.CanPurchase && !info.Product.CanPlayerAfford() ? Palette.TooDear : Color.White;
+        _buyButton.Interactable = info.Product.CanPurchase;
         _buyButton.SetDimmed(!canBePurchased);
     }
 
