@@ -91,6 +91,7 @@ public sealed partial class MatchMakingModal : Modal
     {
         if (_cancelInvoked) return;
         _cancelInvoked = true;
+        _cancelButton.Interactable = false;
         _cancelCallback?.Invoke();
     }
 
