@@ -129,7 +129,10 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
             if (isWaiting) time -= 0.2f;
             change = Difference(before, See());
         }
-        return change;
+        if (change is not null) return change;
+        Thread.Sleep(800);      // a large picture may still be loading
+        player.Wait(0.3f);
+        return Difference(before, See());
     }
 
     /// What changes without a finger tells nothing. Clocks change every second.

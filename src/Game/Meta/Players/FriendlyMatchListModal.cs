@@ -7,6 +7,8 @@ namespace Game.Meta;
 /// Who wants to play just now.
 public sealed class FriendlyMatchListModal : Modal
 {
+    private const float LookTime = 0.4f;      // seconds
+
     private readonly List<FriendlyMatchData> _activeMatches = [];
     private readonly List<FriendlyMatchBar> _bars = [];
     private UiRect _matchBarRoot = null!;
@@ -42,7 +44,7 @@ public sealed class FriendlyMatchListModal : Modal
 
     public void Refresh()
     {
-        _noMatchesText.Alpha = 0;      // the same answer comes anew
+        _matchBarRoot.Object.ActiveSelf = _noMatchesText.Object.ActiveSelf = false;
         Ask.Backend(ClanScreens.Player.APIClient.GetFriendlyMatches(new GetFriendlyMatchesRequest { MatchType = _matchType }), Show);
     }
 
@@ -63,8 +65,11 @@ public sealed class FriendlyMatchListModal : Modal
         }
         _autoJoinMatchButton.Interactable = _activeMatches.Count > 0;
         _autoJoinMatchButton.SetDimmed(_activeMatches.Count == 0);
-        _noMatchesText.Object.ActiveSelf = _activeMatches.Count == 0;
-        _noMatchesText.FadeTo(1, 0.4f);
+        // An answer that is the same as before is seen to come, too.
+        Tweens.Sequence().InsertCall(LookTime, () =>
+        {
+            if (this.Exists()) (_matchBarRoot.Object.ActiveSelf, _noMatchesText.Object.ActiveSelf) = (_activeMatches.Count > 0, _activeMatches.Count == 0);
+        }).SetTime(TweenTime.Unscaled).SetTarget(this);
     }
 
     public void OnJoin(FriendlyMatchData matchData)
