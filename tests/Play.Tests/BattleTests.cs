@@ -26,11 +26,15 @@ public sealed class BattleTests : IDisposable
     private static ClientLevelScene? Battle => ClientLevelScene.FindCurrentClientScene();
     private static GameModePlacementRpg Run => (GameModePlacementRpg)Battle!.GameMode;
 
-    private void Enter()
+    private void Enter(Action? meanwhile = null)
     {
         _player.ReachMenu();
         _player.Press("PLAY");
-        _player.SkipStory(() => Battle is not null);
+        _player.SkipStory(() =>
+        {
+            meanwhile?.Invoke();
+            return Battle is not null;
+        });
         _player.Until(() => Battle?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && Shell.Instance!.IsLoadingScene() == false, "The battle");
         _player.Until(() => Run.CurrentState is State.TeamSelection or State.Placement, "The first room");
         Battle!.LocalPlayer!.HandleTeamSelectorStartButton();
@@ -97,7 +101,7 @@ public sealed class BattleTests : IDisposable
     [Fact]
     public void A_first_spell_is_seen_and_strikes()
     {
-        Enter();
+        Enter(() => Rozaru.Player.Get()!.Inventory.Player.Trophies++);      // what is won on the way changes nothing
         Fight();
         var (battle, spells) = ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode, Battle!.LocalPlayer!.PlayerSpells);
         var target = ServerLevelScene.Instance.Registry.AllCharacters.First(character => (character.Team & TeamId.AllEnemies) != 0);

@@ -10,6 +10,7 @@ namespace Game.Backend;
 /// Tells a server in this process what the backend would tell one of its own.
 public static class MatchServerStartArgsTools
 {
+    public const string OwnPlayerId = "local";
     private const int CookieLength = 7;
 
     /// With the local player alone. Each battle has a cookie of its own.
@@ -23,7 +24,7 @@ public static class MatchServerStartArgsTools
             {
                 new StartArgs.Types.Player
                 {
-                    PlayerId = "local", AuthCookie = ByteString.CopyFrom(RandomNumberGenerator.GetBytes(CookieLength)),
+                    PlayerId = OwnPlayerId, AuthCookie = ByteString.CopyFrom(RandomNumberGenerator.GetBytes(CookieLength)),
                     DisplayName = save?.Dev?.Login is { Name.Length: > 0 } login ? login.Name : "Nobody",
                     Inventory = player.Inventory, AppGameConfiguration = player.AppConfiguration?.Game, BattleLoadout = LevelLoadoutHelpers.BuildLoadout(player.SavedLoadouts, gpConfig),
                     Developer = player.Developer || player.AllowCheats,
