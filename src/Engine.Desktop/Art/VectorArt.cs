@@ -10,8 +10,6 @@ internal sealed class VectorArt
 {
     private const int LongestSide = 1400;      // pixels: the height of the window; what is larger is seen in part, and soft
 
-    // Owns the picture.
-    private readonly Svg.Skia.SKSvg _svg = new();
     private readonly SKPicture _picture;
 
     public Vector2 Size { get; }
@@ -21,11 +19,25 @@ internal sealed class VectorArt
 
     public VectorArt(byte[] file, string name)
     {
-        try { _picture = _svg.Load(new MemoryStream(file)) ?? throw new FormatException("nothing is drawn in it"); }
-        catch (Exception error) { throw new AssetException($"{name} is no vector art: {error.Message}"); }
+        _picture = Read(file, name);
         Size = new Vector2(_picture.CullRect.Width, _picture.CullRect.Height);
         if (Size.X <= 0 || Size.Y <= 0) throw new AssetException($"{name} has no size: expected width, height and viewBox on its root.");
         Border = BorderOf(file, name);
+    }
+
+    /// The text takes fifty times as long to read as the picture that was made of it.
+    private static SKPicture Read(byte[] file, string name)
+    {
+        var kept = new Kept(name, Kept.KeyOf(typeof(VectorArt), [file]));
+        if (kept.Read() is { } made && SKPicture.Deserialize(made) is { } known) return known;
+        try
+        {
+            using var svg = new Svg.Skia.SKSvg();
+            using var picture = (svg.Load(new MemoryStream(file)) ?? throw new FormatException("nothing is drawn in it")).Serialize();
+            kept.Write(picture.AsSpan());
+            return SKPicture.Deserialize(picture);
+        }
+        catch (Exception error) { throw new AssetException($"{name} is no vector art: {error.Message}"); }
     }
 
     /// The root names the fixed borders: data-slice="left top right bottom".

@@ -34,8 +34,8 @@ public static class GameFiles
     public static string PathOf(string name) => Path.Combine(Folder, name);
 
     /// Replaces a file as a whole: whoever reads it, even after a crash or a full disk, finds the old content or the new.
-    /// `isPrivate` keeps other users of the machine out; `keepLast` names where the old content stays.
-    public static void Replace(string path, ReadOnlySpan<byte> content, bool isPrivate = false, string? keepLast = null)
+    /// `isPrivate` keeps other users of the machine out; `keepLast` names where the old content stays; what can be made again needn't wait for the disk.
+    public static void Replace(string path, ReadOnlySpan<byte> content, bool isPrivate = false, string? keepLast = null, bool waitsForDisk = true)
     {
         string next = path + ".tmp";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Options = FileOptions.None };
@@ -48,7 +48,7 @@ public static class GameFiles
             using (var file = new FileStream(next, options))
             {
                 file.Write(content);
-                file.Flush(flushToDisk: true);
+                file.Flush(waitsForDisk);
             }
             if (keepLast is not null && File.Exists(path)) File.Replace(next, path, keepLast);
             else File.Move(next, path, overwrite: true);

@@ -32,7 +32,7 @@ public sealed class Kept(string name, ulong key)
         MemoryMarshal.Write(file, key);
         made.CopyTo(file.AsSpan(sizeof(ulong)));
         MemoryMarshal.Write(file.AsSpan(^sizeof(ulong)..), Hash(0, file.AsSpan(..^sizeof(ulong))));
-        try { GameFiles.Replace(Path.Combine(Directory.CreateDirectory(GameFiles.Kept).FullName, _name), file); }
+        try { GameFiles.Replace(Path.Combine(Directory.CreateDirectory(GameFiles.Kept).FullName, _name), file, waitsForDisk: false); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
     }
 

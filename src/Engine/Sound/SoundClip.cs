@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// A sound to be played. Its samples are made in the background: at once, or for loops, which are large, when they are first heard; these are forgotten when nobody hears them any more.
@@ -7,12 +9,14 @@ public sealed class SoundClip : EngineObject
 
     private readonly SoundRecipe _recipe;
     private readonly List<Note> _notes;
+    private readonly byte[] _text;
     private Task<SoundSamples>? _making;
     private int _listeners;
 
-    internal SoundClip(string name, SoundRecipe recipe, List<Note> notes)
+    /// `text` is what the recipe was read from.
+    internal SoundClip(string name, SoundRecipe recipe, List<Note> notes, byte[] text)
     {
-        (Name, _recipe, _notes) = (name, recipe, notes);
+        (Name, _recipe, _notes, _text) = (name, recipe, notes, text);
         if (recipe.LoopsAfter == 0) Make();
     }
 
@@ -24,7 +28,21 @@ public sealed class SoundClip : EngineObject
     /// None yet while they are made.
     internal SoundSamples? Samples => _making is not { IsCompleted: true } making ? null : making.IsCompletedSuccessfully ? making.Result : SoundSamples.None;
 
-    private void Make() => _making = Task.Run(() => SoundMaker.Make(_recipe, _notes));
+    private void Make() => _making = Task.Run(Read);
+
+    /// Songs take seconds to make.
+    private SoundSamples Read()
+    {
+        var kept = new Kept(Name, Kept.KeyOf(typeof(SoundClip), [_text]));
+        if (kept.Read() is { Length: > sizeof(short) } file)
+        {
+            var known = MemoryMarshal.Cast<byte, short>(file);
+            return new SoundSamples(known[1..].ToArray(), known[0]);
+        }
+        var made = SoundMaker.Make(_recipe, _notes);
+        kept.Write(MemoryMarshal.AsBytes<short>([(short)made.Channels, .. made.Values]));
+        return made;
+    }
 
     internal void Enter()
     {
@@ -41,12 +59,13 @@ internal sealed class SoundClipLoader() : AssetLoader<SoundClip>(".sound")
 {
     private readonly DataLoader<SoundRecipe> _recipes = new(".sound");
 
-    protected override object Read(AssetFile file) => _recipes.ReadFile(file);
+    protected override object Read(AssetFile file) => (_recipes.ReadFile(file), file.ReadBytes());
 
     protected override SoundClip Finish(AssetFile file, object read)
     {
-        var recipe = (SoundRecipe)_recipes.FinishAsset(file, read);
-        try { return new SoundClip(file.Address, recipe, SoundMaker.NotesOf(recipe)); }
+        var (fields, text) = ((object, byte[]))read;
+        var recipe = (SoundRecipe)_recipes.FinishAsset(file, fields);
+        try { return new SoundClip(file.Address, recipe, SoundMaker.NotesOf(recipe), text); }
         catch (FormatException error) { throw new AssetException($"content/{file.Address}: {error.Message}"); }
     }
 }
