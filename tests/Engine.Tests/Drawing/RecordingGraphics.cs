@@ -8,6 +8,7 @@ public sealed class RecordingGraphics : IGraphics
     public List<View> Views { get; } = [];
     public List<(DrawState State, DrawVertex[] Vertices, int[] Indices)> Draws { get; } = [];
     public bool IsRecording { get; set; } = true;
+    public bool SmoothsEdges { get; set; } = true;
 
     public Vector2Int Size { get; set; } = new(768, 1365);
 
