@@ -4,8 +4,9 @@ namespace Game.Meta;
 
 public sealed partial class ArenaPanel
 {
-    private const float FootHeight = 300;
+    private const float FootHeight = 300, BannerHeight = 166, TeamHeight = 330, TeamAboveFoot = 100;      // logical units
 
+    private UiRect? _stage, _team;
     private ArenaModeBanner _banner = null!;
     private ArenaKeysAvaliableInfo _keys = null!;
     private ScalingButton _fightButton = null!, _historyButton = null!, _friendsButton = null!;
@@ -20,8 +21,11 @@ public sealed partial class ArenaPanel
         rays.Rect.Center(new Vector2(0.5f, 0.4f), Vector2.Zero, rays.Rect.Size);
         (rays.Color, rays.Blend) = (Color.Parse("#5CB4F0"), Blend.Screen);
         _banner = ArenaModeBanner.Create(stage);
-        _banner.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -16), new Vector2(640, 150));
-        BattleEndModal.AddHeroes(stage, "Idle", 100);
+        _banner.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -16), new Vector2(640, BannerHeight - 16));
+        var team = stage.AddRect("Team").Center(new Vector2(0.5f, 0), new Vector2(0, TeamAboveFoot), Vector2.Zero);
+        BattleEndModal.AddHeroes(team, "Idle", 0);
+        (_stage, _team) = (stage, team);
+        FitTeam();
         _keys = ArenaKeysAvaliableInfo.Create(stage);
         _keys.Rect.Bottom(ArenaKeysAvaliableInfo.Height, 18, 36);
 
@@ -31,5 +35,13 @@ public sealed partial class ArenaPanel
         var others = ClanScreens.Spread(foot.AddRect("Others").Bottom(120, 0, 0));
         _historyButton = ClanScreens.FootButton(others, "neutral", ClanScreens.MenuKey("battles"), () => { }, 34);
         _friendsButton = ClanScreens.FootButton(others, "neutral", ClanScreens.MenuKey("friendly"), () => { }, 34);
+    }
+
+    protected override void OnResized() => FitTeam();
+
+    /// In a low window the team is smaller, and stays below the banner.
+    private void FitTeam()
+    {
+        if (_stage is not null && _team is not null) _team.LocalScale = Vector3.One * Math.Clamp((_stage.Height - BannerHeight - TeamAboveFoot) / TeamHeight, 0.4f, 1);
     }
 }
