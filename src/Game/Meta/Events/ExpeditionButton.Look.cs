@@ -9,7 +9,7 @@ public sealed partial class ExpeditionButton
     private Image _picture = null!;
     private LocalizedTextLabel _titleText = null!, _durationText = null!, _stateText = null!;
     private ProductContentArea _reward = null!;
-    private ScalingButton _button = null!;
+    private ScalingButton _button = null!, _whole = null!;
     private UIProgressBar _timeLeft = null!;
     private ClockTimer _clockTimer = null!;
     private SceneObject _duration = null!;
@@ -47,10 +47,8 @@ public sealed partial class ExpeditionButton
         ticket.Image.Rect.Center(new Vector2(0, 1), new Vector2(110, -26), new Vector2(190, 46));
         _stateText = ticket.Text;
         // Taps on the picture of who is out answer too.
-        row.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (row.Object, 0.98f)).OnClick.AddListener(() =>
-        {
-            if (!IsInState(EState.Idle)) OnTapped();
-        });
+        _whole = row.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (row.Object, 0.98f));
+        _whole.OnClick.AddListener(OnTapped);
     }
 
     private void ShowTrip()
@@ -63,7 +61,7 @@ public sealed partial class ExpeditionButton
     private void Show(bool isRunning, LocalizedKey? state)
     {
         (_timeLeft.Object.ActiveSelf, _duration.ActiveSelf) = (isRunning, !isRunning);
-        _stateText.Transform.Parent!.Object.ActiveSelf = state is not null;
+        _stateText.Transform.Parent!.Object.ActiveSelf = _whole.Enabled = state is not null;
         _stateText.SetLocalizationReference(state ?? LocalizationEntries.EMPTY);
         ShowFace("neutral");
     }
