@@ -19,9 +19,14 @@ public sealed class Kept(string name, ulong key)
     {
         try
         {
-            byte[] file = File.ReadAllBytes(Path.Combine(GameFiles.Kept, _name));
-            if (file.Length < 2 * sizeof(ulong) || MemoryMarshal.Read<ulong>(file) != key) return null;
-            return MemoryMarshal.Read<ulong>(file.AsSpan(^sizeof(ulong)..)) == Hash(0, file.AsSpan(..^sizeof(ulong))) ? file[sizeof(ulong)..^sizeof(ulong)] : null;
+            using var file = File.OpenRead(Path.Combine(GameFiles.Kept, _name));
+            var (first, last) = (new byte[sizeof(ulong)], new byte[sizeof(ulong)]);
+            file.ReadExactly(first);
+            if (MemoryMarshal.Read<ulong>(first) != key || file.Length < first.Length + last.Length) return null;
+            var made = new byte[file.Length - first.Length - last.Length];
+            file.ReadExactly(made);
+            file.ReadExactly(last);
+            return MemoryMarshal.Read<ulong>(last) == Hash(Hash(0, first), made) ? made : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return null; }
     }
