@@ -47,7 +47,8 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
     /// Battles are none of its business.
     private void GoHome()
     {
-        player.Wait(8);      // until it has come
+        player.Until(() => Shell.Instance?.IsLoadingScene() != true, "The battle");
+        player.Wait(8);
         Shell.Instance!.AddDelayedAction(() => Shell.RestartGame("wander", true));
         player.Wait(1);
         player.ReachMenu();

@@ -40,4 +40,8 @@ try
     finger.Wander(int.Parse(Option("--presses") ?? "400", CultureInfo.InvariantCulture));
     return finger.Report(Console.Out);
 }
-finally { Directory.Delete(folder, recursive: true); }
+finally
+{
+    try { Directory.Delete(folder, recursive: true); }
+    catch (IOException) { }      // figures are still being baked into it
+}
