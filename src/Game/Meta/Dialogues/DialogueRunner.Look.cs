@@ -19,9 +19,10 @@ public sealed partial class DialogueRunner
 
         _messageBox = TutorialUI.MessageBox.Create(all, withButton: false);
         _messageBox.Object.Add<InvisibleButton>().OnClick.AddListener(OnNextStepButtonPressed);
-        _messageBox.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, BoxFromBelow), new Vector2(628, 260));
+        _messageBox.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, BoxFromBelow), new Vector2(540, 260));
         _messageBox.Background.Sprite = Kit.Piece("panel");
-        _messageBox.Background.Rect.Fill(-44, -8, -44, -8);      // the words have air at their sides
+        _messageBox.Background.Rect.Fill(-88, -8, -88, -8);      // wider than the box, and so are the words
+        _messageBox.Object.GetInChildren<LocalizedTextLabel>()!.Rect.Fill(-20, 24, -20, 24);
 
         var speaker = _messageBox.Transform.AddRect("Speaker").Place(new Vector2(0.5f, 1), Vector2.Zero, new Vector2(SpeakerSize, SpeakerSize));
         speaker.Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
@@ -29,14 +30,14 @@ public sealed partial class DialogueRunner
         speaker.SiblingIndex = 0;
 
         var plank = Kit.Frame(_messageBox.Transform, "plank");
-        plank.Rect.Place(new Vector2(0, 1), new Vector2(-22, 44), new Vector2(NameWidth, 72));
+        plank.Rect.Place(new Vector2(0, 1), new Vector2(-66, 44), new Vector2(NameWidth, 72));
         _speakerName = GameKit.Print(plank.Transform, 38);
         _speakerName.Rect.Fill(34, 12, 34, 8);
         (_speakerName.Wraps, _speakerName.SmallestSize) = (false, 26);
 
         _nextStepButton = GameKit.Round<ScalingButton>(_messageBox.Transform, "next", OnNextStepButtonPressed);
-        _nextStepButton.Rect.Center(new Vector2(1, 0), new Vector2(-20, 36), _nextStepButton.Rect.Size);
-        _dotsRow = _messageBox.Transform.AddRect("Lines").Place(Vector2.Zero, new Vector2(4, 40), new Vector2(300, Dot));
+        _nextStepButton.Rect.Center(new Vector2(1, 0), new Vector2(24, 36), _nextStepButton.Rect.Size);
+        _dotsRow = _messageBox.Transform.AddRect("Lines").Place(Vector2.Zero, new Vector2(-40, 40), new Vector2(300, Dot));
         _dotsRow.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(12, 0), new Vector2(0, 0.5f)));
 
         var skip = GameKit.Button(all, "neutral", MenuTexts.Skip, Skip, 30);
