@@ -36,7 +36,7 @@ public sealed class HeroBackstoryModal : Modal
         (_backstory, _characterAsset) = (backstory, NewCharacterAssets.Instance?.GetCharacterAsset(backstory.Hero, true));
         _heroNameText.SetLocalizationReference(_characterAsset?.LocalizedName);
         _portraitCard.Setup(CardSetup.CreateHeroCard(backstory.Hero, 0, 0, 0, false, CardSetup.NotSet, CardSetup.FormatType.Plain, _portraitSpriteSettings),
-            CardLayoutOption.ShowAmount(false), CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.Hidden));
+            CardLayoutOption.ShowAmount(false), CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.Hidden), CardLayoutOption.CardNotificationIconMode(CardLayoutOption.NotificationIconMode.HideAlways));
         _portraitCard.SetLevelText(null);      // this is about the days before the first level
         _portraitCard.SetEnableButtons(false);
 
