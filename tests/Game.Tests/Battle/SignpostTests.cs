@@ -11,7 +11,7 @@ public class SignpostTests
     [Fact]
     public void A_heavy_blow_is_announced_on_the_floor_and_the_mark_fades()
     {
-        using var run = new DungeonRun([CharacterTypeId.CorvanGenericPaladin], [[Foe(CharacterTypeId.LargeBrutePig, 4, 5, level: 5)]], heroLevel: 20);
+        using var run = new DungeonRun([CharacterTypeId.CorvanGenericPaladin], [[Foe(CharacterTypeId.LargeBrutePig, 4, 5, level: 15)]], heroLevel: 20);
         Assets.LoadNow<Template>("Assets/Startup/Pools").Result!.Instantiate();
         var client = run.Join();
         run.Place();
