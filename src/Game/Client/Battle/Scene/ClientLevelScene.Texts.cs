@@ -1,4 +1,5 @@
 using Game.Battle;
+using Game.Battle.Definitions;
 using static Game.Battle.StatBonusComponent;
 using DisplayOverride = Game.Ui.TolvenarkFTSettings.DisplayOverride;
 using PresetOverride = Game.Ui.TolvenarkFTSettings.PresetOverride;
@@ -19,10 +20,11 @@ public sealed partial class ClientLevelScene
         TolvenarkFloatingTextManager.Instance?.ShowDamageText(TextPositionOf(character), value, uiOwnerAttitude, dtt, true, CreateCharacterFloatingTextDisplayOverride(character));
     }
 
-    /// Only what the player's opponents take.
+    /// Only what the player's opponents take. A crate or a wall is none.
     private bool ShowsDamageOf(CharacterGo character) =>
         DisplayDamageFloatingTexts && _localPlayer is not null && Rozaru.SaveGame.Get()?.Load().Options?.HideDamageNumbers != true
-        && CombatMaths.IsTeamInMask(character.Team, GameMode.GetOpponentTeamMask(_localPlayer.Team));
+        && CombatMaths.IsTeamInMask(character.Team, GameMode.GetOpponentTeamMask(_localPlayer.Team))
+        && (character.ArcheType != ArcheType.Building || character.Def.RegularAttack is not null);
 
     public void DisplayStatBonusText(CharacterGo character, StatBonusParcel parcel)
     {
