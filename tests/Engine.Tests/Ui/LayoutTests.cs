@@ -73,14 +73,16 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(20, _room.Height, 0.01f);
     }
 
-    [Fact]
-    public void A_grid_breaks_its_rows()
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 50)]      // one place of three is free
+    public void A_grid_breaks_its_rows(bool centersLastRow, float left)
     {
-        _room.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment) = (new Vector2(90, 40), new Vector2(10, 10), new Vector2(0, 1)));
+        _room.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment, grid.CentersLastRow) = (new Vector2(90, 40), new Vector2(10, 10), new Vector2(0, 1), centersLastRow));
         var cells = Enumerable.Range(0, 5).Select(_ => _room.AddRect("Cell")).ToArray();
         _host.Step(0.01f);
-        Assert.Equal((0f, 90f), Across(cells[3]));
-        Assert.Equal((100f, 90f), Across(cells[4]));
+        Assert.Equal((left, 90f), Across(cells[3]));
+        Assert.Equal((left + 100, 90f), Across(cells[4]));
         Assert.Equal(200 - 90, cells[3].LocalPosition.Y + cells[3].Area.Y, 0.01f);
     }
 

@@ -52,7 +52,7 @@ public sealed partial class OpenChestModal
 
         _cardsRoot = screen.AddRect("Cards").Center(new Vector2(0.5f, CardHeight), Vector2.Zero, Vector2.Zero);
         _summaryRoot = screen.AddRect("Summary").Center(new Vector2(0.5f, CardHeight - 0.02f), Vector2.Zero, SummaryRoom);
-        _summaryRoot.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment) = (SummaryCard, SummarySpacing, new Vector2(0.5f, 0.5f)));
+        _summaryRoot.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment, grid.CentersLastRow) = (SummaryCard, SummarySpacing, new Vector2(0.5f, 0.5f), true));
         _summaryRoot.Object.ActiveSelf = false;
 
         var hint = Kit.Picture(screen, "pill");
