@@ -138,6 +138,17 @@ public sealed class ModalServiceTests : IDisposable
         Assert.Equal(Palette.Dim.A, _modals.GetFadeoutFromPool()!.Image.Alpha);
     }
 
+    [Fact]
+    public void A_dialog_is_out_of_sight_while_another_lies_over_it()
+    {
+        var (below, above) = (Open(), Open());
+        Step(60);
+        Assert.Equal(0, below.Object.Get<CanvasGroup>()!.Alpha);
+        _modals.DestroyModal(above, true);
+        Step(1);
+        Assert.Equal(1, below.Object.Get<CanvasGroup>()!.Alpha);
+    }
+
     public void Dispose()
     {
         Rozaru.Modals.DestroyService();

@@ -7,8 +7,22 @@ public abstract partial class Modal
     /// Lent by the service; none behind a full screen.
     internal Backdrop? FadeOut { get; set; }
 
+    /// The dialog below, whose title and buttons would peep out behind this one.
+    internal Modal? Covered { get; set; }
+
     public Canvas? fadeOutCanvas => FadeOut?.Canvas;
     public Image? fadeOutImage => FadeOut?.Image;
+
+    private void Dim(float share)
+    {
+        if (FadeOut is { } backdrop) backdrop.DrawAlpha = share;
+        HideCovered(share);
+    }
+
+    private void HideCovered(float share)
+    {
+        if (!IsFullScreenModal && Covered.Exists()) Covered!.Object.GetOrAdd<CanvasGroup>().Alpha = 1 - share;
+    }
 
     private void TakeBackdrop()
     {

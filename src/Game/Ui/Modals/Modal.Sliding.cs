@@ -30,7 +30,7 @@ public abstract partial class Modal
         if (_fadeDirection > 0)
         {
             Slide(Easing.CubicEaseOut(_fadeProgress));
-            if (FadeOut is { } dims) dims.DrawAlpha = Easing.CubicEaseOut(MathF.Min(1, 2 * _fadeProgress));
+            Dim(Easing.CubicEaseOut(MathF.Min(1, 2 * _fadeProgress)));
             if (_fadeProgress < 1) return;
             _fadeDirection = 0;
             InputEnabled = true;
@@ -38,7 +38,7 @@ public abstract partial class Modal
         else
         {
             Slide(1 + Easing.CubicEaseIn(_fadeProgress));
-            if (FadeOut is { } clears) clears.DrawAlpha = 1 - Easing.CubicEaseIn(Maths.Clamp01(2 * _fadeProgress - 1));
+            Dim(1 - Easing.CubicEaseIn(Maths.Clamp01(2 * _fadeProgress - 1)));
             if (_fadeProgress < 1) return;
             _fadeDirection = 0;
             FinishClosing();

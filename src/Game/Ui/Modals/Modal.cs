@@ -101,6 +101,7 @@ public abstract partial class Modal : Component
     protected override void OnDestroyed()
     {
         GiveBackdropBack();
+        HideCovered(0);
         Rozaru.Modals.Get()?.Forget(this);
     }
 

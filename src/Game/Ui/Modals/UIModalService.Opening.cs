@@ -79,7 +79,11 @@ public sealed partial class UIModalService
     public M SetupModal<M>(M modalInstance, bool systemModal) where M : Modal
     {
         int order = (int)(systemModal ? UiSortingOrder.FirstSystemModal : UiSortingOrder.FirstNormalModal);
-        if (GetTopModal(true) is { } top) order = Math.Max(order, top.Canvas.Order + 1);
+        if (GetTopModal(true) is { } top)
+        {
+            order = Math.Max(order, top.Canvas.Order + 1);
+            if (top is { IsFullScreenModal: false, IsClosing: false }) modalInstance.Covered = top;
+        }
 
         if (!modalInstance.IsFullScreenModal)
         {
