@@ -40,7 +40,7 @@ public sealed partial class TopBarService
 
     private UIGameCurrency AddGuest(UiRect line)
     {
-        var counter = _fallbackGameCurrencyTemplate.Instantiate<UIGameCurrency>(line);
+        var counter = _plainCounterTemplate.Instantiate<UIGameCurrency>(line);
         var element = counter.Object.Get<LayoutElement>()!;
         (element.Preferred, element.Flexible) = (new Vector2(GuestWidth, -1), Vector2.Zero);
         counter.Object.ActiveSelf = false;

@@ -14,7 +14,7 @@ public sealed partial class TopBarService
         _bar = _rootCanvas.Transform.AddRect("Bar").Top(LineHeight + Margin);
 
         (_lineTemplate, _flexibleSpaceTemplate) = (Need("Menu/TopBar/Line"), Need("Menu/TopBar/Space"));
-        _fallbackGameCurrencyTemplate = Need("Menu/TopBar/Counter");
+        (_fallbackGameCurrencyTemplate, _plainCounterTemplate) = (Need("Menu/TopBar/Counter"), Need("Menu/TopBar/PlainCounter"));
         _defaultCurrenciesConfig = new TopBarCurrenciesConfig
         {
             _serializeEntries =
@@ -23,6 +23,7 @@ public sealed partial class TopBarService
                 new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGold), Config = new CurrencyConfig() },
                 new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGems), Config = new CurrencyConfig() },
                 new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdHeroXp), Config = new CurrencyConfig() },
+                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdPlayerXp), Config = new CurrencyConfig { Template = _plainCounterTemplate } },
                 new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdMana), Config = new CurrencyConfig() },
                 new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdSpinTicket), Config = new CurrencyConfig() },
             ],

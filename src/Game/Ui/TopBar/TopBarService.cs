@@ -25,7 +25,7 @@ public sealed partial class TopBarService : ComponentService
     private UiRect _bar = null!;
     private TopBarLayoutConfig _defaultLayoutConfig = null!;
     private TopBarCurrenciesConfig _defaultCurrenciesConfig = null!;
-    private Template _lineTemplate = null!, _fallbackGameCurrencyTemplate = null!, _flexibleSpaceTemplate = null!;
+    private Template _lineTemplate = null!, _fallbackGameCurrencyTemplate = null!, _plainCounterTemplate = null!, _flexibleSpaceTemplate = null!;
 
     public bool IsVisible => _isVisible;
 
