@@ -59,7 +59,7 @@ public partial class BattleEndModal : Modal
     }
 
     private protected virtual bool ShowsCounters => true;
-    private protected IList<GameCurrencyStack> Gained => _battleClientLevelFlow?.GameResult?.PlacementRpgParams?.NetCurrenciesGained is { } gained ? gained : [];
+    private protected virtual IList<GameCurrencyStack> Gained => _battleClientLevelFlow?.GameResult?.PlacementRpgParams?.NetCurrenciesGained is { } gained ? gained : [];
 
     /// The counters that the loot flies to.
     private static TopBarLayoutConfig CountersFor(IList<GameCurrencyStack> gained)

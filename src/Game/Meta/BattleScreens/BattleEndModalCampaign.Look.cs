@@ -5,8 +5,10 @@ namespace Game.Meta;
 /// Victory and defeat are two pictures behind the same buttons.
 public sealed partial class BattleEndModalCampaign
 {
-    private const int MostStars = 3;
+    private const int MostStars = 3, CardsInARow = 6;
     private const float DefeatPanelHeight = 480, TipHeight = 114;      // logical units
+
+    private UiRect _rewards = null!;
 
     private static readonly (Vector2 Place, float Scale, float Turn)[] _starPlaces = [(new(-184, -230), 1, 12), (new(0, -198), 1.22f, 0), (new(184, -230), 1, -12)];
 
@@ -46,7 +48,7 @@ public sealed partial class BattleEndModalCampaign
         }
 
         BuildPanel(root);
-        var row = _panel.AddRect("Rewards").Fill(26, 34 + FooterHeight, 26, 22);
+        var row = _rewards = _panel.AddRect("Rewards").Fill(26, 34 + FooterHeight, 26, 22);
         row.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(10, 0), new Vector2(0.5f, 0.5f)));
         AddStarRewards(row);
         var area = row.AddRect("Loot");
@@ -74,6 +76,15 @@ public sealed partial class BattleEndModalCampaign
             check.Rect.Center(new Vector2(1, 0), new Vector2(-12, 34), check.Rect.Size);
             _starCheckmarks[i] = check.Object;
         }
+    }
+
+    /// More cards than fit become smaller.
+    private void FitRewards(int cards)
+    {
+        if (cards <= CardsInARow) return;
+        float scale = (float)CardsInARow / cards;
+        _rewards.SizeDelta += new Vector2(_rewards.Width * (1 / scale - 1), 0);
+        _rewards.LocalScale = new Vector3(scale, scale, 1);
     }
 
     private void BuildDefeat(UiRect root)

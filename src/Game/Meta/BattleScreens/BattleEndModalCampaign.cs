@@ -14,6 +14,12 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
 
     private bool _areStarsSeen;
 
+    /// What the run dropped, and what the dungeon's first win adds.
+    private protected override IList<GameCurrencyStack> Gained =>
+        HasWon && _resolvedGameResult is { OldStarCount: 0, NewStarCount: > 0 } && _dungeonNode?.CompletionReward is { } first
+            ? [.. base.Gained.Concat(first.GameCurrencies).GroupBy(stack => stack.CurrencyEnumId).Select(same => new GameCurrencyStack { CurrencyEnumId = same.Key, Count = same.Sum(stack => stack.Count) })]
+            : base.Gained;
+
     private bool IsNewlyEarned(int star) => (_newStarsMask >> star & 1) != 0;
 
     protected override void Setup()
@@ -38,6 +44,7 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
             if (cards.Count > 0) _starRewardCards[i].Setup(cards[0], (CardLayoutOption[]?)null);
         }
         for (int i = 0; i < _starCheckmarks.Length; i++) _starCheckmarks[i].ActiveSelf = i < _starsToShow && IsNewlyEarned(i);
+        FitRewards(_starRewardCards.Count(card => card.Transform.Parent!.Object.ActiveSelf) + Gained.Count);
     }
 
     private void LetStarFall(int star)
