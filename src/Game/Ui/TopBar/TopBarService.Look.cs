@@ -1,3 +1,4 @@
+using Economy;
 using Engine.Ui;
 
 namespace Game.Ui;
@@ -19,13 +20,13 @@ public sealed partial class TopBarService
         {
             _serializeEntries =
             [
-                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdEnergy), Config = new CurrencyConfig { Template = Need("Menu/TopBar/RefillCounter"), AmountTextFromat = "{0}/{1}" } },
-                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGold), Config = new CurrencyConfig() },
-                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGems), Config = new CurrencyConfig() },
-                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdHeroXp), Config = new CurrencyConfig() },
-                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdPlayerXp), Config = new CurrencyConfig { Template = _plainCounterTemplate } },
-                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdMana), Config = new CurrencyConfig() },
-                new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdSpinTicket), Config = new CurrencyConfig() },
+                new() { CurrencyId = Id(Currencies.Energy), Config = new CurrencyConfig { Template = Need("Menu/TopBar/RefillCounter"), AmountTextFromat = "{0}/{1}" } },
+                new() { CurrencyId = Id(Currencies.Gold), Config = new CurrencyConfig() },
+                new() { CurrencyId = Id(Currencies.Gems), Config = new CurrencyConfig() },
+                new() { CurrencyId = Id(Currencies.HeroExperience), Config = new CurrencyConfig() },
+                new() { CurrencyId = Id(Currencies.PlayerExperience), Config = new CurrencyConfig { Template = _plainCounterTemplate } },
+                new() { CurrencyId = Id(Currencies.Mana), Config = new CurrencyConfig() },
+                new() { CurrencyId = Id(Currencies.SpinTicket), Config = new CurrencyConfig() },
             ],
         };
         _defaultLayoutConfig = new TopBarLayoutConfig
@@ -37,9 +38,9 @@ public sealed partial class TopBarService
                     Rows =
                     [
                         new() { EntryType = TopBarLayoutConfig.EEntryType.Template, Template = Need("Menu/TopBar/PlayerProfileWidget") },
-                        new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdEnergy) },
-                        new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGold) },
-                        new() { CurrencyId = Id(InventoryExtension.GameCurrencyEnumIdGems) },
+                        new() { CurrencyId = Id(Currencies.Energy) },
+                        new() { CurrencyId = Id(Currencies.Gold) },
+                        new() { CurrencyId = Id(Currencies.Gems) },
                     ],
                 },
             ],
