@@ -49,7 +49,8 @@ public sealed partial class GameModePlacementRpg
     /// Every frame.
     partial void PresentFrame()
     {
-        if (CurrentState == State.Placement && !_hasShownPlacementPhaseSignpost && !CoversTheRoom(LevelUi?.BoostSelectUi) && Shell.Instance?.IsLoadingScene() != true)
+        if (CurrentState == State.Placement && !_hasShownPlacementPhaseSignpost && !CoversTheRoom(LevelUi?.BoostSelectUi) && Shell.Instance?.IsLoadingScene() != true
+            && !(Shell.IsItSasfe && Shell.ClientInterface.DialogueInProgress()))
         {
             _hasShownPlacementPhaseSignpost = true;
             _signposting?.TriggerPlacementPhaseStart(CurrentRoomIndex);
