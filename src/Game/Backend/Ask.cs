@@ -21,7 +21,7 @@ public static class Ask
     /// To be put into a queue where it belongs.
     public static GameActionBase InTurn<TReq, TResp>(ApiCall<TReq, TResp> call, Action<TResp>? done = null, Func<Error, TResp, bool>? refused = null, Action? failed = null, bool takesOver = true)
         where TReq : class, IMessage where TResp : class, IMessage, new() =>
-        GameActionWaitForServer.New(call, action => Hear(call, done, refused, failed, takesOver, dialog => action.QueueFront(new GameActionWaitForModal(dialog()))), _ => failed?.Invoke());
+        GameActionWaitForServer.New(call, action => Hear(call, done, refused, failed, takesOver, action), _ => failed?.Invoke());
 
     /// The player goes on playing meanwhile, and hears of no refusal.
     public static void Quietly<TReq, TResp>(ApiCall<TReq, TResp> call, Action<TResp>? done = null, Action? failed = null)
@@ -32,7 +32,14 @@ public static class Ask
             failed?.Invoke();
             return OnFailureResult.IgnoreError;
         };
-        call.OnSuccess = _ => Hear(call, done, Refused, failed, takesOver: true, _ => { });
+        call.OnSuccess = _ =>
+        {
+            try { Hear(call, done, Refused, failed, takesOver: true, null); }
+            catch (Exception fault) when (fault is not SomethingWentWrongException)      // no dialog asked, so none pays for it
+            {
+                ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.IncompleteResponse, call.Url.PathAndQuery, fault);
+            }
+        };
 
         bool Refused(Error error, TResp reply)
         {
@@ -42,29 +49,28 @@ public static class Ask
         }
     }
 
-    private static void Hear<TReq, TResp>(ApiCall<TReq, TResp> call, Action<TResp>? done, Func<Error, TResp, bool>? refused, Action? failed, bool takesOver, Action<Func<Modal>> show)
+    /// What goes wrong in here is told by `ReplyGuard`.
+    private static void Hear<TReq, TResp>(ApiCall<TReq, TResp> call, Action<TResp>? done, Func<Error, TResp, bool>? refused, Action? failed, bool takesOver, GameActionBase? waiting)
         where TReq : class, IMessage where TResp : class, IMessage, new()
     {
-        string name = call.Url.PathAndQuery;
+        var reply = call.Reply;
         try
         {
-            var reply = call.Response ?? new TResp();
-            var error = ErrorOf(reply);
-            if (takesOver && error is null) Rozaru.Player.Get()?.TakeOver(reply, name);
-            if (error is null) done?.Invoke(reply);
-            else if (refused?.Invoke(error.Error, reply) != true)
+            if (ErrorOf(reply) is not { } error)
             {
-                show(() => ErrorBroker.ReportServerError(error, call));
-                failed?.Invoke();
+                if (takesOver) Rozaru.Player.Get()?.TakeOver(reply, call.Url.PathAndQuery);
+                done?.Invoke(reply);
+                return;
             }
+            if (refused?.Invoke(error.Error, reply) == true) return;
+            waiting?.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
         }
-        catch (Exception fault)
+        catch
         {
-            // Something is missing in the answer: it costs the screen that asked, not the game.
-            ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.IncompleteResponse, name, fault);
-            show(() => ErrorBroker.ReportClientError(ErrorBroker.ClientErrorCode.IncompleteResponse, name));
             failed?.Invoke();
+            throw;
         }
+        failed?.Invoke();
     }
 
     /// None when all is well.
