@@ -37,6 +37,7 @@ public abstract partial class CharacterGo
     {
         Blackboard.ArrivalBehaviourType.None => null,
         Blackboard.ArrivalBehaviourType.Spawning => new SpawningAct(this),
+        Blackboard.ArrivalBehaviourType.FollowPath => new FollowPathAct(this),
         Blackboard.ArrivalBehaviourType.Animate => new EmoteAct(this),
         Blackboard.ArrivalBehaviourType.ReachGroundAltitude => new ReachGroundAct(this),
         _ => throw new ArgumentOutOfRangeException(nameof(arrivalBehaviour), arrivalBehaviour, "No act plays this arrival."),

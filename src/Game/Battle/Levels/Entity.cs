@@ -8,32 +8,37 @@ public enum PathAi { AiMode, Engage, Retaliate, Ignore }
 public enum SquadBehaviour { Travel, Guard, Defend }
 public enum AiCrew { None, DefaultEnemyCrew, PlayerCrew1, PlayerCrew2, PlayerCrew3, PlayerCrew4 }
 
-/// How one character enters the battle that is no hero: an enemy, a summon or a scaffold.
+/// How one character enters the battle that is no hero: an enemy, a summon or a scaffold. A room's script writes some of it.
 public sealed class Entity
 {
-    public string name = "", type = "";                 // the type is the name of a CharacterTypeId
-    public float level, x, y;
-    public int altitude;
-    public GridSpaceOccupancy placement;
+    public int uniqueIndex = -1;                        // of the room's enemy or scaffold that a script means
+    public string name = "";
+    [NotAuthored] public string type = "";              // the name of a CharacterTypeId
+    [NotAuthored] public float level, x, y;
+    [NotAuthored] public int altitude;
+    [NotAuthored] public GridSpaceOccupancy placement;
     public string tags = "";
-    public AiMode mode;
-    public AiCrew crew;
+    public AiMode mode = AiMode.LookForFight;
+    [NotAuthored] public AiCrew crew;
     public float scaleMultiplier = 1;
     public bool overrideHealthBarOffset;
     public float healthBarOffsetOverrideY;
     public string visualVariantSkin = "", arrivalPath = "", appearEffect = "";
-    public bool isBoss, active = true;
+    [NotAuthored] public bool isBoss;
+    public bool active = true;
     public float damageSpawnedWith, healthDrainMultiplier = 1;
-    public DistanceFieldStamp? collisionStamp;
-    public bool moveWhenSpawned = true;
+    [NotAuthored] public DistanceFieldStamp? collisionStamp;
+    [NotAuthored] public bool moveWhenSpawned = true;
     public CharacterDef.PriorityType priorityType = CharacterDef.PriorityType.Normal;
-    public bool isInvulnerable;
+    [NotAuthored] public bool isInvulnerable;
     public string combatGroupName = "", encounterTag = "";
-    public bool isPartOfAnEncounter, IsEnabledForEncounter = true;
+    [NotAuthored] public bool isPartOfAnEncounter, IsEnabledForEncounter = true;
     public EntityStatsModificationDef? statsModifications;
     public float stayInsideRadius = -1;
     public SummonLevelSetupDef[]? summoningSetups;
     public CharacterSpawnerDef? characterSpawnerDef;
+
+    public Entity Copy() => (Entity)MemberwiseClone();
 }
 
 /// Makes a character bring forth others.

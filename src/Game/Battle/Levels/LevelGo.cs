@@ -58,6 +58,7 @@ public sealed partial class LevelGo : NetworkBehaviour, ITickable
     public GameModeBase GameMode => _gameMode;
     public Projectiles Projectiles => _projectiles;
     public LevelVariables? LevelVariables => _levelVariables;
+    public TriggerList? LevelTriggers => _levelTriggers;
     public PauseMode CurrentPauseMode => _currentPauseMode;
 
     [NotAuthored] public LevelMarkup? LevelMarkup { get; set; }

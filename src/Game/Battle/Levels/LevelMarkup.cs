@@ -1,3 +1,4 @@
+using Game.Battle.Definitions;
 using Game.Battle.Levels;
 
 namespace Game.Battle;
@@ -16,11 +17,21 @@ public sealed class LevelMarkup
         public PathAi PathAi;
     }
 
-    /// Rooms bring no paths yet.
     public void BuildFromMap()
     {
         _precomputedPaths.Clear();
         _precomputedPathOptions.Clear();
+    }
+
+    /// Those of a room, in place of the last one's.
+    public void SetPaths(IEnumerable<ArrivalPathDef> paths)
+    {
+        BuildFromMap();
+        foreach (var path in paths)
+        {
+            _precomputedPaths[FromLevelSetup + path.Name] = new PathSequence([.. path.Points.Select(cell => LevelGo.FromGridSpaceTile(cell + Vector2.One / 2))], 0);
+            _precomputedPathOptions[FromLevelSetup + path.Name] = new PathOptions { PathAi = path.PathAi };
+        }
     }
 
     public PathSequence? GetPreComputedPath(string name) => _precomputedPaths.GetValueOrDefault(name);

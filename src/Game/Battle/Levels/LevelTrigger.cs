@@ -75,6 +75,13 @@ public sealed partial class LevelTrigger
         ClearOnCompletion();
     }
 
+    /// It goes without having done anything, or half of it.
+    public void Retire()
+    {
+        if (_state != State.Triggered) ClearOnCompletion();
+        _state = State.Triggered;
+    }
+
     public void ClearOnCompletion()
     {
         _targetsWithEffect.Clear();

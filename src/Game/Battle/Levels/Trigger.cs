@@ -20,15 +20,24 @@ public enum EffectType
     CancelHoldPosition, DisplaySpeechBubble, HeroesInCombat, Onboarding, SetUiElementActive,
 }
 
-/// An area of a level where something happens under conditions. Levels carry these; nothing evaluates them yet.
+/// An area of a level where something happens under conditions. The scripts of rooms have them.
 public sealed class Trigger
 {
-    public string Id = "", CleanId = "", Name = "";
-    public Matrix matrix, inverse;
-    public Vector2 size, position;
-    public Rect rectanglePosition;
+    public string Id = "", Name = "";
+    [NotAuthored] public string CleanId = "";
+    [NotAuthored] public Matrix matrix = Matrix.Identity, inverse = Matrix.Identity;      // from the area to the world, and back
+    [NotAuthored] public Vector2 size, position;                                          // the upper left corner
+    public Rect rectanglePosition;                                                        // in cells; without it, the trigger has no place
     public TriggerCondition[]? conditions;
     public TriggerEffect[]? effects;
+
+    /// Puts the area, which is written in cells, into the world.
+    public void Place()
+    {
+        var (corner, extent) = (LevelGo.FromGridSpaceTile(rectanglePosition.Position), LevelGo.FromGridSpaceTile(rectanglePosition.Size));
+        (size, position, matrix) = (extent, new Vector2(corner.X, corner.Y + extent.Y), Matrix.Translate(corner));
+        inverse = matrix.Inverse;
+    }
 }
 
 public sealed class TriggerCondition

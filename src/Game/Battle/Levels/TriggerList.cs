@@ -1,8 +1,9 @@
+using Game.Battle.Levels;
 using Game.Battle.Network;
 
 namespace Game.Battle;
 
-/// The scripted triggers of a level.
+/// The scripted triggers of a level: those of the room that is being played.
 public sealed class TriggerList(LevelGo level)
 {
     private readonly List<LevelTrigger> _triggers = [];
@@ -12,6 +13,19 @@ public sealed class TriggerList(LevelGo level)
     {
         _level.AssertIsServer();
         LevelTriggerLogger.Initialize(_triggers.Count);
+    }
+
+    /// In place of the last room's. Whom they are about must be there already.
+    public void SetTriggers(IEnumerable<Trigger> triggers)
+    {
+        foreach (var trigger in _triggers) trigger.Retire();
+        _triggers.Clear();
+        foreach (var trigger in triggers)
+        {
+            trigger.Place();
+            _triggers.Add(new LevelTrigger(_level, trigger));
+        }
+        Create();
     }
 
     public void Tick()

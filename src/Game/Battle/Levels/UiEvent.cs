@@ -41,7 +41,10 @@ public sealed class UiEvent
         new(EventType.Game, DisplayType.BoostTriggerText, recipient, unlocalizedText, "", null, duration, args);
     public static UiEvent Dev(TeamId recipient, string devText) => new(EventType.Dev, DisplayType.LevelTriggerTitleDefault, recipient, devText, "", null, DefaultDuration, []);
 
-    public string ResolveToString(LevelGo level) => _eventType > EventType.Game ? "" : _unlocalizedText.Length > 0 ? _unlocalizedText : ResolveToLocalizationKey(level).GetLocalizedString();
+    public string ResolveToString(LevelGo level) => _eventType > EventType.Game ? "" : _unlocalizedText.Length > 0 ? Translate(_unlocalizedText) : ResolveToLocalizationKey(level).GetLocalizedString();
+
+    /// What scripts of rooms say: "[Table/entry]", or the words themselves.
+    public static string Translate(string written) => written.StartsWith('[') ? LocalizedKey.FromCompoundFormat(written).GetLocalizedString() : written;
 
     public LocalizedKey ResolveToLocalizationKey(LevelGo level)
     {

@@ -56,12 +56,13 @@ public partial class GameModeBase
     protected SignpostingManager? _signposting;
     private readonly Dictionary<TeamId, GameplayResult> _gameplayResultCache = [];
 
-    // Made by no mode so far
-    protected RaceIntro? _raceIntro;
+    // Of scripted rooms
     protected List<StagedFightDirector>? _stagedFights;
     private List<StagedFightDirector.StagedFightResult>? _stagedFightResults;
     protected EnemyLevelModificationHandler? _enemyLevelModificationHandler;
     protected EnemyStatsModificationHandler? _enemyStatsModificationHandler;
+
+    protected RaceIntro? _raceIntro;        // made by no mode so far
 
     public GameModeBase(LevelGo levelGo, GameplayConfig gameplayConfig)
     {

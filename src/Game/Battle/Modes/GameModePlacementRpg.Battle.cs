@@ -73,6 +73,7 @@ public sealed partial class GameModePlacementRpg
         const string reason = "Battle phase ended";
         _hasSelectedToStartRoom = false;
         _timers.PauseServerTimer(reason);
+        StopStagedFights();
         foreach (var character in _levelGo.LevelScene.Registry.AllCharacters.ToArray())        // what ends may still summon
         {
             if (!character.IsActiveAndNotDead()) continue;

@@ -81,9 +81,11 @@ public sealed partial class GameModePlacementRpg
         foreach (var camera in _levelGo.LevelScene.Registry.AllCameras) camera.CameraController.SetRoomLayout(Dungeon.RoomLayout);
 
         var layout = Opponent is { } opponent ? PlaceOpponent(opponent) : wrapper.Data.EnemyLayout ?? new EnemyLayout();
+        PrepareScript(CurrentScript);
         SpawnRoom(layout, GetLevelAdd(instance), carryOverEnemyHealth ? _enemyStateCarryOverHelper : null);
         _enemyStateCarryOverHelper!.Reset();
         _levelGo.BossCharacters.OnSetupRoom(layout, !carryOverEnemyHealth);
+        _levelGo.LevelTriggers!.SetTriggers(CurrentScript?.Triggers ?? []);
         return true;
     }
 
@@ -185,12 +187,16 @@ public sealed partial class GameModePlacementRpg
             Log.GameMode?.WarningFormat("Enemy '{0}' resolved to invalid character type", entry);
             return null;
         }
-        var entity = new Entity { type = type.ToString(), crew = AiCrew.DefaultEnemyCrew, placement = placement, mode = AiMode.LookForFight, active = true, isBoss = entry.IsBoss };
-        return _levelGo.SpawnPlacementEnemy(entry, entity, LevelOf(entry, difficultyLevelAdd));
+        var entity = EntityOf(CurrentScript?.Enemies, entry.UniqueIndex);
+        (entity.type, entity.crew, entity.placement, entity.isBoss) = (type.ToString(), AiCrew.DefaultEnemyCrew, placement, entry.IsBoss);
+        entity.active &= entity.arrivalPath.Length == 0;        // who comes from outside waits there
+        var level = LevelOf(entry, difficultyLevelAdd);
+        level.AddFromGameMode += ModifyNonHeroLevel(TeamId.Enemies, level.BaseLevel, entity.tags) - level.BaseLevel;
+        return _levelGo.SpawnPlacementEnemy(entry, entity, level);
     }
 
     private CharacterGo? SpawnScaffold(EnemyLayout.Types.Scaffold scaffoldEntry, float difficultyLevelAdd) =>
-        _levelGo.SpawnPlacementScaffold(scaffoldEntry, TeamId.Enemies, new CharacterLevel { BaseLevel = 1, AddFromGameMode = difficultyLevelAdd });
+        _levelGo.SpawnPlacementScaffold(scaffoldEntry, EntityOf(CurrentScript?.Scaffolds, scaffoldEntry.UniqueIndex), TeamId.Enemies, new CharacterLevel { BaseLevel = 1, AddFromGameMode = difficultyLevelAdd });
 
     private static readonly Vector2Int[] StartCells = [new(0, 2), new(-2, 1), new(2, 1), new(-1, 0), new(1, 0)];      // from the middle
 

@@ -57,6 +57,7 @@ public sealed partial class GameModePlacementRpg : GameModeBase, IPlacementState
         _dungeonWrapper = dungeon;
         Log.GameMode?.Log($"Starting dungeon {dungeon.PrintableName}");
         _battleRules.ApplyGameplayParams(Dungeon.GameplayModifiers, "");
+        ReadScripts(data);
 
         var flow = run.RoomFlow ?? new RoomFlowInstance { RequiredNumberOfRooms = 1, NextRoom = InstanceNextRoomSelection.InSequence };
         _states = new PlacementRpgStates(this, this, flow.RequiredNumberOfRooms);

@@ -26,6 +26,7 @@ public sealed partial class CastRule : ContentRule
         _file = "content/" + NewCharacterAssets.PassivesFolder;
         foreach (var passive in _cast.PassivesDefs.Passives ?? []) Check(passive, passive.Id.ToString());
         CheckWorld();
+        CheckScripts();
         return _faults;
     }
 

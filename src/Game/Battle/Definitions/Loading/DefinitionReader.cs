@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Text.Json;
+using Google.Protobuf;
 
 namespace Game.Battle.Definitions;
 
@@ -98,6 +99,7 @@ public sealed class DefinitionReader(string source)
         if (!shape.IsObject) return Fail(json, entry, $"should be {Name(type)}");
 
         var made = Activator.CreateInstance(type)!;
+        if (made is IMessage message) return Message(message, json, entry);
         foreach (var member in json.EnumerateObject())
         {
             string at = entry.Length == 0 ? member.Name : $"{entry}.{member.Name}";
@@ -105,6 +107,26 @@ public sealed class DefinitionReader(string source)
                 Faults.Add($"{source}: {at} is no field of {type.Name}{Spelling.DidYouMean(Spelling.Nearest(member.Name, shape.Fields.Keys))}");
             else if (Value(field.FieldType, member.Value, at) is { } value) field.SetValue(made, value);
             else if (member.Value.ValueKind == JsonValueKind.Null && !field.FieldType.IsValueType) field.SetValue(made, null);
+        }
+        return made;
+    }
+
+    /// A record of the game's data has its fields as they are written there: "hitpoints_percent" or "hitpointsPercent".
+    private IMessage Message(IMessage made, JsonElement json, string entry)
+    {
+        var fields = made.Descriptor.Fields.InDeclarationOrder();
+        foreach (var member in json.EnumerateObject())
+        {
+            string at = entry.Length == 0 ? member.Name : $"{entry}.{member.Name}";
+            if (fields.FirstOrDefault(field => field.Name == member.Name || field.JsonName == member.Name) is not { } field)
+            {
+                Faults.Add($"{source}: {at} is no field of {made.Descriptor.Name}{Spelling.DidYouMean(Spelling.Nearest(member.Name, fields.Select(field => field.Name)))}");
+                continue;
+            }
+            var value = Value(made.GetType().GetProperty(field.PropertyName)!.PropertyType, member.Value, at);
+            if (!field.IsRepeated && value is not null) field.Accessor.SetValue(made, value);
+            else if (value is IList list)
+                foreach (var item in list) ((IList)field.Accessor.GetValue(made)).Add(item);
         }
         return made;
     }

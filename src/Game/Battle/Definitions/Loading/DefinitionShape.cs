@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using Google.Protobuf.Collections;
 
 namespace Game.Battle.Definitions;
 
@@ -32,5 +33,6 @@ internal sealed class DefinitionShape
 
     /// The type of what a list holds; none for other types.
     public static Type? ElementOf(Type type) =>
-        type.IsArray ? type.GetElementType() : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+        type.IsArray ? type.GetElementType()
+        : type.IsGenericType && (type.GetGenericTypeDefinition() == typeof(List<>) || type.GetGenericTypeDefinition() == typeof(RepeatedField<>)) ? type.GetGenericArguments()[0] : null;
 }

@@ -59,7 +59,7 @@ public sealed partial class LevelGo
         AssertIsClient();
         ClientLevelScene?.DisplayLevelTriggerTitle(new TriggerEffect
         {
-            Text = buffer.ReadString(), FontSize = buffer.ReadFloat(), FontColor = buffer.ReadString(), DisplayTime = buffer.ReadFloat(),
+            Text = UiEvent.Translate(buffer.ReadString()), FontSize = buffer.ReadFloat(), FontColor = buffer.ReadString(), DisplayTime = buffer.ReadFloat(),
             TransitionIn = (TransitionType)buffer.ReadInt(), TransitionInTime = buffer.ReadFloat(),
             TransitionOut = (TransitionType)buffer.ReadInt(), TransitionOutTime = buffer.ReadFloat(),
         });
@@ -69,7 +69,7 @@ public sealed partial class LevelGo
     private void ShowSpeechBubble(TypedBinaryReader buffer)
     {
         AssertIsClient();
-        var (text, duration, index, type) = (buffer.ReadString(), buffer.ReadFloat(), buffer.ReadInt(), (CharacterTypeId)buffer.ReadUInt());
+        var (text, duration, index, type) = (UiEvent.Translate(buffer.ReadString()), buffer.ReadFloat(), buffer.ReadInt(), (CharacterTypeId)buffer.ReadUInt());
         if (ClientLevelScene is not { LocalPlayer: { } player } scene) return;
 
         int at = 0;

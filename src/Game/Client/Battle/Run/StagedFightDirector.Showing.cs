@@ -32,6 +32,7 @@ public sealed partial class StagedFightDirector
         int index = _stageSequence.Count == 1 ? 0 : Array.FindIndex(Stages, stage => stage.Tag == setup.StageName);
         _ui?.SetStageText(Math.Max(index, 0) + 1, _stageSequence.Count);
         LevelUi?.SetVisible(Element.EncounterDots, false, Requester);
+        LevelUi?.SetVisible(Element.RoomHealthBar, false, Requester);
 
         _mainActor = _levelGo.FindSyncedObjectWithId<CharacterGo>(setup.MainActorSid);
         if (_mainActor is null && setup.MainActorSid != SyncedObjectId.Invalid)
@@ -41,6 +42,7 @@ public sealed partial class StagedFightDirector
         }
         _missingClientSetup = null;
         _mainActor?.ShowHealthAndLevelBar(false);
+        if (_mainActor is not null && NewCharacterAssets.Instance?.GetCharacterAsset(_mainActor.TypeId, true) is { } asset) _ui?.SetName(asset.LocalizedName);
         var actors = new List<ControlledCharacter>();
         foreach (var id in setup.ControlledCharacters)
             if (_levelGo.FindSyncedObjectWithId<CharacterGo>(id) is { } character)
@@ -56,6 +58,7 @@ public sealed partial class StagedFightDirector
         _currentServerState = State.None;
         LevelUi?.DisableStagedFightUi();
         LevelUi?.SetVisible(Element.EncounterDots, true, Requester);
+        LevelUi?.SetVisible(Element.RoomHealthBar, true, Requester);
     }
 
     private void FollowIntro(float serverTime)

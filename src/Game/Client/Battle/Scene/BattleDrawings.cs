@@ -9,6 +9,7 @@ public static class BattleDrawings
     public static void Draw(ServerLevelScene battle)
     {
         battle.Combat.DebugDraw();
+        battle.LevelGo.LevelTriggers?.DebugDraw();
         if (!DebugGlobals.ShowTargets && !DebugGlobals.ShowMagic && !DebugGlobals.ShowGridBasedFightingBrain && !DebugGlobals.ShowGridBasedCharacterMovement) return;
         foreach (var character in battle.Registry.AllCharacters)
         {

@@ -122,6 +122,16 @@ public sealed partial class StagedFightDirector
         if (_currentStage is not null) StartStage(_currentStage);
     }
 
+    /// The battle ended first. Another attempt goes on with this stage, and the boss keeps his wounds.
+    public void StopFight()
+    {
+        _levelGo.AssertIsServer();
+        if (_currentStage is not { Tag: { } tag }) return;
+        _stageSequence[""] = tag;
+        if (_mainActor is { HealthNormalised: > 0 and var health }) _stageDefOverrides[tag] = new StageDefOverride { HealUpFraction = health };
+        CompleteFight();
+    }
+
     private void EndStage()
     {
         Log.StagedFight?.Log($"Ending stage '{_currentStage!.Tag}' in fight '{_name}'");

@@ -9,6 +9,7 @@ public sealed class StagedFightUi : Component
     [Authored] private Label _stageText = null!;
     [Authored] private Image _currentTargetPortrait = null!;
 
+    public void SetName(LocalizedKey name) => _progressBar.SetTitle(name);
     public void SetStageText(int currentStage, int numStages) => _stageText.Text = $"<size=250%>{currentStage}</size> / <size=150%>{numStages}</size>";
     public void SetProgressValue(float value, float total) => _progressBar.SetProgress(value, total);
     public void SetProgressValue(float value) => SetProgressValue(value, -1);
