@@ -19,7 +19,11 @@ public class AuthoredDungeonTests
     }
 
     [Fact]
-    public void The_same_seed_gives_the_same_run() => Assert.Equal(Play(3), Play(3));
+    public void The_same_seed_gives_the_same_run()
+    {
+        int scripted = Array.IndexOf(Dungeons, "harbour_2");      // from its first room on
+        Assert.Equal(Play(scripted), Play(scripted));
+    }
 
     /// What it looked like, second by second.
     private static List<string> Play(int index, bool isWatched = false)
