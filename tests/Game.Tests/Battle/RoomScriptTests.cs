@@ -43,6 +43,9 @@ public class RoomScriptTests
             """, [Foe(Pig, 4, 8), Foe(Pig, 5, 8)]);
         var run = scripted.Run;
         run.Fight();
+        Kill(run.Heroes);                           // another attempt finds both again
+        Assert.True(run.StepUntil(() => run.State == State.Placement, 20), run.State.ToString());
+        run.Fight();
         var (first, late) = (run.Foes[0], run.Foes[1]);
         Assert.Equal((true, false), (first.IsActive(), late.IsActive()));
 

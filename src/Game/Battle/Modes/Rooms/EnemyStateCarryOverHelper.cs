@@ -14,7 +14,8 @@ public sealed class EnemyStateCarryOverHelper
     {
         public static readonly EnemyState Invalid = default;
 
-        public EnemyState(CharacterGo enemy) : this(true, enemy.IsActiveAndNotDead(), enemy.IsActiveAndNotDead() ? enemy.HealthNormalised : 0, enemy.SyncedObjectId) { }
+        /// Who still waits to be called lives, too.
+        public EnemyState(CharacterGo enemy) : this(true, !enemy.IsDead(), enemy.IsDead() ? 0 : enemy.HealthNormalised, enemy.SyncedObjectId) { }
     }
 
     public readonly record struct AdditionalEnemyEntry(Entry EnemyEntry, float HpFraction, SpawnChain OriginalCharacterSpawnChain);
