@@ -120,7 +120,7 @@ public class RoomScriptTests
     [Theory]
     [InlineData("\"uniqueIndex\": 1", "\"uniqueIndex\": 5", "Enemies[1].uniqueIndex 5 is that of none in the room; there are 0 (ArcherPig), 1 (ShieldPig).")]
     [InlineData("\"left\", \"Points\"", "\"lift\", \"Points\"", "Enemies[1].arrivalPath \"left\" is none of the Paths; did you mean \"lift\"?")]
-    [InlineData("\"Activate\"", "\"SetMode\"", "Enemies[1] waits for ever, and the room never ends: no trigger has an effect Activate with one of its tags.")]
+    [InlineData("\"Activate\"", "\"SetMode\"", "Enemies[1] may wait for ever, and the room would never end: no trigger without an area has an effect Activate or KillAllWithTag for one of its tags.")]
     [InlineData("\"FlagRaised\", \"Variable\": \"open\"", "\"FlagRaised\", \"Variable\": \"opne\"", "Triggers[0].conditions[0].Variable \"opne\" is no flag that anything raises; did you mean \"open\"?")]
     [InlineData("hitpoints_percent", "hitpoint_percent", "StatsModification.flat_bonus.hitpoint_percent is no field of StatBonusDef; did you mean \"hitpoints_percent\"?")]
     [InlineData("\"regularattack: 2\"", "\"regularatack: 2\"", "StagedFights[0].Stages[0].Characters[0].Actions[0] \"regularatack\" is no action of ArcherPig; did you mean \"regularattack\"?")]

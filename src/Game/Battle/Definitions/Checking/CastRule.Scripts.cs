@@ -44,12 +44,14 @@ public sealed partial class CastRule
             if (entity.arrivalPath.Length > 0 && !Array.Exists(script.Paths, path => path.Name == entity.arrivalPath))
                 Fault($"Enemies[{i}].arrivalPath", $"\"{entity.arrivalPath}\" is none of the Paths{Near(entity.arrivalPath, script.Paths.Select(static path => path.Name))}");
             if (!(entity.active && entity.arrivalPath.Length == 0) && !IsCalled(entity, script))
-                Fault($"Enemies[{i}]", "waits for ever, and the room never ends: no trigger has an effect Activate with one of its tags.");
+                Fault($"Enemies[{i}]", "may wait for ever, and the room would never end: no trigger without an area has an effect Activate or KillAllWithTag for one of its tags.");
         }
     }
 
+    /// Heroes may never come to an area.
     private static bool IsCalled(Entity entity, RoomScript script) =>
-        script.Triggers.SelectMany(static trigger => trigger.effects ?? []).Any(effect => effect.EffectType == Activate && StringTools.ContainsTag(effect.TargetTag, entity.tags))
+        script.Triggers.Where(static trigger => trigger.conditions?.Any(static condition => condition.ConditionType is AnyHeroInside or AllHeroesInside or LevelHasDifficulty) != true)
+            .SelectMany(static trigger => trigger.effects ?? []).Any(effect => effect.EffectType is Activate or KillAllWithTag && StringTools.ContainsTag(effect.TargetTag, entity.tags))
         || script.StagedFights.SelectMany(static fight => fight.Stages ?? []).SelectMany(static stage => stage.Characters ?? []).Any(actor => actor.TiledName?.ToLowerInvariant() == entity.name);
 
     private void CheckEntities(string list, Entity[] entities, Dictionary<int, CharacterTypeId> room, Dictionary<Entity, CharacterTypeId> kinds)
