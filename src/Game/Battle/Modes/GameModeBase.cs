@@ -56,8 +56,9 @@ public partial class GameModeBase
     protected SignpostingManager? _signposting;
     private readonly Dictionary<TeamId, GameplayResult> _gameplayResultCache = [];
 
+    protected RaceIntro? _raceIntro;      // of matches between players
+
     // Made by no mode so far
-    protected RaceIntro? _raceIntro;
     protected List<StagedFightDirector>? _stagedFights;
     private List<StagedFightDirector.StagedFightResult>? _stagedFightResults;
     protected EnemyLevelModificationHandler? _enemyLevelModificationHandler;

@@ -124,7 +124,8 @@ public sealed partial class GameModePlacementRpg : GameModeBase, IPlacementState
     private static readonly TeamId[] RunTeams = [TeamId.Enemies, TeamId.HeroesA, TeamId.EnemiesA, TeamId.SpellsA];
     public override IEnumerable<TeamId> GetAllTeams() => RunTeams;
 
-    private IEnumerable<PlayerGo> Players => _levelGo.LevelScene.Registry.AllPlayers;
+    /// Bots have no part in the run: their heroes are its foes.
+    private IEnumerable<PlayerGo> Players => _levelGo.LevelScene.Registry.AllPlayers.Where(static player => !player.IsBot);
 
     // The showing half, on clients
     partial void PresentStart();

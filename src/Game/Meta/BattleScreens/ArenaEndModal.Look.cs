@@ -139,7 +139,7 @@ public sealed partial class ArenaEndModal
         var why = GameKit.Print(place, 32);
         why.Rect.Bottom(60, 4);
         (why.SmallestSize, why.Wraps) = (24, false);
-        if (HasLeft) why.SetLocalizationReference(LocalizationEntries.UI_LEFT_DESC);
+        if (HasLeft) why.SetLocalizationReference(LocalizationEntries.UI_LEFT_MATCH_DESC, LevelFlow?.Opponent?.DisplayName ?? "");
         else
         {
             var (text, arguments) = Explain(HasWon, own, other);

@@ -152,6 +152,7 @@ public sealed partial class ClientLevelScene
     {
         const string autoplay = "placement mode auto play toggle", observer = "placement mode observer";
         bool mayChangeSpeed = GameMode.AllowChangingGameSpeed;
+        _emoteSelector?.Object.ActiveSelf = GameMode.IsMultiplayerMode() && EmoteBubble.VisibleDuration > 0;
         if (IsRemoteServer) _levelUi?.SetVisible(LevelUiMaster.Element.ConnectionQuality, true, "clientscene");
         if (IsObserver)
         {
