@@ -13,8 +13,8 @@ public sealed partial class SettingsModal
     private void TakeBreak()
     {
         if (ClientLevelScene.FindCurrentClientScene() is not { } battle) return;
-        bool isMatch = battle.GameMode.IsMultiplayerMode();      // nobody waits
-        _title.SetLocalizationReference(isMatch ? LocalizationEntries.UI_FIGHT_GOES_ON : LocalizationEntries.UI_SHORT_BREAK);
+        bool isMatch = battle.GameMode.IsMultiplayerMode(), goesOn = isMatch && battle.GameMode.LevelPhase.CurrentPhase == LevelPhase.Phase.Running;
+        _title.SetLocalizationReference(goesOn ? LocalizationEntries.UI_FIGHT_GOES_ON : LocalizationEntries.UI_SHORT_BREAK);
         _languageRow.ActiveSelf = false;
         (_buttons.Columns, _buttons.Cell) = (1, new Vector2(616, MainButtonHeight));
         PutSwitchesSideBySide();

@@ -40,6 +40,7 @@ public sealed partial class RaceIntro
             case TitleState.C2: Count("2", Countdown2Time); break;
             case TitleState.C1: Count("1", Countdown1Time); break;
             case TitleState.Go:
+                Scene?.SkeletalAnimations.Hasten();      // who skips sees no more of it
                 var go = Text("GO", "G", LocalizationEntries.ANIM_GO, 300, 600, 350);
                 (go.FontSizeMin, go.ApplySlotOffset) = (150, false);
                 Play("GO", "go", new AnimationParams { AttachedTexts = [go, Text("GO", "O", LocalizationEntries.EMPTY, 300, 0, 0)], OnAnimationEndFn = Silence });

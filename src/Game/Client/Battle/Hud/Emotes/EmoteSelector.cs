@@ -18,6 +18,16 @@ public sealed class EmoteSelector : Component
 
     public ScalingButton ShowHideButton => _showHideButton;
 
+    private static readonly Vector2 _roomForNames = new(0, -96), _roomForStrip = new(0, 40);      // logical units
+
+    /// For recordings, which have their own things at both edges.
+    public void OnlyListen()
+    {
+        _showHideButton.Object.ActiveSelf = false;
+        ((UiRect)_topBubble.Transform).AnchoredPosition += _roomForNames;
+        ((UiRect)_bottomBubble.Transform).AnchoredPosition += _roomForStrip;
+    }
+
     protected override void OnFirstFrame()
     {
         EngineConsole.Info("Start");
