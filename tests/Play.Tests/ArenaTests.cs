@@ -142,11 +142,19 @@ public sealed class ArenaTests : IDisposable
         _player.Press("Say");
         _player.Press("Have fun!");
         Assert.True(_player.Sees("Have fun!") && !_player.CanPress("Have fun!"));
+
+        Win();
+        _player.ReachMenu();
+        _player.Press("Battles");
+        _player.Press("video");
+        _player.Until(() => _player.Sees("Good luck!"), "The other's words again", 40);
+        _player.Until(() => _player.Sees("Have fun!"), "The player's own", 5);
     }
 
     [Fact]
-    public void Who_leaves_before_the_first_blow_still_sees_both_teams()
+    public void Who_leaves_before_the_first_blow_loses_trophies_and_still_sees_both_teams()
     {
+        _past.Inventory.Player.Trophies = 400;      // beginners lose none
         Enter(level: 8);
         _player.Press("Arena");
         _player.Press("Find an opponent");
@@ -154,7 +162,8 @@ public sealed class ArenaTests : IDisposable
         _player.Press("Pause");
         _player.Press("Leave the battle");
         _player.Press("Leave");
-        _player.Until(() => _player.Sees("so") && _player.Sees("has won."), "What it brought");
+        _player.Until(() => _player.Sees("has won."), "What it brought");
+        Assert.InRange(Rozaru.Player.Get()!.Inventory.Player.Trophies, 380, 399);
         var flow = _player.Host.Scenes.FindFirst<ArenaEndModal>()!.LevelFlow!;
         Assert.Equal((3, 3), (flow.OwnTeam.Count, flow.OtherTeam.Count));
         Assert.All(flow.OwnTeam.Concat(flow.OtherTeam), hero => Assert.True(hero.Power > 0));
