@@ -46,7 +46,7 @@ public sealed class BotEmoter(PlayerGo player)
     public void Update()
     {
         if (!_enabled || _player.LevelGo is not { } level) return;
-        bool isElsewhere = _player.PlacementRpg is { CurrentState: not IPlacementStateHandler.State.Battle };      // a run stands still only after its first frames
+        bool isElsewhere = _player.PlacementRpg is { CurrentState: not IPlacementStateHandler.State.Battle };      // it runs for a moment before anybody fights
         if (!_hasQueuedBotEmoteGameStart && !isElsewhere && level.CurrentPauseMode == LevelGo.PauseMode.NotPaused)
         {
             _hasQueuedBotEmoteGameStart = true;
