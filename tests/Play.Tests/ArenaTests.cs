@@ -116,6 +116,59 @@ public sealed class ArenaTests : IDisposable
         static List<Vector2> Places() => [.. ClientLevelScene.FindCurrentClientScene()!.Registry.AllCharacters.Select(character => character.Position)];
     }
 
+    [Fact]
+    public void Both_sides_are_introduced_and_talk_to_each_other()
+    {
+        Enter(level: 8);
+        var emoting = Rozaru.Player.Get()!.GameConfiguration!.World.BotConfig.Emoting;      // of those who always wish luck
+        var polite = emoting.Personalities.First(personality => personality.Name == "polite");
+        emoting.Personalities.Clear();
+        emoting.Personalities.Add(polite);
+        emoting.MinChattiness = emoting.MaxChattiness = 100;
+
+        _player.Press("Arena");
+        _player.Press("Find an opponent");
+        _player.Until(() => Run?.CurrentState is State.TeamSelection or State.Placement && Rozaru.Modals.Get()!.IsModalOpen() == false, "An opponent", 40);
+        if (Run!.CurrentState == State.TeamSelection) _player.Press("To battle");
+        _player.Until(() => Run!.CurrentState == State.Placement, "The arena");
+        _player.Press("To battle");
+        string opponent = ServerLevelScene.Instance!.Opponent!.DisplayName;
+        _player.Until(() => _player.Sees(opponent) && _player.Sees(Rozaru.Player.Get()!.DisplayName), "Both names", 3);
+        _player.Until(() => _player.Sees("Get ready"), "The countdown", 3);
+        _player.TapAnywhere();
+        _player.Until(() => Run!.CurrentState == State.Battle, "The fight, at once", 1);
+        _player.Until(() => _player.Sees("Good luck!"), "A word from the other side", 4);
+
+        _player.Press("Say");
+        _player.Press("Have fun!");
+        Assert.True(_player.Sees("Have fun!") && !_player.CanPress("Have fun!"));
+
+        Win();
+        _player.ReachMenu();
+        _player.Press("Battles");
+        _player.Press("video");
+        _player.Until(() => _player.Sees("Good luck!"), "The other's words again", 40);
+        _player.Until(() => _player.Sees("Have fun!"), "The player's own", 5);
+    }
+
+    [Fact]
+    public void Who_leaves_before_the_first_blow_loses_trophies_and_still_sees_both_teams()
+    {
+        _past.Inventory.Player.Trophies = 400;      // beginners lose none
+        Enter(level: 8);
+        _player.Press("Arena");
+        _player.Press("Find an opponent");
+        _player.Until(() => Run?.CurrentState is State.TeamSelection or State.Placement && Rozaru.Modals.Get()!.IsModalOpen() == false, "An opponent", 40);
+        _player.Press("Pause");
+        _player.Press("Leave the battle");
+        _player.Press("Leave");
+        _player.Until(() => _player.Sees("has won."), "What it brought");
+        Assert.InRange(Rozaru.Player.Get()!.Inventory.Player.Trophies, 380, 399);
+        var flow = _player.Host.Scenes.FindFirst<ArenaEndModal>()!.LevelFlow!;
+        Assert.Equal((3, 3), (flow.OwnTeam.Count, flow.OtherTeam.Count));
+        Assert.All(flow.OwnTeam.Concat(flow.OtherTeam), hero => Assert.True(hero.Power > 0));
+    }
+
     /// Waits until somebody wants to play, and says who.
     private string ChooseFriend()
     {

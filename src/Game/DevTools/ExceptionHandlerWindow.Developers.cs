@@ -79,7 +79,7 @@ public sealed partial class ExceptionHandlerWindow
     {
         _currentExceptionHash = stack.GetHashCode(StringComparison.Ordinal);
         if (_currentExceptionHash != 0 && _ignoredExceptions.Contains(_currentExceptionHash)) return;
-        Rozaru.GameTime.Get()?.SetTimeScale(GameTimeService.Requester.ExceptionHandlerWindow, 0, 0);      // battles with others will go on
+        if (ClientLevelScene.FindCurrentClientScene()?.GameMode?.IsMultiplayerMode() != true) Rozaru.GameTime.Get()?.SetTimeScale(GameTimeService.Requester.ExceptionHandlerWindow, 0, 0);
         _modalGroup.ActiveSelf = _smallVersion.ActiveSelf = true;
         _largeVersion.ActiveSelf = false;
         _backdrop.Alpha = 0;

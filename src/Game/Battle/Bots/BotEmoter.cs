@@ -46,7 +46,8 @@ public sealed class BotEmoter(PlayerGo player)
     public void Update()
     {
         if (!_enabled || _player.LevelGo is not { } level) return;
-        if (!_hasQueuedBotEmoteGameStart && level.CurrentPauseMode == LevelGo.PauseMode.NotPaused)
+        bool isElsewhere = _player.PlacementRpg is { CurrentState: not IPlacementStateHandler.State.Battle };      // it runs for a moment before anybody fights
+        if (!_hasQueuedBotEmoteGameStart && !isElsewhere && level.CurrentPauseMode == LevelGo.PauseMode.NotPaused)
         {
             _hasQueuedBotEmoteGameStart = true;
             QueueBotEmote(BotEmoteTrigger.GameStart);

@@ -82,7 +82,7 @@ public sealed partial class LevelPhase
         Phase.Starting => true,
         Phase.Preparing => to == Phase.Running,
         Phase.Running => to is Phase.Intermission or Phase.GameOver or Phase.Completed,
-        Phase.Intermission => to is Phase.Running or Phase.GameOver or Phase.Completed,
+        Phase.Intermission => to is Phase.Preparing or Phase.Running or Phase.GameOver or Phase.Completed,
         Phase.GameOver => to is Phase.Running or Phase.Completed,
         Phase.Completed => to == Phase.Done,
         _ => false,

@@ -75,7 +75,6 @@ public sealed partial class ServerLevelScene
         var humans = new List<ClientId>();
         for (int i = 0; i < _startArgs.Players.Count; i++)
         {
-            if (!GameMode.HasPlaceFor(_startArgs.Players[i])) continue;
             CreatePlayer((ClientId)i, _startArgs.Players[i]);
             if (!_startArgs.Players[i].IsBot) humans.Add((ClientId)i);
         }

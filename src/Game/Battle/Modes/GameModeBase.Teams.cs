@@ -32,9 +32,6 @@ public partial class GameModeBase
     public bool DoesPlayerTeamExist(TeamId team) => _teams.ContainsKey(team);
     public PlayerGo? GetPlayer(TeamId team) => _teams.GetValueOrDefault(team)?.Player;
 
-    /// False for those whom the mode lets fight without a player of their own.
-    public virtual bool HasPlaceFor(MatchServer.StartArgs.Types.Player player) => true;
-
     public TeamId AddPlayer(PlayerGo player)
     {
         _levelGo.AssertIsServer();

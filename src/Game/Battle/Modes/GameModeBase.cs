@@ -56,6 +56,8 @@ public partial class GameModeBase
     protected SignpostingManager? _signposting;
     private readonly Dictionary<TeamId, GameplayResult> _gameplayResultCache = [];
 
+    protected RaceIntro? _raceIntro;      // of matches between players
+
     // Of scripted rooms
     protected List<StagedFightDirector>? _stagedFights;
     private List<StagedFightDirector.StagedFightResult>? _stagedFightResults;

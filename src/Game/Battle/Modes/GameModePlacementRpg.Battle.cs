@@ -53,6 +53,7 @@ public sealed partial class GameModePlacementRpg
 
     private void StartBattle()
     {
+        bool hasCountedDown = _levelPhase.CurrentPhase == LevelPhase.Phase.Running;
         _levelPhase.RequestPhase(LevelPhase.Phase.Running);
         _loot.OnServerStartBattling();
         _timers.ResetServerTimer("Battle phase start");
@@ -61,6 +62,7 @@ public sealed partial class GameModePlacementRpg
         foreach (var character in _levelGo.LevelScene.Registry.AllCharacters)
         {
             if (!character.IsActiveAndNotDead()) continue;
+            if (hasCountedDown) character.ActivateDefaultBrain("Unpaused", false);      // else the change of phase does it
             character.TargetFinder.Clear();
             character.TargetFinder.InstantTargetSweep();
         }

@@ -9,8 +9,6 @@ public sealed partial class GameModePlacementRpg
 {
     private MatchServer.StartArgs.Types.Player? Opponent => _levelGo.ServerLevelScene?.Opponent;
 
-    public override bool HasPlaceFor(MatchServer.StartArgs.Types.Player player) => !player.IsBot;
-
     /// Who reaches least far stands in front, as the player's own team does.
     private EnemyLayout PlaceOpponent(MatchServer.StartArgs.Types.Player opponent)
     {

@@ -21,6 +21,7 @@ public sealed partial class GameModePlacementRpg
     public override void UnpackSpawn(TypedBinaryReader reader)
     {
         base.UnpackSpawn(reader);
+        PrepareMatch();
         _states.UnpackSpawn(reader);
         _boosts.UnpackSpawn(reader);
         _loot.UnpackSpawn(reader);

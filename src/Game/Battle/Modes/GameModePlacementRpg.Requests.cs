@@ -39,7 +39,9 @@ public sealed partial class GameModePlacementRpg
 
     public void TriggerInteractivePhaseEnd(State oldState)
     {
-        if (IsCurrent(oldState, nameof(TriggerInteractivePhaseEnd)) && oldState == State.Placement) _hasSelectedToStartRoom = true;
+        if (!IsCurrent(oldState, nameof(TriggerInteractivePhaseEnd)) || oldState != State.Placement) return;
+        _hasSelectedToStartRoom = true;
+        SkipIntro();
     }
 
     public void ReportPlayerAssetLoadingComplete(PlayerGo player, State oldState)

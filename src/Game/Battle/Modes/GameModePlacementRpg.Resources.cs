@@ -7,7 +7,7 @@ public sealed partial class GameModePlacementRpg
 {
     public override void GetLevelResourceRequirements(LevelResourceSet set)
     {
-        foreach (var player in Players.Select(player => player.StartArgs).Append(Opponent))
+        foreach (var player in _levelGo.LevelScene.Registry.AllPlayers.Select(static player => player.StartArgs))
             foreach (var hero in player?.BattleLoadout?.Heroes ?? [])
             {
                 var owned = player!.Inventory?.FindHero(hero.HeroId);

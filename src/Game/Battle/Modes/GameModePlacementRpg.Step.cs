@@ -15,13 +15,16 @@ public sealed partial class GameModePlacementRpg
         var spawn = LevelGo.FromPathFinderTile(new Vector2(_levelGo.PathFinder.Width * 0.5f, 0));
         _teams[TeamId.HeroesA] = CreateTeam(TeamId.HeroesA, new Vector2(0, 1), false, spawn, _centerTopDestFallback);
         _defaultEnemyLevelTarget = _centerBottomDestFallback;
+        if (Opponent is not null) _teams[TeamId.Enemies] = CreateTeam(TeamId.Enemies, new Vector2(0, -1), false, _centerTopSpawnFallback, _centerBottomDestFallback);
+        PrepareMatch();
     }
 
     public override void OnGamePhaseChange(LevelPhase.Phase fromPhase, LevelPhase.Phase toPhase)
     {
         base.OnGamePhaseChange(fromPhase, toPhase);
-        bool isStart = fromPhase == LevelPhase.Phase.Preparing && toPhase == LevelPhase.Phase.Running && CurrentState == State.NotStarted;
-        if (_levelGo.IsServer && isStart && SetupRoom(false)) _states.RequestState(Players.Any(HasHeroesToChooseFrom) ? State.TeamSelection : State.Placement, 0);
+        if (_levelGo.IsClient || fromPhase != LevelPhase.Phase.Preparing || toPhase != LevelPhase.Phase.Running) return;
+        if (CurrentState == State.Placement) RequestBattle();      // a match has counted down
+        if (CurrentState == State.NotStarted && SetupRoom(false)) _states.RequestState(Players.Any(HasHeroesToChooseFrom) ? State.TeamSelection : State.Placement, 0);
     }
 
     private const int MostHeroesWithoutChoice = 3;
@@ -47,7 +50,7 @@ public sealed partial class GameModePlacementRpg
         switch (CurrentState)
         {
             case State.Placement:
-                if (_hasSelectedToStartRoom) RequestBattle();
+                if (_hasSelectedToStartRoom) StartFight();
                 break;
             case State.BoostVisuals:
                 if (_stateTimer >= BOOST_VISUALS_TIME) _states.RequestState(State.Battle, 0);

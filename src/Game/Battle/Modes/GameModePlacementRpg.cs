@@ -125,7 +125,8 @@ public sealed partial class GameModePlacementRpg : GameModeBase, IPlacementState
     private static readonly TeamId[] RunTeams = [TeamId.Enemies, TeamId.HeroesA, TeamId.EnemiesA, TeamId.SpellsA];
     public override IEnumerable<TeamId> GetAllTeams() => RunTeams;
 
-    private IEnumerable<PlayerGo> Players => _levelGo.LevelScene.Registry.AllPlayers;
+    /// Without the opponent of a match, whose heroes are the room's foes.
+    private IEnumerable<PlayerGo> Players => _levelGo.LevelScene.Registry.AllPlayers.Where(static player => player.Team != TeamId.Enemies);
 
     // The showing half, on clients
     partial void PresentStart();

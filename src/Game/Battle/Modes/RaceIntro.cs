@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// Presents players who fight each other, and counts down to the start. Only clients show it, and no mode so far.
+/// Presents players who fight each other, and counts down to the start. Only clients show it.
 public sealed partial class RaceIntro : GameModeComponent
 {
     public enum TitleState { Unknown, ShowPlayers, GetReady, C3, C2, C1, Go, Off }

@@ -204,7 +204,7 @@ public sealed partial class PlayerGo
     private void OnCmdShowEmoteIcon(EmoteId emote)
     {
         if (IsServer) BuildCommand(CmdShowEmoteIcon).WriteInt((int)emote).Send();
-        else if (!IsLocalPlayer) ClientLevelScene?.ShowRemoteEmote(emote);
+        else if (ClientLevelScene is { } scene && (!IsLocalPlayer || scene.IsObserver)) scene.ShowRemoteEmote(emote, isOurs: IsLocalPlayer);
     }
 
     private void OnCastPlayerSpell(int index, Vector2 target, float networkDelay)

@@ -41,12 +41,17 @@ public static class MatchServerStartArgsTools
         string own = Rozaru.Orrish.Get()?.GetPlayerId() ?? "";
         (args.MatchId, args.Players[0].AuthCookie, args.Players[0].DisplayName) = (found.MatchId, match.AuthCookie, player.DisplayName);
         int stars = (int)(args.Players[0].BattleLoadout?.Heroes ?? []).Select(hero => player.Inventory.FindHero(hero.HeroId)?.StarRank ?? 1).DefaultIfEmpty(1).Average();      // nobody has an edge there
+        args.Players[0].ClanInfo = found.Players.FirstOrDefault(one => one.PlayerId == own)?.ClanInfo;
         foreach (var other in found.Players)
             if (other.PlayerId != own) args.Players.Add(new StartArgs.Types.Player
             {
                 PlayerId = other.PlayerId, DisplayName = other.DisplayName, ClanInfo = other.ClanInfo, IsBot = true,
                 BattleLoadout = new() { Heroes = { other.UsedHeroes.Select(id => new Proto.Level.Battle.Loadout.Types.Hero { HeroId = id }) } },
-                Inventory = new() { Heroes = { other.UsedHeroes.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = 1, StarRank = Math.Max(1, stars) }) } },      // the difficulty adds the rest
+                Inventory = new()
+                {
+                    Player = new() { Level = other.Level, CurrentIconV2 = other.PlayerIconV2, CurrentIconFrameV2 = other.PlayerIconFrameV2 },
+                    Heroes = { other.UsedHeroes.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = 1, StarRank = Math.Max(1, stars) }) },      // the difficulty adds the rest
+                },
             });
         return args;
     }

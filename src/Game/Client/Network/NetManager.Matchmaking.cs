@@ -60,7 +60,7 @@ public static partial class NetManager
             if (IsOver || _assignment?.Assignment?.Extensions?.MatchConfig is null) yield break;
             _flow.OnMatchFound(_assignment.Assignment);
             ClientLevelScene.LoadScene(_assignment, _flow, null);
-            // It goes behind the loading screen, which must not uncover it. The battle waits while a dialog is open.
+            // It goes behind the loading screen, which must not uncover it.
             for (float waited = 0; waited < MostUntilCovered && !Shell.Instance!.LoadingScreen.IsShown; waited += Clock.UnscaledDelta) yield return null;
             Modal.Hide();
             IsOver = true;

@@ -134,60 +134,60 @@ public static class LocalizationEntries
         ui:pick_n_more|ui:short_format_k|ui:short_format_m|ui:short_format_b|ui:feature_unlock_requirements|ui:skip_for_free|ui:repair|ui:repared_x_from|
         ui:slingshot_to_start_battle|ui:slingshot_ready|ui:new_hero_collected|ui:collect_cards_to_unlock_hero|ui:format_cross|ui:format_small_cross|
         ui:format_plain|ui:resources_required|ui:end_of_battle|ui:rooms_completed|ui:room_of|ui:short_break|ui:bag_so_far|ui:fight_on|ui:leave_battle_title|
-        ui:leave_battle|ui:leave_dungeon|ui:leave_arena|ui:until_next_time|ui:left_desc|ui:damage_done|ui:foe_levels_ahead|ui:foe_stronger|ui:foe_weaker|
-        ui:own_stronger|ui:own_weaker|ui:heroes_are_down|ui:bring_them_back|ui:give_up|ui:invalid_team_heroes_count|ui:set_your_team_title|
-        ui:set_your_team_description|ui:battle_quest_action|msg:cant_use_energy_stone|msg:can_not_select_hero|msg:can_not_select_spell|msg:must_select_heroes|
-        msg:must_select_spells|msg:not_enough_funds|msg:product_not_available|msg:boss_defeated|msg:more_tickets_in|msg:reach_level_to_unlock_hero|
-        msg:reach_level_to_unlock_spell|msg:event_closed|msg:area_unlocked|msg:join_clan_for_play|msg:event_not_live|msg:event_over_title|msg:event_over|
-        msg:unlock_area|msg:feature_unlock|msg:not_in_build|msg:new_equipment|msg:no_replay_rewards|msg:level_locked|msg:coming_soon|msg:tutorial_in_progress|
-        msg:temp_disabled|msg:unable_continue|msg:out_of_stones|msg:no_clan_found|msg:found_no_clan|msg:incomp_version|msg:replay_too_old|msg:clan_not_found|
-        msg:clan_no_exists|msg:gold_spent_title|msg:gold_spent|msg:gems_spent_title|msg:gems_spent|msg:energy_spent_title|msg:energy_spent|
-        msg:gold_earned_title|msg:gold_earned|msg:gems_earned_title|msg:gems_earned|msg:chests_opened_title|msg:chests_opened|msg:reached_level_title|
-        msg:reached_level|msg:win_level_title|msg:win_level|msg:defeat_enemies_title|msg:defeat_enemies_traits|msg:defeat_enemies|msg:upgrade_hero_title|
-        msg:upgrade_hero|msg:upgrade_spell_title|msg:upgrade_spell|msg:card_unlocked_title|msg:card_unlocked|msg:rank_up_skill_title|msg:rank_up_skill|
-        msg:defeat_mega_boss_title|msg:defeat_mega_boss|msg:heroes_unlocked_title|msg:heroes_unlocked|msg:spells_unlocked_title|msg:spells_unlocked|
-        msg:gc_login_failed_title|msg:gc_login_failed|msg:confirm_salvage_title|msg:confirm_salvage|msg:new_season_title|msg:new_season|msg:game_result_title|
-        msg:game_result|msg:ab_test_title|msg:ab_test_finished|msg:ab_test_started|msg:first_purchase_title|msg:first_purchase|msg:connection_error_title|
-        msg:connection_error|msg:blocked_account|msg:server_message|msg:update_required_title|msg:update_required|msg:deletion_account_title|
-        msg:deletion_account|msg:new_update_title|msg:new_update|msg:maintenance|msg:download_title|msg:download|msg:game_service_failed|
-        msg:leaderboard_reward_title|msg:leaderboard_reward|msg:deluxe_monthly_card_title|msg:monthly_card_title|msg:monthly_card|msg:monthly_card_last|
-        msg:event_conversion_title|msg:event_conversion|msg:delayed_purchase|msg:delayed_purchase_title|msg:slow_payment_title|msg:slow_payment|
-        msg:download_decline_title|msg:download_decline|msg:duplicate_payment_title|msg:duplicate_payment|msg:payment_not_completed_title|
-        msg:payment_not_completed|msg:loadout_name_title|msg:loadout_name_desc|msg:buy_product_to_unlock_product|msg:unlock_area_to_unlock_product|
-        msg:product_not_available_yet|msg:product_not_available_anymore|msg:buy_previous_product_to_unlock_product|msg:must_select_heroes_generic|
-        msg:must_select_spells_generic|msg:playback_not_found|msg:select_share|msg:no_playbacks|msg:share_wait|msg:share_wait_notime|msg:hero_skin_set|
-        msg:unavailable_info|msg:unavailable_title|msg:salvage_none_selected|msg:out_of_energy_body|msg:lose_boost_title|msg:lose_boost_info|
-        msg:gear_element_title|msg:gear_element_body|msg:clan_wide_reward_for_buyer_body|msg:clan_request_accepted_title|msg:clan_request_accepted|
-        msg:clan_request_rejected_title|msg:clan_request_rejected|msg:clan_promotion_title|msg:clan_promotion|msg:clan_demotion_title|msg:clan_demotion|
-        msg:clan_request_removed_title|msg:clan_request_removed|msg:clan_kick_title|msg:clan_kick|msg:event_come_back_later|msg:please_wait|
-        msg:expedition_not_completed|msg:no_gear_assignable|msg:empty_gear_slot|msg:no_friendly_battle_available|msg:no_gear_available|msg:no_heroes_spells|
-        msg:no_heroes_spells_filtered|msg:applied_respect_filter|msg:loadout_stored|msg:first_purchase_bonus_plan_title|msg:shop_plan_activated_headline|
-        msg:shop_plan_recurring_gems|msg:shop_plan_onetime_gems|msg:shop_plan_first_purchase_bonus_modal_title|msg:shop_plan_monthly_card_modal_title|
-        msg:first_purchase_bonus_plan_body|msg:first_purchase_bonus_plan_last|msg:background_download|msg:low_power_title|msg:low_power_desc|
-        msg:loadout_auto_set|msg:played_x_minutes_title|msg:played_x_minutes|msg:lose_spell_boost_info|msg:support_player_rename_title|
-        msg:support_player_rename_message|msg:banned_account_cheating|msg:banned_account_harassment|msg:banned_account_profanity|msg:banned_account|
-        msg:banned_duration|msg:support_clan_rename_title|msg:support_clan_rename_message|msg:sunset_notice_1_title|msg:sunset_notice_1_message|
-        msg:sunset_notice_1_ok|msg:sunset_notice_2_title|msg:sunset_notice_2_message|msg:sunset_notice_2_ok|msg:sunset_notice_3_title|
-        msg:sunset_notice_3_message|msg:missing_heroes_in_team|msg:feature_coming_soon|msg:upgrade_object_to_level|msg:not_enough_resources|
-        msg:missing_building|msg:can_not_bought|msg:have_x_heroes_unlocked|msg:have_x_heroes_at_star_rank|time:day_hours|time:hours_minutes|
-        time:minutes_seconds|time:seconds|time:day_hour_minutes|time:hour_minutes_seconds|time:lt_minute|time:hours|time:days|time:lt_hour|
-        err:multiplayer_server|err:game_service|err:login|err:multiplayer_server_lost|err:access_file_server|err:out_of_sync|err:problem_purchase|
-        err:purchase_not_completed|err:network_error|err:request_aborted|err:match_not_started|err:card_selection|err:purchase_error|err:feature_disabled|
-        err:product_not_available|err:client_error|err:server_error|err:already_logged|err:login_temp|err:iap_system_unavailable|err:iap_network_error|
-        err:empty_input_error|err:unknown_receipt_alt_button|err:unknown_receipt_message|err:error_code|err:iap_system_disabled|chat:profanity_detected|
-        chat:share_playback_title|chat:share_loadout_title|chat:friendly_deleted|chat:friendly_title|skin:default_title|skin:default_desc|
-        skin:pellixbluehat_title|skin:pellixbluehat_desc|skin:winterhulda_title|skin:winterhulda_desc|skin:festivalhulda_title|skin:festivalhulda_desc|
-        skin:seafaringhulda_title|skin:seafaringhulda_desc|skin:goldenhulda_title|skin:goldenhulda_desc|skin:winterambrose_title|skin:winterambrose_desc|
-        skin:festivalambrose_title|skin:festivalambrose_desc|skin:seafaringambrose_title|skin:seafaringambrose_desc|skin:goldenambrose_title|
-        skin:goldenambrose_desc|skin:winternix_title|skin:winternix_desc|skin:festivalnix_title|skin:festivalnix_desc|skin:seafaringnix_title|
-        skin:seafaringnix_desc|skin:goldennix_title|skin:goldennix_desc|skin:winterodo_title|skin:winterodo_desc|skin:festivalodo_title|skin:festivalodo_desc|
-        skin:seafaringodo_title|skin:seafaringodo_desc|skin:goldenodo_title|skin:goldenodo_desc|skin:wintertansy_title|skin:wintertansy_desc|
-        skin:festivaltansy_title|skin:festivaltansy_desc|skin:seafaringtansy_title|skin:seafaringtansy_desc|skin:goldentansy_title|skin:goldentansy_desc|
-        btn:lose_boost_yes|btn:lose_boost_no|inbox:clan_bonus_title|inbox:clan_bonus_message|anim:go|anim:vs|anim:get_ready|anim:times|anim:up|anim:tutorial|
-        anim:boss_battle|anim:final_fight|anim:victorious|anim:complete|anim:wave|anim:waves|anim:prepare_battle|anim:incoming|anim:victory|anim:you_lost|
-        anim:challenge_over|hrs:lesser_soul|hrs:regular_soul|hrs:greater_soul|hrs:grand_soul|hrs:titan_soul|hrs:quality_random|shop:value|shop:times_x|
-        gameservice:loose_progress_title|gameservice:loose_progress_body|gameservice:switch_button|gameservice:gpg_login_button|gameservice:gpg_logout_button|
-        gamemode:more_resources|gamemode:complete_previous_dungeon|gamemode:today
+        ui:leave_battle|ui:leave_dungeon|ui:leave_arena|ui:until_next_time|ui:left_desc|ui:left_match_desc|ui:fight_goes_on|ui:damage_done|ui:foe_levels_ahead|
+        ui:foe_stronger|ui:foe_weaker|ui:own_stronger|ui:own_weaker|ui:heroes_are_down|ui:bring_them_back|ui:give_up|ui:emote_good_luck|ui:emote_have_fun|
+        ui:emote_well_played|ui:emote_good_game|ui:emote_wow|ui:emote_oops|ui:invalid_team_heroes_count|ui:set_your_team_title|ui:set_your_team_description|
+        ui:battle_quest_action|msg:cant_use_energy_stone|msg:can_not_select_hero|msg:can_not_select_spell|msg:must_select_heroes|msg:must_select_spells|
+        msg:not_enough_funds|msg:product_not_available|msg:boss_defeated|msg:more_tickets_in|msg:reach_level_to_unlock_hero|msg:reach_level_to_unlock_spell|
+        msg:event_closed|msg:area_unlocked|msg:join_clan_for_play|msg:event_not_live|msg:event_over_title|msg:event_over|msg:unlock_area|msg:feature_unlock|
+        msg:not_in_build|msg:new_equipment|msg:no_replay_rewards|msg:level_locked|msg:coming_soon|msg:tutorial_in_progress|msg:temp_disabled|
+        msg:unable_continue|msg:out_of_stones|msg:no_clan_found|msg:found_no_clan|msg:incomp_version|msg:replay_too_old|msg:clan_not_found|msg:clan_no_exists|
+        msg:gold_spent_title|msg:gold_spent|msg:gems_spent_title|msg:gems_spent|msg:energy_spent_title|msg:energy_spent|msg:gold_earned_title|msg:gold_earned|
+        msg:gems_earned_title|msg:gems_earned|msg:chests_opened_title|msg:chests_opened|msg:reached_level_title|msg:reached_level|msg:win_level_title|
+        msg:win_level|msg:defeat_enemies_title|msg:defeat_enemies_traits|msg:defeat_enemies|msg:upgrade_hero_title|msg:upgrade_hero|msg:upgrade_spell_title|
+        msg:upgrade_spell|msg:card_unlocked_title|msg:card_unlocked|msg:rank_up_skill_title|msg:rank_up_skill|msg:defeat_mega_boss_title|msg:defeat_mega_boss|
+        msg:heroes_unlocked_title|msg:heroes_unlocked|msg:spells_unlocked_title|msg:spells_unlocked|msg:gc_login_failed_title|msg:gc_login_failed|
+        msg:confirm_salvage_title|msg:confirm_salvage|msg:new_season_title|msg:new_season|msg:game_result_title|msg:game_result|msg:ab_test_title|
+        msg:ab_test_finished|msg:ab_test_started|msg:first_purchase_title|msg:first_purchase|msg:connection_error_title|msg:connection_error|
+        msg:blocked_account|msg:server_message|msg:update_required_title|msg:update_required|msg:deletion_account_title|msg:deletion_account|
+        msg:new_update_title|msg:new_update|msg:maintenance|msg:download_title|msg:download|msg:game_service_failed|msg:leaderboard_reward_title|
+        msg:leaderboard_reward|msg:deluxe_monthly_card_title|msg:monthly_card_title|msg:monthly_card|msg:monthly_card_last|msg:event_conversion_title|
+        msg:event_conversion|msg:delayed_purchase|msg:delayed_purchase_title|msg:slow_payment_title|msg:slow_payment|msg:download_decline_title|
+        msg:download_decline|msg:duplicate_payment_title|msg:duplicate_payment|msg:payment_not_completed_title|msg:payment_not_completed|
+        msg:loadout_name_title|msg:loadout_name_desc|msg:buy_product_to_unlock_product|msg:unlock_area_to_unlock_product|msg:product_not_available_yet|
+        msg:product_not_available_anymore|msg:buy_previous_product_to_unlock_product|msg:must_select_heroes_generic|msg:must_select_spells_generic|
+        msg:playback_not_found|msg:select_share|msg:no_playbacks|msg:share_wait|msg:share_wait_notime|msg:hero_skin_set|msg:unavailable_info|
+        msg:unavailable_title|msg:salvage_none_selected|msg:out_of_energy_body|msg:lose_boost_title|msg:lose_boost_info|msg:gear_element_title|
+        msg:gear_element_body|msg:clan_wide_reward_for_buyer_body|msg:clan_request_accepted_title|msg:clan_request_accepted|msg:clan_request_rejected_title|
+        msg:clan_request_rejected|msg:clan_promotion_title|msg:clan_promotion|msg:clan_demotion_title|msg:clan_demotion|msg:clan_request_removed_title|
+        msg:clan_request_removed|msg:clan_kick_title|msg:clan_kick|msg:event_come_back_later|msg:please_wait|msg:expedition_not_completed|
+        msg:no_gear_assignable|msg:empty_gear_slot|msg:no_friendly_battle_available|msg:no_gear_available|msg:no_heroes_spells|msg:no_heroes_spells_filtered|
+        msg:applied_respect_filter|msg:loadout_stored|msg:first_purchase_bonus_plan_title|msg:shop_plan_activated_headline|msg:shop_plan_recurring_gems|
+        msg:shop_plan_onetime_gems|msg:shop_plan_first_purchase_bonus_modal_title|msg:shop_plan_monthly_card_modal_title|msg:first_purchase_bonus_plan_body|
+        msg:first_purchase_bonus_plan_last|msg:background_download|msg:low_power_title|msg:low_power_desc|msg:loadout_auto_set|msg:played_x_minutes_title|
+        msg:played_x_minutes|msg:lose_spell_boost_info|msg:support_player_rename_title|msg:support_player_rename_message|msg:banned_account_cheating|
+        msg:banned_account_harassment|msg:banned_account_profanity|msg:banned_account|msg:banned_duration|msg:support_clan_rename_title|
+        msg:support_clan_rename_message|msg:sunset_notice_1_title|msg:sunset_notice_1_message|msg:sunset_notice_1_ok|msg:sunset_notice_2_title|
+        msg:sunset_notice_2_message|msg:sunset_notice_2_ok|msg:sunset_notice_3_title|msg:sunset_notice_3_message|msg:missing_heroes_in_team|
+        msg:feature_coming_soon|msg:upgrade_object_to_level|msg:not_enough_resources|msg:missing_building|msg:can_not_bought|msg:have_x_heroes_unlocked|
+        msg:have_x_heroes_at_star_rank|time:day_hours|time:hours_minutes|time:minutes_seconds|time:seconds|time:day_hour_minutes|time:hour_minutes_seconds|
+        time:lt_minute|time:hours|time:days|time:lt_hour|err:multiplayer_server|err:game_service|err:login|err:multiplayer_server_lost|err:access_file_server|
+        err:out_of_sync|err:problem_purchase|err:purchase_not_completed|err:network_error|err:request_aborted|err:match_not_started|err:card_selection|
+        err:purchase_error|err:feature_disabled|err:product_not_available|err:client_error|err:server_error|err:already_logged|err:login_temp|
+        err:iap_system_unavailable|err:iap_network_error|err:empty_input_error|err:unknown_receipt_alt_button|err:unknown_receipt_message|err:error_code|
+        err:iap_system_disabled|chat:profanity_detected|chat:share_playback_title|chat:share_loadout_title|chat:friendly_deleted|chat:friendly_title|
+        skin:default_title|skin:default_desc|skin:pellixbluehat_title|skin:pellixbluehat_desc|skin:winterhulda_title|skin:winterhulda_desc|
+        skin:festivalhulda_title|skin:festivalhulda_desc|skin:seafaringhulda_title|skin:seafaringhulda_desc|skin:goldenhulda_title|skin:goldenhulda_desc|
+        skin:winterambrose_title|skin:winterambrose_desc|skin:festivalambrose_title|skin:festivalambrose_desc|skin:seafaringambrose_title|
+        skin:seafaringambrose_desc|skin:goldenambrose_title|skin:goldenambrose_desc|skin:winternix_title|skin:winternix_desc|skin:festivalnix_title|
+        skin:festivalnix_desc|skin:seafaringnix_title|skin:seafaringnix_desc|skin:goldennix_title|skin:goldennix_desc|skin:winterodo_title|skin:winterodo_desc|
+        skin:festivalodo_title|skin:festivalodo_desc|skin:seafaringodo_title|skin:seafaringodo_desc|skin:goldenodo_title|skin:goldenodo_desc|
+        skin:wintertansy_title|skin:wintertansy_desc|skin:festivaltansy_title|skin:festivaltansy_desc|skin:seafaringtansy_title|skin:seafaringtansy_desc|
+        skin:goldentansy_title|skin:goldentansy_desc|btn:lose_boost_yes|btn:lose_boost_no|inbox:clan_bonus_title|inbox:clan_bonus_message|anim:go|anim:vs|
+        anim:get_ready|anim:times|anim:up|anim:tutorial|anim:boss_battle|anim:final_fight|anim:victorious|anim:complete|anim:wave|anim:waves|
+        anim:prepare_battle|anim:incoming|anim:victory|anim:you_lost|anim:challenge_over|hrs:lesser_soul|hrs:regular_soul|hrs:greater_soul|hrs:grand_soul|
+        hrs:titan_soul|hrs:quality_random|shop:value|shop:times_x|gameservice:loose_progress_title|gameservice:loose_progress_body|gameservice:switch_button|
+        gameservice:gpg_login_button|gameservice:gpg_logout_button|gamemode:more_resources|gamemode:complete_previous_dungeon|gamemode:today
         """);
 
     public static readonly LocalizedKey
@@ -494,43 +494,45 @@ public static class LocalizationEntries
         UI_SHORT_BREAK = _generalTexts.Next(), UI_BAG_SO_FAR = _generalTexts.Next(), UI_FIGHT_ON = _generalTexts.Next(),
         UI_LEAVE_BATTLE_TITLE = _generalTexts.Next(), UI_LEAVE_BATTLE = _generalTexts.Next(), UI_LEAVE_DUNGEON = _generalTexts.Next(),
         UI_LEAVE_ARENA = _generalTexts.Next(), UI_UNTIL_NEXT_TIME = _generalTexts.Next(), UI_LEFT_DESC = _generalTexts.Next(),
-        UI_DAMAGE_DONE = _generalTexts.Next(), UI_FOE_LEVELS_AHEAD = _generalTexts.Next(), UI_FOE_STRONGER = _generalTexts.Next(),
-        UI_FOE_WEAKER = _generalTexts.Next(), UI_OWN_STRONGER = _generalTexts.Next(), UI_OWN_WEAKER = _generalTexts.Next(),
-        UI_HEROES_ARE_DOWN = _generalTexts.Next(), UI_BRING_THEM_BACK = _generalTexts.Next(), UI_GIVE_UP = _generalTexts.Next(),
-        UI_INVALID_TEAM_HEROES_COUNT = _generalTexts.Next(), UI_SET_YOUR_TEAM_TITLE = _generalTexts.Next(),
-        UI_SET_YOUR_TEAM_DESCRIPTION = _generalTexts.Next(), UI_BATTLE_QUEST_ACTION = _generalTexts.Next(), MSG_CANT_USE_ENERGY_STONE = _generalTexts.Next(),
-        MSG_CAN_NOT_SELECT_HERO = _generalTexts.Next(), MSG_CAN_NOT_SELECT_SPELL = _generalTexts.Next(), MSG_MUST_SELECT_HEROES = _generalTexts.Next(),
-        MSG_MUST_SELECT_SPELLS = _generalTexts.Next(), MSG_NOT_ENOUGH_FUNDS = _generalTexts.Next(), MSG_PRODUCT_NOT_AVAILABLE = _generalTexts.Next(),
-        MSG_BOSS_DEFEATED = _generalTexts.Next(), MSG_MORE_TICKETS_IN = _generalTexts.Next(), MSG_REACH_LEVEL_TO_UNLOCK_HERO = _generalTexts.Next(),
-        MSG_REACH_LEVEL_TO_UNLOCK_SPELL = _generalTexts.Next(), MSG_EVENT_CLOSED = _generalTexts.Next(), MSG_AREA_UNLOCKED = _generalTexts.Next(),
-        MSG_JOIN_CLAN_FOR_PLAY = _generalTexts.Next(), MSG_EVENT_NOT_LIVE = _generalTexts.Next(), MSG_EVENT_OVER_TITLE = _generalTexts.Next(),
-        MSG_EVENT_OVER = _generalTexts.Next(), MSG_UNLOCK_AREA = _generalTexts.Next(), MSG_FEATURE_UNLOCK = _generalTexts.Next(),
-        MSG_NOT_IN_BUILD = _generalTexts.Next(), MSG_NEW_EQUIPMENT = _generalTexts.Next(), MSG_NO_REPLAY_REWARDS = _generalTexts.Next(),
-        MSG_LEVEL_LOCKED = _generalTexts.Next(), MSG_COMING_SOON = _generalTexts.Next(), MSG_TUTORIAL_IN_PROGRESS = _generalTexts.Next(),
-        MSG_TEMP_DISABLED = _generalTexts.Next(), MSG_UNABLE_CONTINUE = _generalTexts.Next(), MSG_OUT_OF_STONES = _generalTexts.Next(),
-        MSG_NO_CLAN_FOUND = _generalTexts.Next(), MSG_FOUND_NO_CLAN = _generalTexts.Next(), MSG_INCOMP_VERSION = _generalTexts.Next(),
-        MSG_REPLAY_TOO_OLD = _generalTexts.Next(), MSG_CLAN_NOT_FOUND = _generalTexts.Next(), MSG_CLAN_NO_EXISTS = _generalTexts.Next(),
-        MSG_GOLD_SPENT_TITLE = _generalTexts.Next(), MSG_GOLD_SPENT = _generalTexts.Next(), MSG_GEMS_SPENT_TITLE = _generalTexts.Next(),
-        MSG_GEMS_SPENT = _generalTexts.Next(), MSG_ENERGY_SPENT_TITLE = _generalTexts.Next(), MSG_ENERGY_SPENT = _generalTexts.Next(),
-        MSG_GOLD_EARNED_TITLE = _generalTexts.Next(), MSG_GOLD_EARNED = _generalTexts.Next(), MSG_GEMS_EARNED_TITLE = _generalTexts.Next(),
-        MSG_GEMS_EARNED = _generalTexts.Next(), MSG_CHESTS_OPENED_TITLE = _generalTexts.Next(), MSG_CHESTS_OPENED = _generalTexts.Next(),
-        MSG_REACHED_LEVEL_TITLE = _generalTexts.Next(), MSG_REACHED_LEVEL = _generalTexts.Next(), MSG_WIN_LEVEL_TITLE = _generalTexts.Next(),
-        MSG_WIN_LEVEL = _generalTexts.Next(), MSG_DEFEAT_ENEMIES_TITLE = _generalTexts.Next(), MSG_DEFEAT_ENEMIES_TRAITS = _generalTexts.Next(),
-        MSG_DEFEAT_ENEMIES = _generalTexts.Next(), MSG_UPGRADE_HERO_TITLE = _generalTexts.Next(), MSG_UPGRADE_HERO = _generalTexts.Next(),
-        MSG_UPGRADE_SPELL_TITLE = _generalTexts.Next(), MSG_UPGRADE_SPELL = _generalTexts.Next(), MSG_CARD_UNLOCKED_TITLE = _generalTexts.Next(),
-        MSG_CARD_UNLOCKED = _generalTexts.Next(), MSG_RANK_UP_SKILL_TITLE = _generalTexts.Next(), MSG_RANK_UP_SKILL = _generalTexts.Next(),
-        MSG_DEFEAT_MEGA_BOSS_TITLE = _generalTexts.Next(), MSG_DEFEAT_MEGA_BOSS = _generalTexts.Next(), MSG_HEROES_UNLOCKED_TITLE = _generalTexts.Next(),
-        MSG_HEROES_UNLOCKED = _generalTexts.Next(), MSG_SPELLS_UNLOCKED_TITLE = _generalTexts.Next(), MSG_SPELLS_UNLOCKED = _generalTexts.Next(),
-        MSG_GC_LOGIN_FAILED_TITLE = _generalTexts.Next(), MSG_GC_LOGIN_FAILED = _generalTexts.Next(), MSG_CONFIRM_SALVAGE_TITLE = _generalTexts.Next(),
-        MSG_CONFIRM_SALVAGE = _generalTexts.Next(), MSG_NEW_SEASON_TITLE = _generalTexts.Next(), MSG_NEW_SEASON = _generalTexts.Next(),
-        MSG_GAME_RESULT_TITLE = _generalTexts.Next(), MSG_GAME_RESULT = _generalTexts.Next(), MSG_AB_TEST_TITLE = _generalTexts.Next(),
-        MSG_AB_TEST_FINISHED = _generalTexts.Next(), MSG_AB_TEST_STARTED = _generalTexts.Next(), MSG_FIRST_PURCHASE_TITLE = _generalTexts.Next(),
-        MSG_FIRST_PURCHASE = _generalTexts.Next(), MSG_CONNECTION_ERROR_TITLE = _generalTexts.Next(), MSG_CONNECTION_ERROR = _generalTexts.Next(),
-        MSG_BLOCKED_ACCOUNT = _generalTexts.Next(), MSG_SERVER_MESSAGE = _generalTexts.Next(), MSG_UPDATE_REQUIRED_TITLE = _generalTexts.Next(),
-        MSG_UPDATE_REQUIRED = _generalTexts.Next(), MSG_DELETION_ACCOUNT_TITLE = _generalTexts.Next(), MSG_DELETION_ACCOUNT = _generalTexts.Next(),
-        MSG_NEW_UPDATE_TITLE = _generalTexts.Next(), MSG_NEW_UPDATE = _generalTexts.Next(), MSG_MAINTENANCE = _generalTexts.Next(),
-        MSG_DOWNLOAD_TITLE = _generalTexts.Next(), MSG_DOWNLOAD = _generalTexts.Next(), MSG_GAME_SERVICE_FAILED = _generalTexts.Next(),
-        MSG_LEADERBOARD_REWARD_TITLE = _generalTexts.Next(), MSG_LEADERBOARD_REWARD = _generalTexts.Next(),
+        UI_LEFT_MATCH_DESC = _generalTexts.Next(), UI_FIGHT_GOES_ON = _generalTexts.Next(), UI_DAMAGE_DONE = _generalTexts.Next(),
+        UI_FOE_LEVELS_AHEAD = _generalTexts.Next(), UI_FOE_STRONGER = _generalTexts.Next(), UI_FOE_WEAKER = _generalTexts.Next(),
+        UI_OWN_STRONGER = _generalTexts.Next(), UI_OWN_WEAKER = _generalTexts.Next(), UI_HEROES_ARE_DOWN = _generalTexts.Next(),
+        UI_BRING_THEM_BACK = _generalTexts.Next(), UI_GIVE_UP = _generalTexts.Next(), UI_EMOTE_GOOD_LUCK = _generalTexts.Next(),
+        UI_EMOTE_HAVE_FUN = _generalTexts.Next(), UI_EMOTE_WELL_PLAYED = _generalTexts.Next(), UI_EMOTE_GOOD_GAME = _generalTexts.Next(),
+        UI_EMOTE_WOW = _generalTexts.Next(), UI_EMOTE_OOPS = _generalTexts.Next(), UI_INVALID_TEAM_HEROES_COUNT = _generalTexts.Next(),
+        UI_SET_YOUR_TEAM_TITLE = _generalTexts.Next(), UI_SET_YOUR_TEAM_DESCRIPTION = _generalTexts.Next(), UI_BATTLE_QUEST_ACTION = _generalTexts.Next(),
+        MSG_CANT_USE_ENERGY_STONE = _generalTexts.Next(), MSG_CAN_NOT_SELECT_HERO = _generalTexts.Next(), MSG_CAN_NOT_SELECT_SPELL = _generalTexts.Next(),
+        MSG_MUST_SELECT_HEROES = _generalTexts.Next(), MSG_MUST_SELECT_SPELLS = _generalTexts.Next(), MSG_NOT_ENOUGH_FUNDS = _generalTexts.Next(),
+        MSG_PRODUCT_NOT_AVAILABLE = _generalTexts.Next(), MSG_BOSS_DEFEATED = _generalTexts.Next(), MSG_MORE_TICKETS_IN = _generalTexts.Next(),
+        MSG_REACH_LEVEL_TO_UNLOCK_HERO = _generalTexts.Next(), MSG_REACH_LEVEL_TO_UNLOCK_SPELL = _generalTexts.Next(), MSG_EVENT_CLOSED = _generalTexts.Next(),
+        MSG_AREA_UNLOCKED = _generalTexts.Next(), MSG_JOIN_CLAN_FOR_PLAY = _generalTexts.Next(), MSG_EVENT_NOT_LIVE = _generalTexts.Next(),
+        MSG_EVENT_OVER_TITLE = _generalTexts.Next(), MSG_EVENT_OVER = _generalTexts.Next(), MSG_UNLOCK_AREA = _generalTexts.Next(),
+        MSG_FEATURE_UNLOCK = _generalTexts.Next(), MSG_NOT_IN_BUILD = _generalTexts.Next(), MSG_NEW_EQUIPMENT = _generalTexts.Next(),
+        MSG_NO_REPLAY_REWARDS = _generalTexts.Next(), MSG_LEVEL_LOCKED = _generalTexts.Next(), MSG_COMING_SOON = _generalTexts.Next(),
+        MSG_TUTORIAL_IN_PROGRESS = _generalTexts.Next(), MSG_TEMP_DISABLED = _generalTexts.Next(), MSG_UNABLE_CONTINUE = _generalTexts.Next(),
+        MSG_OUT_OF_STONES = _generalTexts.Next(), MSG_NO_CLAN_FOUND = _generalTexts.Next(), MSG_FOUND_NO_CLAN = _generalTexts.Next(),
+        MSG_INCOMP_VERSION = _generalTexts.Next(), MSG_REPLAY_TOO_OLD = _generalTexts.Next(), MSG_CLAN_NOT_FOUND = _generalTexts.Next(),
+        MSG_CLAN_NO_EXISTS = _generalTexts.Next(), MSG_GOLD_SPENT_TITLE = _generalTexts.Next(), MSG_GOLD_SPENT = _generalTexts.Next(),
+        MSG_GEMS_SPENT_TITLE = _generalTexts.Next(), MSG_GEMS_SPENT = _generalTexts.Next(), MSG_ENERGY_SPENT_TITLE = _generalTexts.Next(),
+        MSG_ENERGY_SPENT = _generalTexts.Next(), MSG_GOLD_EARNED_TITLE = _generalTexts.Next(), MSG_GOLD_EARNED = _generalTexts.Next(),
+        MSG_GEMS_EARNED_TITLE = _generalTexts.Next(), MSG_GEMS_EARNED = _generalTexts.Next(), MSG_CHESTS_OPENED_TITLE = _generalTexts.Next(),
+        MSG_CHESTS_OPENED = _generalTexts.Next(), MSG_REACHED_LEVEL_TITLE = _generalTexts.Next(), MSG_REACHED_LEVEL = _generalTexts.Next(),
+        MSG_WIN_LEVEL_TITLE = _generalTexts.Next(), MSG_WIN_LEVEL = _generalTexts.Next(), MSG_DEFEAT_ENEMIES_TITLE = _generalTexts.Next(),
+        MSG_DEFEAT_ENEMIES_TRAITS = _generalTexts.Next(), MSG_DEFEAT_ENEMIES = _generalTexts.Next(), MSG_UPGRADE_HERO_TITLE = _generalTexts.Next(),
+        MSG_UPGRADE_HERO = _generalTexts.Next(), MSG_UPGRADE_SPELL_TITLE = _generalTexts.Next(), MSG_UPGRADE_SPELL = _generalTexts.Next(),
+        MSG_CARD_UNLOCKED_TITLE = _generalTexts.Next(), MSG_CARD_UNLOCKED = _generalTexts.Next(), MSG_RANK_UP_SKILL_TITLE = _generalTexts.Next(),
+        MSG_RANK_UP_SKILL = _generalTexts.Next(), MSG_DEFEAT_MEGA_BOSS_TITLE = _generalTexts.Next(), MSG_DEFEAT_MEGA_BOSS = _generalTexts.Next(),
+        MSG_HEROES_UNLOCKED_TITLE = _generalTexts.Next(), MSG_HEROES_UNLOCKED = _generalTexts.Next(), MSG_SPELLS_UNLOCKED_TITLE = _generalTexts.Next(),
+        MSG_SPELLS_UNLOCKED = _generalTexts.Next(), MSG_GC_LOGIN_FAILED_TITLE = _generalTexts.Next(), MSG_GC_LOGIN_FAILED = _generalTexts.Next(),
+        MSG_CONFIRM_SALVAGE_TITLE = _generalTexts.Next(), MSG_CONFIRM_SALVAGE = _generalTexts.Next(), MSG_NEW_SEASON_TITLE = _generalTexts.Next(),
+        MSG_NEW_SEASON = _generalTexts.Next(), MSG_GAME_RESULT_TITLE = _generalTexts.Next(), MSG_GAME_RESULT = _generalTexts.Next(),
+        MSG_AB_TEST_TITLE = _generalTexts.Next(), MSG_AB_TEST_FINISHED = _generalTexts.Next(), MSG_AB_TEST_STARTED = _generalTexts.Next(),
+        MSG_FIRST_PURCHASE_TITLE = _generalTexts.Next(), MSG_FIRST_PURCHASE = _generalTexts.Next(), MSG_CONNECTION_ERROR_TITLE = _generalTexts.Next(),
+        MSG_CONNECTION_ERROR = _generalTexts.Next(), MSG_BLOCKED_ACCOUNT = _generalTexts.Next(), MSG_SERVER_MESSAGE = _generalTexts.Next(),
+        MSG_UPDATE_REQUIRED_TITLE = _generalTexts.Next(), MSG_UPDATE_REQUIRED = _generalTexts.Next(), MSG_DELETION_ACCOUNT_TITLE = _generalTexts.Next(),
+        MSG_DELETION_ACCOUNT = _generalTexts.Next(), MSG_NEW_UPDATE_TITLE = _generalTexts.Next(), MSG_NEW_UPDATE = _generalTexts.Next(),
+        MSG_MAINTENANCE = _generalTexts.Next(), MSG_DOWNLOAD_TITLE = _generalTexts.Next(), MSG_DOWNLOAD = _generalTexts.Next(),
+        MSG_GAME_SERVICE_FAILED = _generalTexts.Next(), MSG_LEADERBOARD_REWARD_TITLE = _generalTexts.Next(), MSG_LEADERBOARD_REWARD = _generalTexts.Next(),
         MSG_DELUXE_MONTHLY_CARD_TITLE = _generalTexts.Next(), MSG_MONTHLY_CARD_TITLE = _generalTexts.Next(), MSG_MONTHLY_CARD = _generalTexts.Next(),
         MSG_MONTHLY_CARD_LAST = _generalTexts.Next(), MSG_EVENT_CONVERSION_TITLE = _generalTexts.Next(), MSG_EVENT_CONVERSION = _generalTexts.Next(),
         MSG_DELAYED_PURCHASE = _generalTexts.Next(), MSG_DELAYED_PURCHASE_TITLE = _generalTexts.Next(), MSG_SLOW_PAYMENT_TITLE = _generalTexts.Next(),

@@ -139,7 +139,7 @@ public sealed partial class ArenaEndModal
         var why = GameKit.Print(place, 32);
         why.Rect.Bottom(60, 4);
         (why.SmallestSize, why.Wraps) = (24, false);
-        if (HasLeft) why.SetLocalizationReference(LocalizationEntries.UI_LEFT_DESC);
+        if (HasLeft) why.SetLocalizationReference(LocalizationEntries.UI_LEFT_MATCH_DESC, LevelFlow?.Opponent?.DisplayName ?? "");
         else
         {
             var (text, arguments) = Explain(HasWon, own, other);
@@ -171,7 +171,7 @@ public sealed partial class ArenaEndModal
             sign.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(62, 66));
             if (now is { } total) Number(GameKit.Print(plank, 36), $"{total}");
             var change = GameKit.Text(plank, 36);
-            change.Color = gained < 0 ? Color.Parse("#FF8A78") : Color.Parse("#9BF06A");
+            change.Color = gained < 0 ? Color.Parse("#FF8A78") : gained > 0 ? Color.Parse("#9BF06A") : Color.White;
             Number(change, gained > 0 ? $"+{gained}" : gained < 0 ? $"−{-gained}" : "±0");
             if (gained != 0) sign.Transform.PunchScale(new Vector3(0.4f, 0.4f, 0.4f), 0.6f, 8).SetTime(TweenTime.Unscaled);
         }

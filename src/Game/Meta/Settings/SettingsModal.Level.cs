@@ -13,11 +13,12 @@ public sealed partial class SettingsModal
     private void TakeBreak()
     {
         if (ClientLevelScene.FindCurrentClientScene() is not { } battle) return;
-        _title.SetLocalizationReference(LocalizationEntries.UI_SHORT_BREAK);
+        bool isMatch = battle.GameMode.IsMultiplayerMode(), goesOn = isMatch && battle.GameMode.LevelPhase.CurrentPhase == LevelPhase.Phase.Running;
+        _title.SetLocalizationReference(goesOn ? LocalizationEntries.UI_FIGHT_GOES_ON : LocalizationEntries.UI_SHORT_BREAK);
         _languageRow.ActiveSelf = false;
         (_buttons.Columns, _buttons.Cell) = (1, new Vector2(616, MainButtonHeight));
         PutSwitchesSideBySide();
-        if (battle.GameMode is GameModePlacementRpg run) ShowBag(run);
+        if (battle.GameMode is GameModePlacementRpg run && !isMatch) ShowBag(run);
 
         var fightOn = GameKit.Button(_buttonGroup.Transform, "go", LocalizationEntries.UI_FIGHT_ON, OnClosePressed, 56);
         fightOn.Transform.SiblingIndex = 0;

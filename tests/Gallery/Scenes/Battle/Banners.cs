@@ -17,6 +17,7 @@ public sealed class Banners : IGalleryScene
     private const float Pause = 2.5f;      // seconds
 
     private LevelSkeletalAnimations _banners = null!;
+    private SceneObject[] _players = [];
     private int _next;
     private float _shownAt = -Pause;
 
@@ -28,7 +29,7 @@ public sealed class Banners : IGalleryScene
         (Signs, "TimesUp", [Text("Times", LocalizationEntries.ANIM_TIMES, 200), Text("Up", LocalizationEntries.ANIM_UP, 160)]),
         (Signs, "Loser", []),
         (Heart, "", []),
-        (Players, "Versus", [Text("Versus/VS", LocalizationEntries.ANIM_VS, 265)]),
+        (Players, "Versus", [Text("Versus", LocalizationEntries.ANIM_VS, 265)]),
         (Players, "GetReady", [Text("GetReady", LocalizationEntries.ANIM_GET_READY, 460)]),
         (Players, "Countdown", []),
         (Players, "GO", [Text("GO", LocalizationEntries.ANIM_GO, 600, 300)]),
@@ -49,7 +50,16 @@ public sealed class Banners : IGalleryScene
         _banners = new LevelSkeletalAnimations((UiRect)sheet, new EffectPool(sheet), [words]);
         foreach (var (name, pool) in new[] { (Signs, "Signposting"), (Players, "MultiplayerSignposting"), (Heart, "Heartbreak_Signposting"), (Flames, "Challenge_Difficulty") }) _banners.PrepareSkeletalAnim(name, "UI/InGame/" + pool);
         _banners.Preload();
+        _players = [Introduce(sheet, "Odo", ""), Introduce(sheet, "Low Tide Lothar", "Salt and Varnish")];
         host.At(FramePhase.Input, Play);
+    }
+
+    private static SceneObject Introduce(Transform sheet, string name, string clan)
+    {
+        var player = Assets.LoadNow<Template>("Battle/Hud/RaceIntroPlayerUi").Result!.Instantiate<RaceIntroPlayerUi>(sheet);
+        player.Setup(name, clan, "", false);
+        player.Object.ActiveSelf = false;
+        return player.Object;
     }
 
     private void Play()
@@ -61,6 +71,7 @@ public sealed class Banners : IGalleryScene
         _banners.DisplayLevelTriggerSkeletalAnim(name, "", prefix, new AnimationParams
         {
             DisplayDuration = prefix == "Countdown" ? 0.6f : 1.6f, AttachedTexts = [.. texts], WorldPosition = new Vector3(100, 1200, 0),
+            AttachedObjects = prefix == "Versus" ? [.. _players.Select(static (player, i) => new AttachedObjectParams { BoneId = $"Player{i + 1}_info", SceneObject = player })] : null,
             Slots = prefix == "Countdown" ? new() { ["Counter01"] = "3", ["Counter01_Echo"] = "3" } : null,
         });
     }

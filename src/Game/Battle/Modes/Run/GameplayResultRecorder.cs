@@ -51,8 +51,9 @@ public sealed class GameplayResultRecorder : GameModeComponent
         return fighter;
     }
 
-    /// None who neither hit nor was hit.
-    public Fighter? FindFighter(TeamId team, CharacterTypeId hero) => _fighters.GetValueOrDefault((ExpandToTrueTeam(team), hero));
+    /// Also who neither hit nor was hit, as long as they are there.
+    public Fighter? FindFighter(TeamId team, CharacterTypeId hero) => _fighters.GetValueOrDefault((ExpandToTrueTeam(team), hero))
+        ?? (_levelGo.LevelScene.Registry.FindFirstCharacter(hero, team) is { } idle ? Meet(idle) : null);
 
     private static void Book<T>(Dictionary<TeamId, T> totals, TeamId team, T amount) where T : struct, System.Numerics.INumber<T>
     {

@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Game.Client;
 using static Game.Client.LevelSkeletalAnimations;
 
@@ -10,6 +11,7 @@ public sealed partial class RaceIntro
     private const int SmallestText = 15;
 
     private List<RaceIntroPlayerUi?> _playerUis = [];
+    private SceneObject? _skip;
 
     private ClientLevelScene? Scene => _levelGo.LevelScene as ClientLevelScene;
 
@@ -17,6 +19,8 @@ public sealed partial class RaceIntro
 
     partial void Show(TitleState state)
     {
+        if (state < TitleState.Go) OfferToSkip();
+        else _skip?.Destroy();
         switch (state)
         {
             case TitleState.Unknown: break;
@@ -36,6 +40,7 @@ public sealed partial class RaceIntro
             case TitleState.C2: Count("2", Countdown2Time); break;
             case TitleState.C1: Count("1", Countdown1Time); break;
             case TitleState.Go:
+                Scene?.SkeletalAnimations.Hasten();      // who skips sees no more of it
                 var go = Text("GO", "G", LocalizationEntries.ANIM_GO, 300, 600, 350);
                 (go.FontSizeMin, go.ApplySlotOffset) = (150, false);
                 Play("GO", "go", new AnimationParams { AttachedTexts = [go, Text("GO", "O", LocalizationEntries.EMPTY, 300, 0, 0)], OnAnimationEndFn = Silence });
@@ -43,6 +48,19 @@ public sealed partial class RaceIntro
             case TitleState.Off: Silence(); break;
             default: throw new ArgumentOutOfRangeException("newState", state, null);
         }
+    }
+
+    /// A tap anywhere begins the fight.
+    private void OfferToSkip()
+    {
+        if (_skip.Exists() || Scene is not { IsObserver: false, LocalPlayer: { } player, LevelUi: { } ui } || Scene.SkeletalAnimations.GetRoot() is not { } root) return;
+        ui.PlacementLayout.SetIdle();
+        var cover = root.AddRect("Skip").Fill();
+        cover.SiblingIndex = 0;
+        cover.Object.Add<HitArea>();
+        cover.Object.Add<InvisibleButton>().OnClick.AddListener(player.HandlePlacementStartButton);
+        GameKit.Text(cover, 38, LocalizationEntries.UI_TAP_TO_CONTINUE).Rect.Bottom(60, 60);
+        _skip = cover.Object;
     }
 
     private void Count(string number, float time) => Play("Countdown", "countdown", new AnimationParams

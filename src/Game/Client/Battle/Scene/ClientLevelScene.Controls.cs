@@ -98,7 +98,12 @@ public sealed partial class ClientLevelScene
         _emoteSelector?.ShowBottomEmote(emote);
     }
 
-    public void ShowRemoteEmote(EmoteId emote) => _emoteSelector?.ShowTopEmote(emote);
+    /// In recordings, those of the player come back, too.
+    public void ShowRemoteEmote(EmoteId emote, bool isOurs)
+    {
+        if (isOurs) _emoteSelector?.ShowBottomEmote(emote);
+        else _emoteSelector?.ShowTopEmote(emote);
+    }
 
     // For others in the battle
 

@@ -66,8 +66,7 @@ public sealed partial class ClientLevelScene
     private void SetUpEmotes()
     {
         if (_emoteSelector is null) return;
-        bool areSeen = Shell.IsMultiplayerMode(GameplayConfig.Mode) && Rozaru.Player.Get()?.MetaGameSetup?.ClientFeatures is { MultiplayerEmoteVisibleDuration: > 0 };
-        _emoteSelector.Object.ActiveSelf = areSeen;
+        _emoteSelector.Object.ActiveSelf = false;      // until the battle turns out to be a match
         _emoteSelector.EmoteSelected += SendMultiplayerEmote;
     }
 

@@ -152,12 +152,13 @@ public sealed partial class ClientLevelScene
     {
         const string autoplay = "placement mode auto play toggle", observer = "placement mode observer";
         bool mayChangeSpeed = GameMode.AllowChangingGameSpeed;
+        _emoteSelector?.Object.ActiveSelf = GameMode.IsMultiplayerMode() && EmoteBubble.VisibleDuration > 0;
         if (IsRemoteServer) _levelUi?.SetVisible(LevelUiMaster.Element.ConnectionQuality, true, "clientscene");
         if (IsObserver)
         {
             _levelUi?.SetVisible(LevelUiMaster.Element.AutoPlayUi, false, observer);
             if (_levelUi is { } ui && _recording is { } recording) _recordingUi = RecordingUi.Create(ui, this, recording);
-            _emoteSelector?.ShowHideButton.Object.ActiveSelf = false;
+            _emoteSelector?.OnlyListen();
             if (GameMode is not GameModePlacementRpg) _bottomLayout?.SetEnabled(true);      // a run has its own
             if (_levelUi?.SettingsButtonGo is { } pause) pause.ActiveSelf = false;
             if (_slingshot is { } slingshot) slingshot.Object.ActiveSelf = false;

@@ -14,7 +14,7 @@ public sealed partial class ClientLevelScene
         float pace = !_asyncInitDone ? IsWholeBattleThere ? 0 : Hurry : ((GameModePlacementRpg)GameMode).CurrentState switch
         {
             State.NotStarted or State.TeamSelection or State.LoadingHeroAssets => Hurry,
-            State.Placement => HurryWhilePlacing,
+            State.Placement when GameMode.LevelPhase.CurrentPhase != LevelPhase.Phase.Preparing => HurryWhilePlacing,
             _ => 1,
         };
         recording.Skip((pace - 1) * Clock.Delta);

@@ -6,6 +6,8 @@ namespace Game.Client;
 /// Lets the player choose an emote, and shows those of both sides.
 public sealed class EmoteSelector : Component
 {
+    private static readonly Vector2 _roomForNames = new(0, -96), _roomForStrip = new(0, 40);      // logical units, in recordings
+
     [Authored] private EmoteIcons _emoteIcons = new();
     [Authored] private ScalingButton _showHideButton = null!, _imagePrototype = null!, _textPrototype = null!;
     [Authored] private UiRect _layout = null!, _iconLayout = null!, _textLayout = null!;
@@ -17,6 +19,14 @@ public sealed class EmoteSelector : Component
     public Action<EmoteId>? EmoteSelected;
 
     public ScalingButton ShowHideButton => _showHideButton;
+
+    /// In a recording nobody adds anything, and other things lie at both edges.
+    public void OnlyListen()
+    {
+        _showHideButton.Object.ActiveSelf = false;
+        ((UiRect)_topBubble.Transform).AnchoredPosition += _roomForNames;
+        ((UiRect)_bottomBubble.Transform).AnchoredPosition += _roomForStrip;
+    }
 
     protected override void OnFirstFrame()
     {

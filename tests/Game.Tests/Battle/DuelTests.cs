@@ -1,0 +1,44 @@
+using Battles;
+using Game.Battle;
+using Proto;
+using static Game.Battle.IPlacementStateHandler;
+
+/// Against another player, whose team fights on its own while a bot stands for them.
+public class DuelTests
+{
+    private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard;
+
+    private static DungeonRun Duel() => DungeonRun.Through("arena_1", [Wizard], 10, change: args => args.Players.Add(new MatchServer.StartArgs.Types.Player
+    {
+        IsBot = true, PlayerId = "sim-1", DisplayName = "Wilma", BattleLoadout = new() { Heroes = { new Proto.Level.Battle.Loadout.Types.Hero { HeroId = Wizard } } },
+        Inventory = new() { Player = new() { Level = 4 }, Heroes = { new Proto.Player.Inventory.Types.Hero { Id = Wizard, Level = 10, StarRank = 1 } } },
+    }));
+
+    [Fact]
+    public void Both_sides_wait_for_the_countdown_until_the_player_asks_again()
+    {
+        using var run = Duel();
+        run.Place();
+        run.Mode.TriggerInteractivePhaseEnd(State.Placement);
+        run.Step(35 * 3);
+        Assert.Equal((State.Placement, LevelPhase.Phase.Preparing), (run.State, run.Phase));
+        run.Mode.TriggerInteractivePhaseEnd(State.Placement);
+        Assert.True(run.StepUntil(() => run.State == State.Battle, 0.5f), "It counts on.");
+        Assert.True(run.StepUntil(() => run.Foes.Concat(run.Heroes).Any(fighter => fighter.HealthNormalised < 1), 10), "Nobody fights.");
+        Assert.Equal("", run.Faults);
+    }
+
+    [Fact]
+    public void The_result_names_the_opponent_who_has_only_one_team()
+    {
+        using var run = Duel();
+        run.Fight();
+        Assert.Equal((1, 1), (run.Heroes.Count(), run.Foes.Count()));
+        run.Mode.KillAllRemainingRoomEnemies("test");
+        Assert.True(run.StepUntil(() => run.Scene.GetCachedGameResult(CombatMaths.TeamId.HeroesA) is not null, 20), "It has no end.");
+        var result = run.Scene.GetCachedGameResult(CombatMaths.TeamId.HeroesA)!;
+        Assert.Equal(Proto.Level.GameResult.GameResult.Types.Outcome.Won, result.Outcome);
+        Assert.True(Assert.Single(result.Opponents).IsBot);
+        Assert.Equal("", run.Faults);
+    }
+}
