@@ -64,8 +64,6 @@ public partial class GameModeBase
     protected EnemyLevelModificationHandler? _enemyLevelModificationHandler;
     protected EnemyStatsModificationHandler? _enemyStatsModificationHandler;
 
-    protected RaceIntro? _raceIntro;        // made by no mode so far
-
     public GameModeBase(LevelGo levelGo, GameplayConfig gameplayConfig)
     {
         (_levelGo, _gameplayConfig) = (levelGo, gameplayConfig);
