@@ -45,13 +45,13 @@ public sealed partial class Backend
             if (group.TotalizerProgress is { } totalizer) Restart(totalizer, record.TotalizerId);
         }
         if (to > 0) group.TimeValidity = new() { From = new Timestamp { Seconds = from }, To = new Timestamp { Seconds = to } };
-        Offer(group, record, QuestProgressState.Active);
+        Offer(group, record, QuestProgressState.Active, to > 0 ? DrawQuests(record, [.. group.Quests.Select(quest => quest.Id)]) : null);
     }
 
-    /// All its quests; those that follow another one wait for it.
-    private void Offer(QuestGroupProgress group, QuestGroup record, QuestProgressState state)
+    /// All its quests, or those that were drawn; those that follow another one wait for it.
+    private void Offer(QuestGroupProgress group, QuestGroup record, QuestProgressState state, List<QuestDefinition>? drawn = null)
     {
-        var definitions = record.QuestIds.Select(_world.Find<QuestDefinition>).OfType<QuestDefinition>().ToList();
+        var definitions = drawn ?? [.. record.QuestIds.Select(_world.Find<QuestDefinition>).OfType<QuestDefinition>()];
         group.TotalizerProgress = record.TotalizerId == 0 ? null : group.TotalizerProgress ?? new();
         group.Quests.Clear();
         foreach (var definition in definitions)
