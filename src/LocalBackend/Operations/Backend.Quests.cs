@@ -40,12 +40,18 @@ public sealed partial class Backend
         if (group is null) Inventory.QuestGroupProgress.Add(group = new() { Id = id });
         else
         {
-            var kept = group.Quests.Where(quest => quest.State == QuestProgressState.PendingCollect).Select(quest => _world.Find<QuestDefinition>(quest.Id)?.Prize);
-            Post(Together(kept), InboxItem.Types.Type.Quest, InboxItem.Types.Icon.Quests, "inbox:quests", "inbox:quests_message");
+            PostRewards(group);
             if (group.TotalizerProgress is { } totalizer) Restart(totalizer, record.TotalizerId);
         }
         if (to > 0) group.TimeValidity = new() { From = new Timestamp { Seconds = from }, To = new Timestamp { Seconds = to } };
         Offer(group, record, QuestProgressState.Active, to > 0 ? DrawQuests(record, [.. group.Quests.Select(quest => quest.Id)]) : null);
+    }
+
+    /// Of what was done, and never fetched.
+    private void PostRewards(QuestGroupProgress group)
+    {
+        var kept = group.Quests.Where(quest => quest.State == QuestProgressState.PendingCollect).Select(quest => _world.Find<QuestDefinition>(quest.Id)?.Prize);
+        Post(Together(kept), InboxItem.Types.Type.Quest, InboxItem.Types.Icon.Quests, "inbox:quests", "inbox:quests_message");
     }
 
     /// All its quests, or those that were drawn; those that follow another one wait for it.
@@ -118,7 +124,8 @@ public sealed partial class Backend
 
     private void SettleLines()
     {
-        foreach (ulong id in QuestRules.HomeBaseQuestLines)
+        ulong ofTheWeek = Local.ThemedWeek > 0 ? ThemeOf(Local.ThemedWeek)?.QuestLine ?? 0 : 0;
+        foreach (ulong id in QuestRules.HomeBaseQuestLines.Append(ofTheWeek))
         {
             if (_world.Find<QuestLine>(id) is not { QuestGroups.Count: > 0 } record) continue;
             if (Inventory.QuestLineProgress.FirstOrDefault(line => line.Id == id) is not { } line)
