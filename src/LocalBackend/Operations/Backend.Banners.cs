@@ -40,11 +40,15 @@ public sealed partial class Backend
             shops.Progress.Add(new AdBannerProgress
             {
                 AdBannerId = banner.Id, OriginId = banner.OriginId, ProductsVersion = banner.ShopInfo.Version, TimeValidity = banner.TimeValidity,
-                Products = { banner.ShopInfo.Products.Select(product => OfferOf(product, from, to, product.MaxProductStock)) },
+                Products = { banner.ShopInfo.Products.Where(IsForSomebody).Select(product => OfferOf(product, from, to, product.MaxProductStock)) },
             });
         }
         return shops;
     }
+
+    /// No clothes for heroes who aren't there yet.
+    private bool IsForSomebody(ShopProductV2 product) =>
+        product.Prize?.HeroSkins.All(clothes => _world.World.HeroSkins?.HeroSkins_.Any(skin => skin.Id == clothes.Id && FindHero(skin.HeroId) is not null) == true) != false;
 
     private IEnumerable<ShopProductV2> ProductsOfOpenBannerShops() => DescribeBannerShops().Progress.Where(shop => !(shop.TimeValidity?.From?.Seconds > Now)).SelectMany(shop => shop.Products);
 }
