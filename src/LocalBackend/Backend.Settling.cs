@@ -18,7 +18,6 @@ public sealed partial class Backend
         SettleModeBoards();
         SettleArenaKeys();
         SettleDay();
-        SettleThemedWeek();
         SettleWheel();
         SettleQuests();
         SettleShop();
@@ -33,6 +32,7 @@ public sealed partial class Backend
         MarkReadyAbilities();
         SettlePacks();
         Progress.AdBanners = DescribeBannerShops();
+        SettleThemedWeek();
         SettleLines();
         MeasureQuests();
         SettleLetters();

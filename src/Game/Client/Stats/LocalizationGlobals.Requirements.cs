@@ -35,7 +35,7 @@ public static partial class LocalizationGlobals
                 return Goal(texts.DungeonCompleted, dungeon.DungeonIndex + 1, AreaTitle(dungeon.GameModeSlotId, dungeon.AreaIndex));
             case ConditionOneofCase.DungeonAreaCompleted:
                 return Goal(texts.DungeonAreaCompleted, AreaTitle(requirement.DungeonAreaCompleted.GameModeSlotId, requirement.DungeonAreaCompleted.AreaIndex));
-            case ConditionOneofCase.QuestLineCompleted: return Goal(texts.QuestLineConfig, StoryTitle(requirement.QuestLineCompleted.QuestLineId));
+            case ConditionOneofCase.QuestLineCompleted when texts.QuestLineConfig is not null: return Goal(texts.QuestLineConfig, StoryTitle(requirement.QuestLineCompleted.QuestLineId));
             case ConditionOneofCase.ComingSoon: return LocalizedKey.FromTextRef(texts.ComingSoon?.GoalTextRef);
             default: return LocalizedKey.FromTextRef(texts.MissingConfigTextRef);
         }
