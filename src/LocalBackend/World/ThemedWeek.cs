@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using Google.Protobuf;
 using Proto;
@@ -15,11 +16,11 @@ public sealed record ThemedWeek(string Banner, ulong QuestLine, ulong DailySpin,
         {
             using var file = JsonDocument.Parse(File.ReadAllText(path));
             foreach (var entry in file.RootElement.EnumerateArray())
-                weeks.Add(new(entry.GetProperty("banner").GetString()!, Id("quest_line"), Id("daily_spin"), JsonParser.Default.Parse<InboxItem>(entry.GetProperty("letter").GetRawText())));
-
-            ulong Id(string name) => ulong.Parse(file.RootElement[weeks.Count].GetProperty(name).GetString()!, System.Globalization.CultureInfo.InvariantCulture);
+                weeks.Add(new(entry.GetProperty("banner").GetString()!, Id(entry, "quest_line"), Id(entry, "daily_spin"), JsonParser.Default.Parse<InboxItem>(entry.GetProperty("letter").GetRawText())));
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or FormatException or InvalidProtocolBufferException or InvalidJsonException or IOException) { faults.Add($"{path}: {error.Message}"); }
         return weeks;
+
+        static ulong Id(JsonElement entry, string name) => ulong.Parse(entry.GetProperty(name).GetString()!, CultureInfo.InvariantCulture);
     }
 }

@@ -17,14 +17,12 @@ internal static class Almanac
         player.Wait(1);
         player.Login();
         var rules = BackendPlayer.Records.World.QuestConfig.Single();
-        var table = new StringBuilder("| Day | Quests | Week: quests, story, wheel | Boards | Season |\n|---|---|---|---|---|\n");
-        for (int day = 0; day < days; day++, player.Wait(24), player.Login())
+        var table = new StringBuilder("| Day | Quests | Those of the week | Boards | Season |\n|---|---|---|---|---|\n");
+        for (int day = 0; day < days; day++, player.Wait(24))
         {
-            var now = player.GetUtcNow();
-            bool isNew = day == 0 || now.DayOfWeek == DayOfWeek.Monday;
-            var snapshot = player.Login().ClientState.SnapshotUpdate;
-            string week = isNew ? $"{NamesOf(player, rules.WeeklyQuests)}; {string.Join(", ", player.Inventory.QuestLineProgress.Select(line => NameOf(line.Id)).Where(name => name.StartsWith("week", StringComparison.Ordinal)))}; {NameOf(snapshot.ActiveDailySpin.DailySpinId)}" : "";
-            var boards = snapshot.AdBanners.AdBanners_.Where(banner => banner.TimeValidity.From.Seconds <= now.ToUnixTimeSeconds()).Select(banner => banner.Id);
+            var (now, shown) = (player.GetUtcNow(), player.Login().ClientState.SnapshotUpdate);
+            string week = day == 0 || now.DayOfWeek == DayOfWeek.Monday ? NamesOf(player, rules.WeeklyQuests) : "";
+            var boards = shown.AdBanners.AdBanners_.Where(banner => banner.TimeValidity.From.Seconds <= now.ToUnixTimeSeconds()).Select(banner => banner.Id.Replace('_', ' '));
             string season = day == 0 || now.Day == 1 ? NameOf(BackendPlayer.Records.SeasonAt(now.ToUnixTimeSeconds())!.Season.SeasonPassId) : "";
             table.AppendLine(CultureInfo.InvariantCulture, $"| {now:ddd d MMM} | {NamesOf(player, rules.DailyQuests)} | {week} | {string.Join(", ", boards)} | {season} |");
         }
@@ -36,7 +34,7 @@ internal static class Almanac
     /// As its file is called, without the words that all of them have.
     private static string NameOf(ulong id)
     {
-        string source = (BackendPlayer.Records.Find<QuestDefinition>(id)?.Header ?? BackendPlayer.Records.Find<QuestLine>(id)?.Header ?? BackendPlayer.Records.Find<Proto.GameData.DailySpin.DailySpin>(id)?.Header ?? BackendPlayer.Records.Find<SeasonPass>(id)?.Header)?.Source ?? "";
+        string source = (BackendPlayer.Records.Find<QuestDefinition>(id)?.Header ?? BackendPlayer.Records.Find<SeasonPass>(id)?.Header)?.Source ?? "";
         string name = string.Concat(Path.GetFileNameWithoutExtension(source).Select((letter, i) => char.IsUpper(letter) && i > 0 ? $" {char.ToLowerInvariant(letter)}" : $"{char.ToLowerInvariant(letter)}"));
         return name.StartsWith("daily ", StringComparison.Ordinal) || name.StartsWith("weekly ", StringComparison.Ordinal) ? name[(name.IndexOf(' ') + 1)..] : name;
     }
