@@ -22,6 +22,7 @@ if (args is ["who", var someone])
 // --data FOLDER plays with another player's files.
 // --battle DUNGEON opens a battle from the menu, by the name of a file in content/world/export/dungeons, perhaps from another --room on; --fight starts every room by itself.
 // --battle Campaign plays what PLAY would, and so for every slot of a game mode; --end won, --end lost (given up) or --end beaten decides it after a second.
+// --date 2027-02-01 plays on another day: what comes with the calendar can be seen before its time. The player's files keep that day, so take a copy.
 // --tutorials shows what guides new players in pictures, too. Played without pictures, the game always does.
 // --tools shows a button that opens the developers' menu: scenes to try things in, tutorials, a look into battles.
 // -record-playback FILE records it; --watch FILE shows a recording.
@@ -41,6 +42,7 @@ try
 {
     // The backend reads its data while the window opens.
     var clock = new HurriedClock();
+    if (Option("--date") is { } date) clock.Ahead = DateTime.Parse(date, System.Globalization.CultureInfo.InvariantCulture) - DateTime.UtcNow.Date;
     var backend = Task.Run(() => BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world"), clock, sellsForMoney: Settings.SimulatedStore.Length > 0));
     using var window = new Window(MirethalBuildInfo.ProductName, Option("--shot") is null ? null : Size(Option("--size") ?? "768x1365"));
     using var host = new Host();

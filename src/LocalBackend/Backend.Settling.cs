@@ -32,6 +32,7 @@ public sealed partial class Backend
         MarkReadyAbilities();
         SettlePacks();
         Progress.AdBanners = DescribeBannerShops();
+        SettleThemedWeek();
         SettleLines();
         MeasureQuests();
         SettleLetters();

@@ -5,7 +5,8 @@ using Game.Tests.Battle.Network;
 // Tests start this program again where a battle needs two processes.
 // By hand: `dotnet Game.Tests.dll attack 1000000` sends so many bad messages to a battle server,
 // `files 1000` starts the game so often with damaged files and full disks (`files 1 SEED` repeats one start),
-// `crowd 1000 30` lets so many random players play against the local backend for so many days, `kill 100` kills it so often while it saves.
+// `crowd 1000 30` lets so many random players play against the local backend for so many days, `kill 100` kills it so often while it saves,
+// `days 35` prints what somebody meets who comes back on each of these days.
 
 switch (args)
 {
@@ -20,6 +21,9 @@ switch (args)
         return 0;
     case ["crowd", var players, var days]:
         Console.WriteLine(Crowd.PlayAll(int.Parse(players), int.Parse(days), Environment.ProcessorCount, out _) is { Count: > 0 } faults ? string.Join('\n', faults) : $"{players} players found nothing in {days} days.");
+        return 0;
+    case ["days", var count]:
+        Console.WriteLine(Almanac.Print(int.Parse(count)));
         return 0;
     case ["kill", var count]:
         for (int i = 0; i < int.Parse(count); i++) Console.WriteLine($"{i + 1}: {KilledBackend.Try(Directory.CreateTempSubdirectory().FullName, Random.Shared.Next(1000)) switch { "" => "fine", var fault => fault }}");

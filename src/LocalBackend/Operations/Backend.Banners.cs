@@ -10,17 +10,22 @@ public sealed partial class Backend
 {
     private const int DaysBeforeWeekend = 5;
 
-    /// Those that can be scheduled take turns, one each weekend.
+    /// Those that can be scheduled come with their themed week, or take turns at weekends.
     private IEnumerable<AdBanner> Banners()
     {
-        var all = _world.World.AdBanners?.AdBanners_.ToLookup(banner => banner.IsSchedulable);
-        if (all is null) yield break;
-        foreach (var banner in all[false]) yield return banner;
+        var all = _world.World.AdBanners?.AdBanners_ ?? [];
+        foreach (var banner in all.Where(banner => !banner.IsSchedulable)) yield return banner;
         long week = WeekOf(Today);
-        if (all[true].ElementAtOrDefault((int)(week % Math.Max(1, all[true].Count()))) is not { } next) yield break;
-        next = next.Clone();
-        next.TimeValidity = new TimeRange { From = new Timestamp { Seconds = StartOfDay(FirstDayOf(week) + DaysBeforeWeekend) }, To = new Timestamp { Seconds = StartOfDay(FirstDayOf(week + 1)) } };
-        yield return next;
+        var ofWeekends = all.Where(banner => banner.IsSchedulable && !_world.ThemedWeeks.Any(theme => theme.Banner == banner.Id)).ToList();
+        if (ofWeekends.Count > 0) yield return InWeek(ofWeekends[(int)(week % ofWeekends.Count)], week, DaysBeforeWeekend);
+        if (all.FirstOrDefault(banner => banner.Id == ThemeOf(week)?.Banner) is { } themed) yield return InWeek(themed, week, 0);
+    }
+
+    private AdBanner InWeek(AdBanner banner, long week, int firstDay)
+    {
+        banner = banner.Clone();
+        banner.TimeValidity = new TimeRange { From = new Timestamp { Seconds = StartOfDay(FirstDayOf(week) + firstDay) }, To = new Timestamp { Seconds = StartOfDay(FirstDayOf(week + 1)) } };
+        return banner;
     }
 
     /// What their shops have for this player. Those of this week go along before they open, for a game that runs past midnight.
@@ -35,11 +40,15 @@ public sealed partial class Backend
             shops.Progress.Add(new AdBannerProgress
             {
                 AdBannerId = banner.Id, OriginId = banner.OriginId, ProductsVersion = banner.ShopInfo.Version, TimeValidity = banner.TimeValidity,
-                Products = { banner.ShopInfo.Products.Select(product => OfferOf(product, from, to, product.MaxProductStock)) },
+                Products = { banner.ShopInfo.Products.Where(IsForSomebody).Select(product => OfferOf(product, from, to, product.MaxProductStock)) },
             });
         }
         return shops;
     }
+
+    /// No clothes for heroes who aren't there yet.
+    private bool IsForSomebody(ShopProductV2 product) =>
+        product.Prize?.HeroSkins.All(clothes => _world.World.HeroSkins?.HeroSkins_.Any(skin => skin.Id == clothes.Id && FindHero(skin.HeroId) is not null) == true) != false;
 
     private IEnumerable<ShopProductV2> ProductsOfOpenBannerShops() => DescribeBannerShops().Progress.Where(shop => !(shop.TimeValidity?.From?.Seconds > Now)).SelectMany(shop => shop.Products);
 }

@@ -4,11 +4,13 @@ using Proto.Api.Game;
 using Proto.GameData;
 using Proto.GameData.Features;
 using Proto.GameData.GameMode;
+using Proto.GameData.Quests;
 using Proto.Matchmaker;
 using Proto.Player;
 using Proto.Player.Progress;
 using static LocalBackend.People;
 using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
+using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
 using PlayResult = Proto.MatchViewResult.Types.PlayResult;
 
 namespace LocalBackend;
@@ -170,6 +172,7 @@ public sealed partial class Backend
         int steps = Math.Clamp((Inventory.Player.Trophies - rival.Trophies) / TrophiesAStep, -MostSteps, MostSteps);
         var worth = _world.World.TrophyReward?.Rows.ElementAtOrDefault(RankOf(Inventory.Player.Trophies))?.TrophyRewards;
         ChangeTrophies(worth?.ElementAtOrDefault((steps + MostSteps) * 2 + (result.IsWon ? 0 : 1)) ?? 0);
+        if (result.Outcome != Outcome.Abort) Count(QuestType.DungeonsEnded, 1, run);
         foreach (var kill in result.Kills) CountKills(kill);
         if (!result.IsWon) return;
 

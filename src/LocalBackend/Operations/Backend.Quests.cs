@@ -40,18 +40,24 @@ public sealed partial class Backend
         if (group is null) Inventory.QuestGroupProgress.Add(group = new() { Id = id });
         else
         {
-            var kept = group.Quests.Where(quest => quest.State == QuestProgressState.PendingCollect).Select(quest => _world.Find<QuestDefinition>(quest.Id)?.Prize);
-            Post(Together(kept), InboxItem.Types.Type.Quest, InboxItem.Types.Icon.Quests, "inbox:quests", "inbox:quests_message");
+            PostRewards(group);
             if (group.TotalizerProgress is { } totalizer) Restart(totalizer, record.TotalizerId);
         }
         if (to > 0) group.TimeValidity = new() { From = new Timestamp { Seconds = from }, To = new Timestamp { Seconds = to } };
-        Offer(group, record, QuestProgressState.Active);
+        Offer(group, record, QuestProgressState.Active, to > 0 ? DrawQuests(record, [.. group.Quests.Select(quest => quest.Id)]) : null);
     }
 
-    /// All its quests; those that follow another one wait for it.
-    private void Offer(QuestGroupProgress group, QuestGroup record, QuestProgressState state)
+    /// Of what was done, and never fetched.
+    private void PostRewards(QuestGroupProgress group)
     {
-        var definitions = record.QuestIds.Select(_world.Find<QuestDefinition>).OfType<QuestDefinition>().ToList();
+        var kept = group.Quests.Where(quest => quest.State == QuestProgressState.PendingCollect).Select(quest => _world.Find<QuestDefinition>(quest.Id)?.Prize);
+        Post(Together(kept), InboxItem.Types.Type.Quest, InboxItem.Types.Icon.Quests, "inbox:quests", "inbox:quests_message");
+    }
+
+    /// All its quests, or those that were drawn; those that follow another one wait for it.
+    private void Offer(QuestGroupProgress group, QuestGroup record, QuestProgressState state, List<QuestDefinition>? drawn = null)
+    {
+        var definitions = drawn ?? [.. record.QuestIds.Select(_world.Find<QuestDefinition>).OfType<QuestDefinition>()];
         group.TotalizerProgress = record.TotalizerId == 0 ? null : group.TotalizerProgress ?? new();
         group.Quests.Clear();
         foreach (var definition in definitions)
@@ -118,7 +124,8 @@ public sealed partial class Backend
 
     private void SettleLines()
     {
-        foreach (ulong id in QuestRules.HomeBaseQuestLines)
+        ulong ofTheWeek = Local.ThemedWeek > 0 ? ThemeOf(Local.ThemedWeek)?.QuestLine ?? 0 : 0;
+        foreach (ulong id in QuestRules.HomeBaseQuestLines.Append(ofTheWeek))
         {
             if (_world.Find<QuestLine>(id) is not { QuestGroups.Count: > 0 } record) continue;
             if (Inventory.QuestLineProgress.FirstOrDefault(line => line.Id == id) is not { } line)

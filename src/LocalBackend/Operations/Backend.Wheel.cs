@@ -17,7 +17,7 @@ public sealed partial class Backend
         On<ConsumeDailySpinTotalizerCheckpointRequest, ConsumeDailySpinTotalizerCheckpointResponse>("daily_spin/totalizer/consume", CollectSpinCheckpoint);
     }
 
-    private DailySpin? WheelRules => _world.Find<DailySpin>(_world.World.MetaGame?.DefaultDailySpinId ?? 0) ?? _world.World.DailySpins.FirstOrDefault();
+    private DailySpin? WheelRules => _world.Find<DailySpin>(ThemeOf(WeekOf(Today))?.DailySpin ?? 0) ?? _world.Find<DailySpin>(_world.World.MetaGame?.DefaultDailySpinId ?? 0) ?? _world.World.DailySpins.FirstOrDefault();
     private DailySpinProgress SpinProgress => Progress.DailySpinProgress ??= new();
     private ulong SpinTotalizer => WheelRules is { TotalizerIds: { Count: > 0 } ids } ? ids[(SpinProgress.TickTimer?.TotalCycles ?? 0) % ids.Count] : 0;
 

@@ -29,7 +29,8 @@ public sealed partial class Backend
             (Inventory.Heroes.Count(hero => (wanted.CharacterId == 0 || hero.Id == wanted.CharacterId) && hero.StarRank >= wanted.MinStarRank), Math.Max(1, wanted.Count)),
         Condition.DungeonCompleted when requirement.DungeonCompleted is var wanted => (IsCompleted(wanted.GameModeSlotId, wanted.AreaIndex, wanted.DungeonIndex) ? 1 : 0, 1),
         Condition.DungeonAreaCompleted when requirement.DungeonAreaCompleted is var wanted => (IsCompleted(wanted.GameModeSlotId, wanted.AreaIndex) ? 1 : 0, 1),
-        Condition.QuestLineCompleted => (Inventory.QuestLineProgress.Any(line => line.Id == requirement.QuestLineCompleted.QuestLineId && line.State == QuestLineProgressState.Complete) ? 1 : 0, 1),
+        Condition.QuestLineCompleted when requirement.QuestLineCompleted.QuestLineId is var story =>
+            (Local.FinishedStories.Contains(story) || Inventory.QuestLineProgress.Any(line => line.Id == story && line.State == QuestLineProgressState.Complete) ? 1 : 0, 1),
         _ => (0, 1),      // comes later
     };
 

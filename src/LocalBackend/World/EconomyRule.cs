@@ -16,7 +16,7 @@ internal sealed class EconomyRule : ContentRule
     {
         if (host.Part<AssetStore>().Index.Folder is not { } content) return [];
         var world = WorldReader.Read(Path.Combine(content, "world"), new List<string>());
-        return [.. Battles(world), .. Heroes(world), .. Chests(world), .. Quests(world), .. City(world), .. Others(world)];
+        return [.. Battles(world), .. Heroes(world), .. Chests(world), .. Quests(world), .. City(world), .. Others(world), .. Weeks(world, Path.Combine(content, "world", "backend", "themed_weeks.json"))];
     }
 
     private static string File(string folder, AssetHeader header) => $"content/world/export/{folder}, record {header.Id}";
@@ -90,6 +90,19 @@ internal sealed class EconomyRule : ContentRule
         }
 
         Proto.Math.Vec2Int SizeOf(CityElement element) => world.HomeBaseObjects.FirstOrDefault(record => record.Header.Id == element.ObjectId)?.Size ?? new() { X = 1, Y = 1 };
+    }
+
+    private static IEnumerable<string> Weeks(RawWorld world, string path)
+    {
+        const string file = "content/world/backend/themed_weeks.json";
+        var unreadable = new List<string>();
+        foreach (var (i, week) in ThemedWeek.Read(path, unreadable).Index())
+        {
+            if (world.AdBanners?.AdBanners_.Any(banner => banner.Id == week.Banner && banner.IsSchedulable) != true) yield return $"{file}: [{i}].banner \"{week.Banner}\" is no schedulable banner of ad_banners.json.";
+            if (!world.QuestLines.Any(line => line.Header.Id == week.QuestLine)) yield return $"{file}: [{i}].quest_line {week.QuestLine} is no quest line.";
+            if (!world.DailySpins.Any(spin => spin.Header.Id == week.DailySpin)) yield return $"{file}: [{i}].daily_spin {week.DailySpin} is no daily spin.";
+        }
+        foreach (string fault in unreadable) yield return fault;
     }
 
     private static IEnumerable<string> Others(RawWorld world)

@@ -39,6 +39,9 @@ public sealed partial class GameRecords
     public People People { get; init; } = new();
     public IReadOnlyList<Letter> Letters { get; init; } = [];
 
+    /// In their order; each Monday brings the next.
+    public IReadOnlyList<ThemedWeek> ThemedWeeks { get; init; } = [];
+
     /// What waits for a new player.
     public DbPlayer NewAccount { get; init; } = new();
     public byte[] Maps { get; init; } = [];
@@ -50,9 +53,10 @@ public sealed partial class GameRecords
         var world = ReadWorld(folder, faults);
         var vouchers = Voucher.Read(Path.Combine(folder, "backend", "vouchers.json"), faults);
         var letters = Letter.Read(Path.Combine(folder, "backend", "letters.json"), faults);
+        var weeks = ThemedWeek.Read(Path.Combine(folder, "backend", "themed_weeks.json"), faults);
         string account = Path.Combine(folder, "backend", "new_account.json");
         foreach (var fault in faults) EngineConsole.Error(fault);
-        var records = new GameRecords(world) { People = People.Read(Path.Combine(folder, "backend", "people.json")), Vouchers = vouchers, Letters = letters, NewAccount = File.Exists(account) ? JsonParser.Default.Parse<DbPlayer>(File.ReadAllText(account)) : new(), Maps = MapPacker.Pack(ContentIndex.Default) };
+        var records = new GameRecords(world) { People = People.Read(Path.Combine(folder, "backend", "people.json")), Vouchers = vouchers, Letters = letters, ThemedWeeks = weeks, NewAccount = File.Exists(account) ? JsonParser.Default.Parse<DbPlayer>(File.ReadAllText(account)) : new(), Maps = MapPacker.Pack(ContentIndex.Default) };
         // While the window opens there is time; at the first login there is none.
         records.ConfigurationAt(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
         _ = records._abilityUpgrades.Value;

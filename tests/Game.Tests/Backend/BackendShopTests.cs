@@ -57,7 +57,7 @@ public sealed class BackendShopTests
         IList<AdBannerProgress> Market()
         {
             player.Login();
-            return player.Documents.State.SnapshotUpdate.Progress.AdBanners.Progress;
+            return [.. player.Documents.State.SnapshotUpdate.Progress.AdBanners.Progress.Where(shop => shop.AdBannerId == "flea_market")];
         }
     }
 

@@ -1,6 +1,7 @@
 using LocalBackend;
 using Proto;
 using Proto.Api.Game;
+using Proto.GameData.HomeBase;
 using Proto.GameData.Perks;
 using Proto.Player.PlayerHomeBase;
 
@@ -20,6 +21,21 @@ public sealed class TownGoodsTests
         var run = new GameplayConfig.Types.PlacementRpgParams { GeneratedLoot = { [7] = new ChestReward { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = Gold, Count = lies }, new GameCurrencyStack { CurrencyEnumId = Nails, Count = 1 } } } } };
         DungeonLoot.Enrich(run, [new ExtraLootBonus { CurrencyEnumId = Gold, ExtraValue = new() { Percent = share } }], (_, _) => drawn);
         Assert.Equal([found, 1], run.GeneratedLoot[7].GameCurrencies.Select(stack => stack.Count));
+    }
+
+    /// What people ask for is never bought for less than they pay, nor what it is made of.
+    [Fact]
+    public void Gold_makes_no_gold_on_the_notice_board()
+    {
+        var world = BackendPlayer.Records.World;
+        int PriceOf(ulong currency) => world.Currencies.Single(record => record.Header.Id == currency).DirectBuyCost?.GameCurrencies.Single(cost => cost.CurrencyEnumId == Gold).Count ?? int.MaxValue / 100;
+        foreach (var board in world.HomeBaseObjects.Select(record => record.RequestBoard).OfType<RequestBoard>())
+            foreach (var wish in board.ResourcesConfig)
+            {
+                float paid = wish.Conversions.Where(way => way.CurrencyEnumId == Gold).Max(way => way.ConversionRate) * board.OutputRandomModifier.Max;
+                var made = world.Recipes.Select(recipe => recipe.ResourcesExchange).Where(work => work.OutputResources.GameCurrencies[0].CurrencyEnumId == wish.CurrencyEnumId);
+                Assert.All(made.Select(work => work.InputResources.GameCurrencies.Sum(cost => cost.Count * PriceOf(cost.CurrencyEnumId))).Append(PriceOf(wish.CurrencyEnumId)), price => Assert.True(price > paid, $"{wish.CurrencyEnumId}: {price} for {paid}"));
+            }
     }
 
     [Fact]

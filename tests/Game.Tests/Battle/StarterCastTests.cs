@@ -76,7 +76,7 @@ public class StarterCastTests
     [Theory]
     [InlineData("\"Health\"", "\"Helth\"", ": Def.Helth is no field of CharacterDef; did you mean \"Health\"?")]
     [InlineData("\"ShortMelee\"", "\"ShortMele\"", ": Def.RegularAttack.AimFilters.AttackReachPreset \"ShortMele\" is no AttackReachPreset; did you mean \"ShortMelee\"?")]
-    [InlineData("\"Def\": {", "\"Def\": [", ":7: ")]
+    [InlineData("\"Def\": {", "\"Def\": [", ":9: ")]
     public void A_broken_file_says_where_and_what(string part, string broken, string fault)
     {
         const string file = "characters/odo.json";

@@ -180,14 +180,15 @@ public static class LocalizationEntries
         skin:festivalhulda_title|skin:festivalhulda_desc|skin:seafaringhulda_title|skin:seafaringhulda_desc|skin:goldenhulda_title|skin:goldenhulda_desc|
         skin:winterambrose_title|skin:winterambrose_desc|skin:festivalambrose_title|skin:festivalambrose_desc|skin:seafaringambrose_title|
         skin:seafaringambrose_desc|skin:goldenambrose_title|skin:goldenambrose_desc|skin:winternix_title|skin:winternix_desc|skin:festivalnix_title|
-        skin:festivalnix_desc|skin:seafaringnix_title|skin:seafaringnix_desc|skin:goldennix_title|skin:goldennix_desc|skin:winterodo_title|skin:winterodo_desc|
-        skin:festivalodo_title|skin:festivalodo_desc|skin:seafaringodo_title|skin:seafaringodo_desc|skin:goldenodo_title|skin:goldenodo_desc|
-        skin:wintertansy_title|skin:wintertansy_desc|skin:festivaltansy_title|skin:festivaltansy_desc|skin:seafaringtansy_title|skin:seafaringtansy_desc|
-        skin:goldentansy_title|skin:goldentansy_desc|btn:lose_boost_yes|btn:lose_boost_no|inbox:clan_bonus_title|inbox:clan_bonus_message|anim:go|anim:vs|
-        anim:get_ready|anim:times|anim:up|anim:tutorial|anim:boss_battle|anim:final_fight|anim:victorious|anim:complete|anim:wave|anim:waves|
-        anim:prepare_battle|anim:incoming|anim:victory|anim:you_lost|anim:challenge_over|hrs:lesser_soul|hrs:regular_soul|hrs:greater_soul|hrs:grand_soul|
-        hrs:titan_soul|hrs:quality_random|shop:value|shop:times_x|gameservice:loose_progress_title|gameservice:loose_progress_body|gameservice:switch_button|
-        gameservice:gpg_login_button|gameservice:gpg_logout_button|gamemode:more_resources|gamemode:complete_previous_dungeon|gamemode:today
+        skin:festivalnix_desc|skin:seafaringnix_title|skin:seafaringnix_desc|skin:goldennix_title|skin:goldennix_desc|skin:seafaringrolf_title|
+        skin:seafaringrolf_desc|skin:winterodo_title|skin:winterodo_desc|skin:festivalodo_title|skin:festivalodo_desc|skin:seafaringodo_title|
+        skin:seafaringodo_desc|skin:goldenodo_title|skin:goldenodo_desc|skin:wintertansy_title|skin:wintertansy_desc|skin:festivaltansy_title|
+        skin:festivaltansy_desc|skin:seafaringtansy_title|skin:seafaringtansy_desc|skin:goldentansy_title|skin:goldentansy_desc|btn:lose_boost_yes|
+        btn:lose_boost_no|inbox:clan_bonus_title|inbox:clan_bonus_message|anim:go|anim:vs|anim:get_ready|anim:times|anim:up|anim:tutorial|anim:boss_battle|
+        anim:final_fight|anim:victorious|anim:complete|anim:wave|anim:waves|anim:prepare_battle|anim:incoming|anim:victory|anim:you_lost|anim:challenge_over|
+        hrs:lesser_soul|hrs:regular_soul|hrs:greater_soul|hrs:grand_soul|hrs:titan_soul|hrs:quality_random|shop:value|shop:times_x|
+        gameservice:loose_progress_title|gameservice:loose_progress_body|gameservice:switch_button|gameservice:gpg_login_button|gameservice:gpg_logout_button|
+        gamemode:more_resources|gamemode:complete_previous_dungeon|gamemode:today
         """);
 
     public static readonly LocalizedKey
@@ -596,24 +597,24 @@ public static class LocalizationEntries
         SKIN_GOLDENAMBROSE_DESC = _generalTexts.Next(), SKIN_WINTERNIX_TITLE = _generalTexts.Next(), SKIN_WINTERNIX_DESC = _generalTexts.Next(),
         SKIN_FESTIVALNIX_TITLE = _generalTexts.Next(), SKIN_FESTIVALNIX_DESC = _generalTexts.Next(), SKIN_SEAFARINGNIX_TITLE = _generalTexts.Next(),
         SKIN_SEAFARINGNIX_DESC = _generalTexts.Next(), SKIN_GOLDENNIX_TITLE = _generalTexts.Next(), SKIN_GOLDENNIX_DESC = _generalTexts.Next(),
-        SKIN_WINTERODO_TITLE = _generalTexts.Next(), SKIN_WINTERODO_DESC = _generalTexts.Next(), SKIN_FESTIVALODO_TITLE = _generalTexts.Next(),
-        SKIN_FESTIVALODO_DESC = _generalTexts.Next(), SKIN_SEAFARINGODO_TITLE = _generalTexts.Next(), SKIN_SEAFARINGODO_DESC = _generalTexts.Next(),
-        SKIN_GOLDENODO_TITLE = _generalTexts.Next(), SKIN_GOLDENODO_DESC = _generalTexts.Next(), SKIN_WINTERTANSY_TITLE = _generalTexts.Next(),
-        SKIN_WINTERTANSY_DESC = _generalTexts.Next(), SKIN_FESTIVALTANSY_TITLE = _generalTexts.Next(), SKIN_FESTIVALTANSY_DESC = _generalTexts.Next(),
-        SKIN_SEAFARINGTANSY_TITLE = _generalTexts.Next(), SKIN_SEAFARINGTANSY_DESC = _generalTexts.Next(), SKIN_GOLDENTANSY_TITLE = _generalTexts.Next(),
-        SKIN_GOLDENTANSY_DESC = _generalTexts.Next(), BTN_LOSE_BOOST_YES = _generalTexts.Next(), BTN_LOSE_BOOST_NO = _generalTexts.Next(),
-        INBOX_CLAN_BONUS_TITLE = _generalTexts.Next(), INBOX_CLAN_BONUS_MESSAGE = _generalTexts.Next(), ANIM_GO = _generalTexts.Next(),
-        ANIM_VS = _generalTexts.Next(), ANIM_GET_READY = _generalTexts.Next(), ANIM_TIMES = _generalTexts.Next(), ANIM_UP = _generalTexts.Next(),
-        ANIM_TUTORIAL = _generalTexts.Next(), ANIM_BOSS_BATTLE = _generalTexts.Next(), ANIM_FINAL_FIGHT = _generalTexts.Next(),
-        ANIM_VICTORIOUS = _generalTexts.Next(), ANIM_COMPLETE = _generalTexts.Next(), ANIM_WAVE = _generalTexts.Next(), ANIM_WAVES = _generalTexts.Next(),
-        ANIM_PREPARE_BATTLE = _generalTexts.Next(), ANIM_INCOMING = _generalTexts.Next(), ANIM_VICTORY = _generalTexts.Next(),
-        ANIM_YOU_LOST = _generalTexts.Next(), ANIM_CHALLENGE_OVER = _generalTexts.Next(), HRS_LESSER_SOUL = _generalTexts.Next(),
-        HRS_REGULAR_SOUL = _generalTexts.Next(), HRS_GREATER_SOUL = _generalTexts.Next(), HRS_GRAND_SOUL = _generalTexts.Next(),
-        HRS_TITAN_SOUL = _generalTexts.Next(), HRS_QUALITY_RANDOM = _generalTexts.Next(), SHOP_VALUE = _generalTexts.Next(),
-        SHOP_TIMES_X = _generalTexts.Next(), GAMESERVICE_LOOSE_PROGRESS_TITLE = _generalTexts.Next(), GAMESERVICE_LOOSE_PROGRESS_BODY = _generalTexts.Next(),
-        GAMESERVICE_SWITCH_BUTTON = _generalTexts.Next(), GAMESERVICE_GPG_LOGIN_BUTTON = _generalTexts.Next(),
-        GAMESERVICE_GPG_LOGOUT_BUTTON = _generalTexts.Next(), GAMEMODE_MORE_RESOURCES = _generalTexts.Next(),
-        GAMEMODE_COMPLETE_PREVIOUS_DUNGEON = _generalTexts.Next(), GAMEMODE_TODAY = _generalTexts.Next();
+        SKIN_SEAFARINGROLF_TITLE = _generalTexts.Next(), SKIN_SEAFARINGROLF_DESC = _generalTexts.Next(), SKIN_WINTERODO_TITLE = _generalTexts.Next(),
+        SKIN_WINTERODO_DESC = _generalTexts.Next(), SKIN_FESTIVALODO_TITLE = _generalTexts.Next(), SKIN_FESTIVALODO_DESC = _generalTexts.Next(),
+        SKIN_SEAFARINGODO_TITLE = _generalTexts.Next(), SKIN_SEAFARINGODO_DESC = _generalTexts.Next(), SKIN_GOLDENODO_TITLE = _generalTexts.Next(),
+        SKIN_GOLDENODO_DESC = _generalTexts.Next(), SKIN_WINTERTANSY_TITLE = _generalTexts.Next(), SKIN_WINTERTANSY_DESC = _generalTexts.Next(),
+        SKIN_FESTIVALTANSY_TITLE = _generalTexts.Next(), SKIN_FESTIVALTANSY_DESC = _generalTexts.Next(), SKIN_SEAFARINGTANSY_TITLE = _generalTexts.Next(),
+        SKIN_SEAFARINGTANSY_DESC = _generalTexts.Next(), SKIN_GOLDENTANSY_TITLE = _generalTexts.Next(), SKIN_GOLDENTANSY_DESC = _generalTexts.Next(),
+        BTN_LOSE_BOOST_YES = _generalTexts.Next(), BTN_LOSE_BOOST_NO = _generalTexts.Next(), INBOX_CLAN_BONUS_TITLE = _generalTexts.Next(),
+        INBOX_CLAN_BONUS_MESSAGE = _generalTexts.Next(), ANIM_GO = _generalTexts.Next(), ANIM_VS = _generalTexts.Next(), ANIM_GET_READY = _generalTexts.Next(),
+        ANIM_TIMES = _generalTexts.Next(), ANIM_UP = _generalTexts.Next(), ANIM_TUTORIAL = _generalTexts.Next(), ANIM_BOSS_BATTLE = _generalTexts.Next(),
+        ANIM_FINAL_FIGHT = _generalTexts.Next(), ANIM_VICTORIOUS = _generalTexts.Next(), ANIM_COMPLETE = _generalTexts.Next(),
+        ANIM_WAVE = _generalTexts.Next(), ANIM_WAVES = _generalTexts.Next(), ANIM_PREPARE_BATTLE = _generalTexts.Next(), ANIM_INCOMING = _generalTexts.Next(),
+        ANIM_VICTORY = _generalTexts.Next(), ANIM_YOU_LOST = _generalTexts.Next(), ANIM_CHALLENGE_OVER = _generalTexts.Next(),
+        HRS_LESSER_SOUL = _generalTexts.Next(), HRS_REGULAR_SOUL = _generalTexts.Next(), HRS_GREATER_SOUL = _generalTexts.Next(),
+        HRS_GRAND_SOUL = _generalTexts.Next(), HRS_TITAN_SOUL = _generalTexts.Next(), HRS_QUALITY_RANDOM = _generalTexts.Next(),
+        SHOP_VALUE = _generalTexts.Next(), SHOP_TIMES_X = _generalTexts.Next(), GAMESERVICE_LOOSE_PROGRESS_TITLE = _generalTexts.Next(),
+        GAMESERVICE_LOOSE_PROGRESS_BODY = _generalTexts.Next(), GAMESERVICE_SWITCH_BUTTON = _generalTexts.Next(),
+        GAMESERVICE_GPG_LOGIN_BUTTON = _generalTexts.Next(), GAMESERVICE_GPG_LOGOUT_BUTTON = _generalTexts.Next(),
+        GAMEMODE_MORE_RESOURCES = _generalTexts.Next(), GAMEMODE_COMPLETE_PREVIOUS_DUNGEON = _generalTexts.Next(), GAMEMODE_TODAY = _generalTexts.Next();
 
     public const string LOC_GRIDEXAMPLE = "Gridexample";
     public const string LOC_METAGAME_TEXTS = "MetaGameTexts";

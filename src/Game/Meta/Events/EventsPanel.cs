@@ -30,13 +30,13 @@ public sealed class EventsPanel : MainMenuPanelBase
         _content = Kit.Scroll(frame.AddRect("Events").Fill(26, 30, 26, 30), Spacing).Content!;
         _calendar = BonusCalendarBanner.Create(_content);
         AddExpeditions();
-        _mission = DailyMissionBar.Create(_content);
         var row = _content.AddRect("More");
         row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, TileHeight));
         row.Object.Add<Row>(made => made.Spacing = new Vector2(Spacing, 0));
         AddTile(row, "medal", LocalizationEntries.UI_LEADERBOARDS, () => LeaderboardListModal.Open()?.Setup(), null);
         AddTile(row, "pass", MenuTexts.Season, () => SeasonPassModal.Open(), () => SeasonPassNextVisual.CountRewards());
         AddTile(row, "wheel-ticket", LocalizationEntries.UI_LUCKY_SPIN_TITLE, () => DailySpinModal.OpenCurrent(), DailySpinModal.CountFreeSpins);
+        _mission = DailyMissionBar.Create(_content);
     }
 
     private void AddExpeditions()

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Proto.GameData.SeasonPass;
 
 namespace Game.Meta;
 
@@ -18,7 +19,7 @@ public sealed partial class SeasonPassModal
 
     protected override void Build()
     {
-        var content = EventPage.Build(this, MenuTexts.Season, Color.Parse("#2F8C9C"), Color.Parse("#7FE0D0").WithAlpha(0.35f));
+        var content = EventPage.Build(this, TitleOf(CurrentPass()), Color.Parse("#2F8C9C"), Color.Parse("#7FE0D0").WithAlpha(0.35f), ribbonWidth: 620);
         _seasonEndTimer = ClockTimer.Paint(content.AddRect("Ends").Top(44, 238), new Vector2(0.5f, 0.5f), showsInfo: true);
         _seasonEndTimer.SetInfoText(LocalizationEntries.UI_ENDS_IN);
 
@@ -54,6 +55,10 @@ public sealed partial class SeasonPassModal
         foreach (var button in new Component[] { _collectAllButton, _purchasePassButton })
             button.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(1, 0)));
     }
+
+    /// Each month has a name of its own.
+    private static LocalizedKey TitleOf(SeasonPass? pass) =>
+        pass?.Header is { Source.Length: > 0 } header ? new(LocalizationEntries.LOC_METAGAME_TEXTS, "season_pass:" + Path.GetFileNameWithoutExtension(header.Source).ToLowerInvariant()) : MenuTexts.Season;
 
     private static void AddHeading(UiRect window, float x, LocalizedKey key)
     {

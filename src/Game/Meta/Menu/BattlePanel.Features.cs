@@ -84,9 +84,9 @@ public sealed partial class BattlePanel
     private static GameModes.ActiveGameModeWrapper? FindMode(string slotName) =>
         Rozaru.GameData.Get()?.Enums.GetEnumValueId(Proto.GameData.GameDataEnums.Types.EnumType.GameModeSlot, slotName, out var slot) == true ? Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)slot) : null;
 
-    private static void OpenMode(string slotName)
+    private static void OpenMode(GameModes.ActiveGameModeWrapper? mode)
     {
-        if (FindMode(slotName) is { } mode)
+        if (mode is not null)
             Rozaru.BattleFlow.Get()?.HandleStartRequest(BattleFlowService.BattleStartRequest.CreateFromGameMode(mode));
         else TolvenarkFloatingTextManager.ShowComingSoonToast();
     }

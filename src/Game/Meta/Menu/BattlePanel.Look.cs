@@ -48,7 +48,7 @@ public sealed partial class BattlePanel
 
         (_eventsButton, _eventsButtonUnlockTween) = AddFeature<ScalingButton>(_events, FeatureId.Events, "events", EventTexts.EventsTitle, () => MainMenuScene.Instance?.PushStack<EventsPanel>(), EventsPanel.CountWaiting);
         (_dailyDamageButton, _dailyDamageButtonUnlockTween) =
-            AddFeature<ScalingButton>(_events, FeatureId.GameModeDailyDamage, "role-attack", MenuTexts.DailyDamage, () => OpenMode("DailyDamage"), () => GameModeSlotButton.CountRewards(FindMode("DailyDamage")));
+            AddFeature<ScalingButton>(_events, FeatureId.GameModeDailyDamage, "role-attack", MenuTexts.DailyDamage, () => OpenMode(FindMode("DailyDamage")), () => GameModeSlotButton.CountRewards(FindMode("DailyDamage")));
 
         _inboxButton = _more.AddRow<ScalingButton>("mail", LocalizationEntries.UI_INBOX_TITLE, () => ExpectScreen(InboxModal.Open()), () => Rozaru.Player.Get()?.InboxItemCount ?? 0);
         _newsButton = _more.AddRow<ScalingButton>("bell", MenuTexts.News, () => ExpectScreen(NewsListModal.Open()), () => Rozaru.Orrish.Get()?.UnreadNewsMessages ?? 0);

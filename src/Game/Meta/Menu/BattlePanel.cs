@@ -1,4 +1,5 @@
 using Proto.GameData.Features;
+using Proto.GameData.Quests;
 
 namespace Game.Meta;
 
@@ -71,6 +72,16 @@ public sealed partial class BattlePanel : MainMenuPanelBase
             list.Close();
         }
         return wasOpen;
+    }
+
+    /// Whoever is led here for the arena or the giant stands before them at once.
+    public override void SetupUsingQuestMetaData(QuestDefinition quest)
+    {
+        base.SetupUsingQuestMetaData(quest);
+        if (quest.MetaData?.AnyGameModeSlotIds is not { Count: > 0 } slots) return;
+        var slot = (GameModeSlotEnum)slots[0];
+        if (slot == Globals.ArenaGameModeSlotId) MainMenuScene.Instance?.PushStack<ArenaPanel>();
+        else if (slot != Globals.CampaignGameModeSlotId) OpenMode(Rozaru.GameModes.Get()?.GetActiveGameMode(slot));
     }
 
     public override MainMenuSubPanelBookmark StoreBookmark() => new BattlePanelBookmark();

@@ -1,0 +1,107 @@
+using LocalBackend;
+using Proto;
+using Proto.Api.Game;
+using Proto.ClientStateSnapshot;
+using Proto.GameData.HomeBase;
+using Proto.GameData.Quests;
+using Proto.Player.Quests;
+
+/// What changes with the date.
+public sealed class CalendarTests
+{
+    private static List<QuestDefinition> QuestsOf(BackendPlayer player, ulong group) =>
+        [.. player.Inventory.QuestGroupProgress.Single(progress => progress.Id == group).Quests.Select(quest => BackendPlayer.Records.Find<QuestDefinition>(quest.Id)!)];
+
+    [Theory]
+    [InlineData(3, 10)]       // quests have just opened
+    [InlineData(30, 17)]
+    public void Each_day_brings_other_quests_that_can_be_done(int level, int leastSeen)
+    {
+        var rules = BackendPlayer.Records.World.QuestConfig.Single();
+        var player = new BackendPlayer();
+        player.Inventory.Player.Level = level;
+        player.Wait(24);
+        player.Login();
+        var (before, seen) = (new List<QuestDefinition>(), new HashSet<QuestDefinition>());
+        for (int day = 0; day < 30; day++, before = QuestsOf(player, rules.DailyQuests), player.Wait(24), player.Login())
+        {
+            var quests = QuestsOf(player, rules.DailyQuests);
+            Assert.Equal(5, quests.Count);
+            Assert.Empty(quests.Intersect(before));
+            Assert.Equal(5, quests.Select(quest => quest.Type).Distinct().Count());
+            if (level < 8) Assert.DoesNotContain(quests, quest => quest.Type is QuestType.DungeonsEnded or QuestType.LuckyWheelSpun);
+            seen.UnionWith(quests);
+        }
+        Assert.True(seen.Count >= leastSeen, $"{seen.Count}");
+    }
+
+    private const int Week = 7 * 24;      // hours
+
+    private static BackendPlayer OnAMonday()
+    {
+        var player = new BackendPlayer();
+        player.Inventory.Player.Level = 15;
+        player.Wait(24 * ((8 - (int)player.GetUtcNow().DayOfWeek) % 7));
+        player.Login();
+        player.Login();
+        return player;
+    }
+
+    private static QuestLineProgress StoryOf(BackendPlayer player, ThemedWeek week) => player.Inventory.QuestLineProgress.Single(line => line.Id == week.QuestLine);
+
+    private static void Finish(BackendPlayer player, QuestLineProgress story)
+    {
+        for (ulong id = story.Id; story.State != QuestLineProgressState.Complete; story = player.Inventory.QuestLineProgress.Single(line => line.Id == id))
+        {
+            if (story.State != QuestLineProgressState.Active) player.Ask<NarrationQuestLineEndResponse>("quest_line/narration/end", new NarrationQuestLineEndRequest { QuestLineId = story.Id });
+            else
+                foreach (var quest in player.Inventory.QuestGroupProgress.Single(group => group.Id == story.CurrentGroupId).Quests.ToList())
+                {
+                    player.Inventory.QuestGroupProgress.Single(group => group.Id == story.CurrentGroupId).Quests.Single(other => other.Id == quest.Id).State = QuestProgressState.PendingCollect;
+                    Assert.Null(player.Ask<CollectQuestRewardResponse>("quests/collect_reward", new CollectQuestRewardRequest { QuestGroupId = story.CurrentGroupId, QuestId = quest.Id }).Error);
+                }
+        }
+    }
+
+    private static bool CanBuild(BackendPlayer player, ThemedWeek week) => player.Login().ClientState.SnapshotUpdate.HomeBaseMetadata.CitiesMetadata[0].AvailableObjectsToBuild.Single(entry =>
+        BackendPlayer.Records.FindByValue<HomeBaseObject>(entry.ObjectId)!.Upgrades[0].RequirementIds.Any(id => BackendPlayer.Records.Find<Proto.GameData.Requirement.Requirement>(id)!.QuestLineCompleted?.QuestLineId == week.QuestLine)).CanBuild;
+
+    /// What is to be had only in a themed week: its board and shelf, its wheel, its story, and the ornament behind the story.
+    [Fact]
+    public void Themed_weeks_follow_one_another_and_what_a_story_opened_stays_open()
+    {
+        var player = OnAMonday();
+        var weeks = BackendPlayer.Records.ThemedWeeks;
+        var seen = new List<ThemedWeek>();
+        for (int i = 0; i < weeks.Count; i++, player.Wait(Week), player.Login())
+        {
+            var shown = player.Login().ClientState.SnapshotUpdate;
+            var week = weeks.Single(week => shown.AdBanners.AdBanners_.Any(banner => banner.Id == week.Banner));
+            Assert.Equal(week.DailySpin, shown.ActiveDailySpin.DailySpinId);
+            Assert.Single(player.Documents.Account.Inbox, letter => letter.Title.Equals(week.Letter.Title));
+            Assert.False(CanBuild(player, week));
+            if (i == 0) Finish(player, StoryOf(player, week));
+            Assert.Equal(i == 0, CanBuild(player, week));
+            seen.Add(week);
+        }
+        Assert.Equal(weeks.Count, seen.Distinct().Count());
+
+        Assert.Equal(QuestLineProgressState.Intro, StoryOf(player, seen[0]).State);      // it is told again
+        Assert.True(CanBuild(player, seen[0]));
+        Assert.False(CanBuild(player, seen[1]));
+    }
+
+    [Fact]
+    public void Nothing_that_a_story_owes_goes_with_its_week()
+    {
+        var player = OnAMonday();
+        var story = player.Inventory.QuestLineProgress.Single(line => BackendPlayer.Records.ThemedWeeks.Any(week => week.QuestLine == line.Id));
+        player.Ask<NarrationQuestLineEndResponse>("quest_line/narration/end", new NarrationQuestLineEndRequest { QuestLineId = story.Id });
+        var quest = player.Inventory.QuestGroupProgress.Single(group => group.Id == story.CurrentGroupId).Quests[0];
+        quest.State = QuestProgressState.PendingCollect;
+        player.Wait(Week);
+        player.Login();
+        Assert.DoesNotContain(player.Inventory.QuestLineProgress, line => line.Id == story.Id);
+        Assert.Contains(player.Documents.Account.Inbox, letter => letter.Prize?.GameCurrencies.SequenceEqual(BackendPlayer.Records.Find<QuestDefinition>(quest.Id)!.Prize.GameCurrencies) == true);
+    }
+}
