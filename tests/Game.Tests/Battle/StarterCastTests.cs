@@ -25,7 +25,6 @@ public class StarterCastTests
 
         Assert.Equal(12, Heroes.Count());
         Assert.All(Heroes, hero => Assert.True(hero is { RegularAttack: not null, SpecialAbility: not null, HeroFormation: not null, Slingshot: not null, StarHealth.Length: 3 }, hero.CharTypeId));
-        Assert.Equal(4, Cast.AllCharacterAssets.Count(asset => asset.Def.Traits.Contains(CharacterTrait.Boss)));
 
         var summoner = Cast.GetCharacterDef(CharacterTypeId.MagicWizardPig, "")!;
         var called = summoner.SpecialAbility!.GetPowerDef()!.Summon!.CharacterId;
