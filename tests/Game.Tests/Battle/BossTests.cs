@@ -10,9 +10,9 @@ using static Battles.DungeonRun;
 public class BossTests
 {
     [Theory]
-    [InlineData(CharacterTypeId.Umbrelda)]
+    [InlineData(CharacterTypeId.Mothilda)]
     [InlineData(CharacterTypeId.Bootolf)]
-    [InlineData(CharacterTypeId.Springald)]
+    [InlineData(CharacterTypeId.Sirprise)]
     public void After_a_great_blow_a_boss_is_off_guard(CharacterTypeId type)
     {
         using var stage = new BattleStage([CharacterTypeId.CorvanGenericPaladin], [Foe(type, 4, 7, level: 12)], heroLevel: 25).Place().Fight();

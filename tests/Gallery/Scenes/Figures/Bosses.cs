@@ -8,7 +8,7 @@ public sealed class Bosses : IGalleryScene
 {
     private const float Column = 768f / 3, Row = 300;
 
-    private static readonly string[] Names = ["tollgrim", "umbrelda", "bootolf", "cracknell", "springald", "tockmar", "tuckerel", "brumbart"];
+    private static readonly string[] Names = ["tollgrim", "mothilda", "bootolf", "cracknell", "sirprise", "tockmar", "tuckerel", "brumbart"];
 
     public void Open(Host host)
     {
