@@ -101,8 +101,10 @@ public class GameStartTests
             Assert.DoesNotContain(cookie, File.ReadAllText(file));
     }
 
-    [Fact]
-    public async Task Lost_preferences_lose_no_player()
+    [Theory]
+    [InlineData(null)]
+    [InlineData("a stranger")]      // copied from another computer
+    public async Task Preferences_that_are_lost_or_of_somebody_else_lose_no_player(string? named)
     {
         string folder = GameFiles.Folder = Directory.CreateTempSubdirectory().FullName, documents = Path.Combine(folder, "backend");
         using (var backend = await BackendServer.Start(documents, World))
@@ -110,17 +112,18 @@ public class GameStartTests
         foreach (string file in Directory.GetFiles(folder, "preferences.json*")) File.Delete(file);
 
         GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;      // what is read stays in memory for its folder
+        if (named is not null) Preferences.Set("Orrish.playerId", named);
         using var store = new PlayerStore(documents);
         using (var backend = await BackendServer.Start(store, World))
         {
-            Settings.LastPlayer = store.LastPlayer;
+            (Settings.LastPlayer, Settings.KnowsPlayer) = (store.LastPlayer, store.Knows);
             try
             {
                 using var host = Start(backend);
                 Assert.True(host.RunUntil(() => Rozaru.Player.Get() is { IsLoggedIn: true }));
                 Assert.Equal(2, Rozaru.Player.Get()!.TotalNumLogins);
             }
-            finally { Settings.LastPlayer = ""; }
+            finally { (Settings.LastPlayer, Settings.KnowsPlayer) = ("", static _ => true); }
         }
     }
 
