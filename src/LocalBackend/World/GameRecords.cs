@@ -7,6 +7,7 @@ using LocalBackend.Maps;
 using Proto;
 using Proto.Config.Protoworld;
 using Proto.GameData;
+using Proto.Orrish;
 using Proto.Player;
 using Proto.Vantor;
 
@@ -39,6 +40,9 @@ public sealed partial class GameRecords
     public People People { get; init; } = new();
     public IReadOnlyList<Letter> Letters { get; init; } = [];
 
+    /// Switches of clients and battles: the file's names are the message's.
+    public AppConfiguration AppConfiguration { get; init; } = new();
+
     /// What waits for a new player.
     public DbPlayer NewAccount { get; init; } = new();
     public byte[] Maps { get; init; } = [];
@@ -50,9 +54,10 @@ public sealed partial class GameRecords
         var world = ReadWorld(folder, faults);
         var vouchers = Voucher.Read(Path.Combine(folder, "backend", "vouchers.json"), faults);
         var letters = Letter.Read(Path.Combine(folder, "backend", "letters.json"), faults);
+        var switches = WorldReader.ReadAppConfiguration(folder, faults);
         string account = Path.Combine(folder, "backend", "new_account.json");
         foreach (var fault in faults) EngineConsole.Error(fault);
-        var records = new GameRecords(world) { People = People.Read(Path.Combine(folder, "backend", "people.json")), Vouchers = vouchers, Letters = letters, NewAccount = File.Exists(account) ? JsonParser.Default.Parse<DbPlayer>(File.ReadAllText(account)) : new(), Maps = MapPacker.Pack(ContentIndex.Default) };
+        var records = new GameRecords(world) { People = People.Read(Path.Combine(folder, "backend", "people.json")), Vouchers = vouchers, Letters = letters, AppConfiguration = switches, NewAccount = File.Exists(account) ? JsonParser.Default.Parse<DbPlayer>(File.ReadAllText(account)) : new(), Maps = MapPacker.Pack(ContentIndex.Default) };
         // While the window opens there is time; at the first login there is none.
         records.ConfigurationAt(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
         _ = records._abilityUpgrades.Value;
