@@ -42,6 +42,7 @@ public sealed partial class MainMenuScene
             MakePage("page-clan", LocalizationEntries.UI_CLAN, UIElementId.ElementMainmenuBottombarClan, FeatureId.Clan),
         ];
         TutorialUiElement.Mark(PanelRoots[0].ButtonRoot.Object, UIElementId.ElementMainmenuArenaRace);      // the look-up refuses the shop's own
+        BuildRestCover();
     }
 
     private PanelStackEntry MakePage(string icon, LocalizedKey title, UIElementId id, FeatureId announced)
