@@ -57,6 +57,7 @@ public sealed class PlayerSpellTests
             var (run, spells) = Fight(Spell());
             using var _ = run;
             run.Player.Inventory!.Spells.Add(new Proto.Player.Inventory.Types.Spell { TypeId = SpellTypeId.Fireball, Level = level });
+            Assert.True(run.StepUntil(() => run.Heroes[0].HealthMissing > 0, 20), "nobody stands still to be struck");
             Assert.True(spells.TryExecutePlayerSpell(0, run.Foes[0].Position, 0), "it isn't cast");
             var (foe, hardest, before) = (run.Foes[0], 0f, 0f);
             run.StepUntil(() =>
