@@ -28,7 +28,7 @@ public class CardFromChest : CardBasic
     private HeroCardSetup? Hero => CardSetup as HeroCardSetup;
 
     /// Of somebody who doesn't join yet.
-    private bool IsFirstCard => Hero is { IsItNewCard: true, StarRank: 0 };
+    private bool IsFirstCard => Hero is { IsItNewCard: true, StarRank: 0 } hero && hero.Amount < hero.CardsRequired;
 
     private protected Transform Root => _cardRoot!.Transform;
 
@@ -39,7 +39,7 @@ public class CardFromChest : CardBasic
         {
             string name = card.LocalizedName?.GetLocalizedString() ?? "";
             _newCardText?.SetLocalizationReference(HeroTexts.FirstCard, name);
-            _wayText?.SetLocalizationReference(LocalizationEntries.UI_COLLECT_CARDS_TO_UNLOCK_HERO, card.CardsRequired - card.CardsOwned, name);
+            _wayText?.SetLocalizationReference(LocalizationEntries.UI_COLLECT_CARDS_TO_UNLOCK_HERO, card.CardsRequired - Math.Max(card.CardsOwned, card.Amount), name);
         }
         else _newCardText?.SetLocalizationReference(card.CardType == CardType.Hero ? LocalizationEntries.UI_NEW_HERO_FOUND : LocalizationEntries.UI_NEW_SPELL_FOUND);
         _newCardUnlockedText?.SetLocalizationReference(LocalizationEntries.UI_NEW_HERO_COLLECTED);
