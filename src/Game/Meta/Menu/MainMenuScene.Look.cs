@@ -26,6 +26,7 @@ public sealed partial class MainMenuScene
         _panelsRoot.AnchoredPosition = Vector2.Zero;
         _panelsRoot.Object.Add<HitArea>();
 
+        BuildRestCover();
         BottomPanel = _rootCanvas.Transform.AddRect("Bottom bar").Bottom(BarHeight);
         BottomPanel.Object.Add<Image>(image => (image.Sprite, image.Kind) = (Kit.Piece("nav"), ImageKind.Sliced));
         BottomSelectorIndicator = Kit.Picture(BottomPanel, "tab-selected");
@@ -42,7 +43,6 @@ public sealed partial class MainMenuScene
             MakePage("page-clan", LocalizationEntries.UI_CLAN, UIElementId.ElementMainmenuBottombarClan, FeatureId.Clan),
         ];
         TutorialUiElement.Mark(PanelRoots[0].ButtonRoot.Object, UIElementId.ElementMainmenuArenaRace);      // the look-up refuses the shop's own
-        BuildRestCover();
     }
 
     private PanelStackEntry MakePage(string icon, LocalizedKey title, UIElementId id, FeatureId announced)

@@ -7,9 +7,10 @@ public sealed partial class MainMenuScene
 {
     private const float Rest = 0.8f, LongestRest = 2.5f;      // seconds without a finger, and altogether
 
-    /// The menu answers once the fingers have been off for a moment.
+    /// The page answers once the fingers have been off for a moment; what lies around it, at once.
     public void AwaitRest()
     {
+        if (GetCurrentPanel() is not BattlePanel) return;
         (_restLeft, _longestRestLeft) = (Rest, LongestRest);
         _restCover.ActiveSelf = true;
     }
