@@ -124,6 +124,25 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
+    public void Who_joins_comes_in_person()
+    {
+        const Proto.CharacterTypeId hulda = Proto.CharacterTypeId.DravekGenericBarbarian;
+        var player = Rozaru.Player.Get()!;
+        var inventory = player.Inventory.Clone();
+        inventory.Heroes.Add(new Proto.Player.Inventory.Types.Hero { Id = hulda, Level = 1, StarRank = 1 });
+        inventory.HeroCards.Add(new Proto.Player.Inventory.Types.HeroCards { Id = hulda });
+        (inventory.NewItems ??= new()).HeroesAutoUnlocked.Add(hulda);
+        player.ClientStateSnapshotUpdate(new() { Inventory = inventory }, "test");
+        var chest = OpenChestModal.Open(new Proto.Prize { HeroCards = { new Proto.HeroCardStack { Id = hulda, Count = 20 } } });
+        Step(8);
+        var joins = Assert.IsType<HeroJoinsModal>(Rozaru.Modals.Get()!.GetTopModal(true));
+        Assert.Contains("Hulda joins you!", Texts(joins));
+        Tap(new Vector2(100, 700));
+        Step(MoveTime);
+        Assert.Same(chest, Rozaru.Modals.Get()!.GetTopModal(true));
+    }
+
+    [Fact]
     public void A_dungeon_that_has_opened_is_celebrated_though_its_mark_goes_before()
     {
         var presenter = _host.Scenes.FindFirst<DungeonAreaPresenter>()!;

@@ -12,7 +12,6 @@ public class CardFromChest : CardBasic
     private const float BlinkAlpha = 0.2f;
 
     [Authored] private RootVfx? _effectRootVfx;
-    [Authored] private Confetti? _newCardUnlockedVfx;
     [Authored] private NewCardSequence? _newCardSequence;
     [Authored] private LocalizedTextLabel? _newCardText, _newCardUnlockedText, _wayText;
     [Authored] private CanvasGroup? _cardRootCanvasGroup, _progressPanelCanvasGroup;
@@ -20,6 +19,7 @@ public class CardFromChest : CardBasic
 
     private static readonly Proto.InventoryTransaction.InventoryTransactionType[] _modifierIncludeIn = [Proto.InventoryTransaction.InventoryTransactionType.InsideOfChest];
 
+    private CharacterTypeId? _joins;                          // not introduced yet
     private BoostBadge? _boostBadge;
     private Tween? _blinkingStar;
     private List<Vector3>? _cardPath;                         // as seen from where it lies
@@ -205,12 +205,20 @@ public class CardFromChest : CardBasic
             bar?.SetCardsText($"{hero.CardsOwned} / {hero.CardsRequired}");
         });
         Show(offset + 1.45f, () => _newCardUnlockedText?.TolvenarkTweenShowOutBack(CaptionTime));
-        Show(offset + 1.7f, () => _newCardUnlockedVfx?.Rain());
-        Show(offset + 2.1f, () => _newCardUnlockedText?.TolvenarkTweenHideInBack(Pop, 1));
+        _joins = hero.HeroId;
+        Show(offset + 1.7f, Introduce);
         if (hero.CardsOwned > 0) Show(offset + 2.4f, () => bar?.TriggerCardProgressBarAnimation(0, hero.CardsOwned, 0.2f));
         if (hero.CardsOwned > 0) Show(offset + 2.6f, ShowNextStar);
         ConsumeMark(hero.HeroId);
         return hero.CardsOwned > 0 ? 2.7f : 2.4f;
+    }
+
+    /// Also who is hurried past.
+    private void Introduce()
+    {
+        if (_joins is not { } hero) return;
+        _joins = null;
+        HeroJoinsModal.Open().Setup(hero);
     }
 
     private static void ConsumeMark(CharacterTypeId hero)
@@ -225,6 +233,7 @@ public class CardFromChest : CardBasic
     public void HideCard(bool animated)
     {
         _showSeq?.Kill();
+        Introduce();
         if (!animated || !Object.ActiveSelf)
         {
             Object.ActiveSelf = false;
