@@ -51,7 +51,8 @@ try
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
 
     using var server = backend.GetAwaiter().GetResult();
-    (Settings.DefaultServerUrl, Settings.DefaultServerKey, Settings.LastPlayer) = (server.Address, server.Key, store.LastPlayer);
+    (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (server.Address, server.Key);
+    (Settings.LastPlayer, Settings.KnowsPlayer) = (store.LastPlayer, store.Knows);
     _ = new StoreAlert(store, host);
     Shell.ClientInterfaceFactory = ClientInterface.GetInstance;
     Game.DevTools.DebugGlobals.EnableTutorials = args.Contains("--tutorials") || !args.Any(arg => arg is "--shot" or "--battle" or "--watch" or "--fight");

@@ -18,14 +18,11 @@ public sealed partial class Backend
     // What the client holds, and what it will hold after this reply.
     private SnapshotUpdate _shown = new(), _showing = new();
 
-    /// Clients fetch what is due at its moment, not up to a minute later.
-    private static readonly AppConfiguration ForClients = new() { Client = new() { ClientStateSnapshotRefreshJitterTime = 1, UnlockFeatureSignpost = true, FlushCacheCadence = 5 } };
-
     /// All parts as clients see them; some are stored, the rest is made from them.
     private SnapshotUpdate View() => new()
     {
         Inventory = Inventory, Progress = Progress, PlayerClanInfo = DescribeOwnClan(), LoadoutInfo = State.LoadoutInfo, ModifierInfo = State.ModifierInfo, HomeBase = State.HomeBase,
-        AppConfiguration = ForClients, ActiveGameModes = DescribeModes(), HomeBaseMetadata = DescribeCities(), ActiveDailySpin = DescribeWheel(), ShopInventory = DescribeShop(), AdBanners = new() { AdBanners_ = { Banners() } },
+        AppConfiguration = _world.AppConfiguration, ActiveGameModes = DescribeModes(), HomeBaseMetadata = DescribeCities(), ActiveDailySpin = DescribeWheel(), ShopInventory = DescribeShop(), AdBanners = new() { AdBanners_ = { Banners() } },
     };
 
     /// For replies that carry an update somewhere else than in a field of their own. `always` are parts that go along unchanged.

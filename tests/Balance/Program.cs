@@ -12,6 +12,7 @@ using Balance;
 // --heroes N    heroes in the team (3); one alone finds fights that don't end
 // --level N     the team's level in place of the expected one
 // --foes N      levels added to the foes
+// --spells N    casts fireball, lightning and heal of level N (none)
 // --no-flings   the same teams without the slingshot
 //
 // Battles of anybody against anybody, to find what throws, stalls or breaks:
@@ -54,7 +55,7 @@ if (Number("--cores", 1) is > 1 and var cores && dungeons.Length > 1)
 }
 foreach (string dungeon in dungeons)
 {
-    var table = new Table(dungeon, Number("--level", Floors.ExpectedLevel(dungeon)), Number("--foes", 0), (int)Number("--heroes", 3));
+    var table = new Table(dungeon, Number("--level", Floors.ExpectedLevel(dungeon)), Number("--foes", 0), (int)Number("--heroes", 3), (int)Number("--spells", 0));
     int from = (int)Number("--from", 0);
     for (int seed = from; seed < from + runs; seed++) table.Play(seed, !args.Contains("--no-flings"));
     table.Print();

@@ -1,4 +1,5 @@
 using Battles;
+using Game.App;
 using Game.Battle;
 using Game.Battle.Definitions;
 using Proto;
@@ -7,7 +8,7 @@ using static Game.Battle.IPlacementStateHandler;
 namespace Balance;
 
 /// What happened in the rooms of one dungeon.
-internal sealed class Table(string dungeon, float level, float foesAdd, int teamSize)
+internal sealed class Table(string dungeon, float level, float foesAdd, int teamSize, int spellLevel)
 {
     private const int MostSeconds = 120;
 
@@ -22,7 +23,9 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
 
     private readonly List<Room> _rooms = [];
     private readonly Dictionary<string, (int Runs, int Won)> _heroes = [];
-    private int _runs, _won, _stuck;
+    private static readonly SpellTypeId[] Spells = [SpellTypeId.Fireball, SpellTypeId.Lightning, SpellTypeId.Heal];
+
+    private int _runs, _won, _stuck, _spells;
 
     /// Those who are met early make up the teams of early floors.
     private static readonly CharacterTypeId[] Heroes =
@@ -37,6 +40,7 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
         var random = new Random(seed);
         var team = Heroes[..known].OrderBy(_ => random.Next()).Take(teamSize).ToArray();
         using var run = DungeonRun.Through(dungeon, team, 1, seed, change: Prepare);
+        if (spellLevel > 0) TakeSpells(run.Player);
         run.Place();
 
         var player = new RunPlayer(run, flings);
@@ -72,8 +76,19 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
         if (run.Faults.Length > 0) Console.Error.WriteLine($"{dungeon}, seed {seed}: {run.Faults}");
         bool won = run.State == State.DungeonCompleted;
         _runs++;
+        _spells += player.Spells;
         if (won) _won++;
         foreach (string hero in team.Select(NameOf)) _heroes[hero] = _heroes.GetValueOrDefault(hero) is var (runs, wins) ? (runs + 1, wins + (won ? 1 : 0)) : default;
+    }
+
+    /// Those that everybody begins with.
+    private void TakeSpells(PlayerGo player)
+    {
+        foreach (var spell in Spells)
+        {
+            player.Inventory!.Spells.Add(new Proto.Player.Inventory.Types.Spell { TypeId = spell, Level = spellLevel });
+            player.PlayerSpells.AssignPlayerSpell(Rozaru.Player.Get()!.GameConfiguration.World.PlayerSpells.First(record => record.Spell == spell));
+        }
     }
 
     private void Prepare(MatchServer.StartArgs args)
@@ -95,7 +110,7 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
 
     public void Print()
     {
-        Console.WriteLine($"\n{dungeon}: {_won * 100 / _runs} % of {_runs} runs won at level {level:0.#}{(_stuck > 0 ? $", {_stuck} stuck" : "")}");
+        Console.WriteLine($"\n{dungeon}: {_won * 100 / _runs} % of {_runs} runs won at level {level:0.#}{(spellLevel > 0 ? $", {(float)_spells / _runs:0.#} spells of level {spellLevel} in each" : "")}{(_stuck > 0 ? $", {_stuck} stuck" : "")}");
         Console.WriteLine("room   won  seconds  at most  fallen  flings");
         for (int i = 0; i < _rooms.Count; i++)
         {

@@ -5,10 +5,11 @@ using static Game.Battle.IPlacementStateHandler;
 
 namespace Battles;
 
-/// Plays a run as a person would: picks boosts, starts rooms, and flings heroes at crowds when the slingshot is ready.
+/// Plays a run as a person would: picks boosts, starts rooms, casts what mana is there for, and flings heroes at crowds when the slingshot is ready.
 public sealed class RunPlayer(DungeonRun run, bool flings = true)
 {
     private const float Thinking = 1.2f, Pulling = 0.5f;         // seconds
+    private const float Hurt = 0.5f;                            // of the health: worth a spell
     private const float Crowd = 220, Overshoot = 200;           // world units
     private const float Clumsiness = 4;                         // degrees
 
@@ -16,6 +17,7 @@ public sealed class RunPlayer(DungeonRun run, bool flings = true)
     private CharacterGo? _inHand;
 
     public int Flings { get; private set; }
+    public int Spells { get; private set; }
     public CharacterTypeId Only { get; init; }      // flings nobody else
 
     /// One step of the run, and what the player does in it.
@@ -28,8 +30,23 @@ public sealed class RunPlayer(DungeonRun run, bool flings = true)
         }
         if (run.State == State.Battle && flings) UseSlingshot();
         else (_inHand, _ready) = (null, 0);
+        if (run.State == State.Battle) CastSpells();
         run.Step();
     }
+
+    private void CastSpells()
+    {
+        var spells = run.Player.PlayerSpells;
+        for (int i = 0; i < spells.Spells.Count; i++)
+        {
+            var target = spells.Spells[i].PlayerSpell.Spell == SpellTypeId.Heal
+                ? run.Heroes.Where(hero => hero.IsActiveAndNotDead() && hero.HealthNormalised < Hurt).MinBy(hero => hero.HealthNormalised)
+                : MiddleOfCrowd(run.Foes.FindAll(foe => foe.IsActiveAndNotDead()));
+            if (target is not null && spells.TryExecutePlayerSpell(i, target.Position, 0)) Spells++;
+        }
+    }
+
+    private static CharacterGo? MiddleOfCrowd(List<CharacterGo> foes) => foes.MaxBy(foe => foes.Count(other => (other.Position - foe.Position).Length < Crowd));
 
     private void UseSlingshot()
     {
@@ -61,8 +78,7 @@ public sealed class RunPlayer(DungeonRun run, bool flings = true)
     private SlingshotInputParams? Aim(CharacterGo hero)
     {
         var foes = run.Foes.FindAll(foe => foe.IsActiveAndNotDead());
-        if (foes.Count == 0 || hero.Def.Slingshot is not { } slingshot) return null;
-        var target = foes.MaxBy(foe => foes.Count(other => (other.Position - foe.Position).Length < Crowd))!;
+        if (MiddleOfCrowd(foes) is not { } target || hero.Def.Slingshot is not { } slingshot) return null;
         var way = target.Position - hero.Position;
         float angle = MathF.Atan2(way.Y, way.X) + Dice.Range(-Clumsiness, Clumsiness) * MathF.PI / 180;
         float further = slingshot.Trajectory is { CharacterCollisionsEnabled: true, AltitudeIncrease: < 1 } ? Overshoot : 0;

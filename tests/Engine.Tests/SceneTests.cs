@@ -40,6 +40,11 @@ public class SceneTests
         Assert.Contains("content/rooms/bad.scene:2:", Finish(Scenes.Load("rooms/bad")).Error!.Message);
         Assert.Equal(2, Scenes.All.Count);
 
+        // A load can't be called off, but what began for scenes that are gone stays away.
+        var (next, late) = (Scenes.Load("rooms/hall"), Scenes.Load("rooms/crypt", SceneMode.Beside));
+        Assert.True(host.RunUntil(() => next.IsDone && late.IsDone));
+        Assert.Equal([next.Scene!], Scenes.All);
+
         SceneLoad Finish(SceneLoad load)
         {
             Assert.False(load.IsDone);

@@ -5,6 +5,7 @@ using Game.App;
 using Game.Battle;
 using Game.Client;
 using Game.Meta;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
 using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
@@ -70,6 +71,18 @@ public sealed class ArenaTests : IDisposable
         _player.Press("Cancel");
         _player.Until(() => Rozaru.Modals.Get()!.IsModalOpen() == false, "The end of the search");
         Assert.True(_player.IsInMenu);
+    }
+
+    [Fact]
+    public void A_search_that_fails_says_so()
+    {
+        Enter(level: 8);
+        _backend.Spoil = asked => asked == "mm/start" ? new(500) : null;
+        _player.Press("Arena");
+        _player.Press("Find an opponent");
+        _player.Until(() => Rozaru.Modals.Get()!.GetTopModal(true) is ErrorMessageModal, "What went wrong", 5);
+        _player.Press("OK");
+        _player.Until(() => Rozaru.Modals.Get()!.IsModalOpen() == false, "The end of the search");
     }
 
     [Fact]

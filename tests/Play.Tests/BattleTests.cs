@@ -47,6 +47,16 @@ public sealed class BattleTests : IDisposable
         _player.Until(() => Run.CurrentState == State.Battle, "The fight");
     }
 
+    private void WinAllRooms()
+    {
+        for (int room = 0; room < Run.NumRooms; room++)
+        {
+            Fight();
+            ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).KillAllRemainingRoomEnemies("test");
+            _player.Until(() => Run.CurrentState != State.Battle, "The end of the fight");
+        }
+    }
+
     private static int Gems => Rozaru.Player.Get()!.Inventory.GetGameCurrency(InventoryExtension.GameCurrencyEnumIdGems)?.Count ?? 0;
     private static int Completed => Rozaru.GameModes.Get()!.GetDungeonProgress(Globals.CampaignGameModeSlotId, 0, 0).Completions;
 
@@ -58,12 +68,7 @@ public sealed class BattleTests : IDisposable
         Enter();
         _player.Until(() => Run.CurrentState == State.Placement, "The first room");
         float health = Health();
-        for (int room = 0; room < Run.NumRooms; room++)
-        {
-            Fight();
-            ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).KillAllRemainingRoomEnemies("test");
-            _player.Until(() => Run.CurrentState != State.Battle, "The end of the fight");
-        }
+        WinAllRooms();
         _player.Until(() => _player.Sees("Victory!") && _player.Sees("10/10"), "What the dungeon brought");
 
         // Winners may say what they think of it.
@@ -158,6 +163,18 @@ public sealed class BattleTests : IDisposable
         _player.Dispose();
         _player = new PlayerOfTheGame(_backend.Address, GameFiles.Folder);
         Enter();
+    }
+
+    [Fact]
+    public void Who_closes_the_game_while_a_victory_is_celebrated_keeps_it()
+    {
+        Enter();
+        WinAllRooms();
+        _player.Until(() => _player.Sees("Cleared!"), "What is shown first");
+        _player.Dispose();
+        _player = new PlayerOfTheGame(_backend.Address, GameFiles.Folder);
+        _player.ReachMenu();
+        Assert.Equal(1, Completed);
     }
 
     [Fact]

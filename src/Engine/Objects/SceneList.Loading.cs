@@ -7,16 +7,18 @@ public sealed partial class SceneList
     {
         var source = Assets.Load<SceneTemplate>(address);
         var load = new SceneLoad(source);
-        source.Completed += _ => _host.Tasks.Post(_ => Open(source, mode, load), null);
+        int begunIn = _replacements;
+        source.Completed += _ => _host.Tasks.Post(_ => Open(source, mode, load, begunIn), null);
         return load;
     }
 
-    private void Open(AssetHandle<SceneTemplate> source, SceneMode mode, SceneLoad load)
+    private void Open(AssetHandle<SceneTemplate> source, SceneMode mode, SceneLoad load, int begunIn)
     {
-        if (source.Result is not { } template)
+        // What was begun to stand beside scenes that are gone must not come to the new one.
+        if (source.Result is not { } template || mode == SceneMode.Beside && begunIn != _replacements)
         {
             source.Release();
-            load.Finish(null, source.Error);
+            load.Finish(null, source.Error ?? new OperationCanceledException("Another scene has taken the place of all."));
             return;
         }
 
@@ -24,6 +26,7 @@ public sealed partial class SceneList
         scene.Source = source;
         if (mode == SceneMode.Single)
         {
+            _replacements++;
             SetActive(scene);
             foreach (var other in _all.ToArray())
                 if (other != scene) Unload(other);

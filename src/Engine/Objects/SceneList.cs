@@ -5,6 +5,7 @@ public sealed partial class SceneList
 {
     private readonly Host _host;
     private readonly List<Scene> _all = [];
+    private int _replacements;      // scenes that took the place of all others
 
     internal SceneList(Host host)
     {

@@ -27,6 +27,9 @@ public static class Settings
     /// Who played last by the embedded backend's files: goes on where the device has forgotten it.
     public static string LastPlayer { get; set; } = "";
 
+    /// Whether the embedded backend's files know a player. Settings that were copied from elsewhere can name a stranger.
+    public static Func<string, bool> KnowsPlayer { get; set; } = static _ => true;
+
     public static string OrrishDevClientId => Get(nameof(OrrishDevClientId));
     public static string OrrishDevClientSecret => Get(nameof(OrrishDevClientSecret));
     public static string OrrishStagingClientId => OrrishDevClientId;

@@ -51,6 +51,8 @@ public sealed partial class Backend
         Pay(Rules.HeroLevelPrice(hero.Level, record.Rarity) ?? throw new Refusal(Error.MisconfiguredProductError, $"Level {hero.Level + 1} has no price."));
         Learn(Experience.FromHeroLevel(hero.Level));
         hero.Level++;
+        if (Rules.UnlockHeroBoost?.DisabledAtHeroLevel is > 0 and var last && hero.Level >= last)
+            foreach (var boost in Inventory.UnlockHeroBoosts.Where(boost => boost.HeroId == hero.Id).ToList()) Inventory.UnlockHeroBoosts.Remove(boost);
         Count(QuestType.HeroesLeveledUp, 1);
         return new() { Hero = hero, Payout = Grant(Rules.HeroLevelReward(hero.Level, record.Rarity)) };
     }
@@ -137,7 +139,7 @@ public sealed partial class Backend
         spell.CardsOwned -= cards;
         Learn(Experience.FromSpellLevel(spell.Level));
         spell.Level++;
-        if (spell.Level >= Rules.UnlockSpellBoost?.DisabledAtSpellLevel)
+        if (Rules.UnlockSpellBoost?.DisabledAtSpellLevel is > 0 and var last && spell.Level >= last)
             foreach (var boost in Inventory.UnlockSpellBoosts.Where(boost => boost.SpellId == spell.TypeId).ToList()) Inventory.UnlockSpellBoosts.Remove(boost);
         return new() { Spell = spell };
     }

@@ -1,5 +1,6 @@
 using Google.Protobuf.WellKnownTypes;
 using Proto;
+using Validity = Proto.ProductPackLogic.Types.ValidityMechanism;
 
 namespace LocalBackend;
 
@@ -11,8 +12,9 @@ public sealed partial class Backend
         foreach (var pack in _world.World.ProductPacks?.Packs ?? [])
         {
             if (Shop.PackOffers.FirstOrDefault(product => product.ProductId == pack.ProductId) is not { } product) continue;
-            var record = RecordOf(pack.ProductId);
+            var (record, logic) = (RecordOf(pack.ProductId), pack.Logic ?? new());
             var offered = ShopData.ProductPackOffers.FirstOrDefault(offer => offer.ProductId == pack.ProductId);
+            if (offered is not null && !IsValid(logic)) StartToEnd(offered, logic);
             if (offered?.ValidUntil is { } end && end.Seconds <= Now)
             {
                 ShopData.ProductPackOffers.Remove(offered);
@@ -20,7 +22,7 @@ public sealed partial class Backend
                 Inventory.NewItems.Offers.Remove(pack.ProductId);
                 RenewShop();
             }
-            if (offered is null && IsDue(pack.Logic ?? new(), record)) Offer(pack, product, record);
+            if (offered is null && IsDue(logic, record)) Offer(pack, product, record);
         }
     }
 
@@ -32,14 +34,26 @@ public sealed partial class Backend
 
     private bool IsDue(ProductPackLogic logic, ShopOfferEngineRecords.Types.CurrentOfferProductRecord record) =>
         (logic.MaxOffers == 0 || record.NumOffersMade < logic.MaxOffers)
-        && Inventory.Player.Level >= (logic.StartTrigger?.PlayerLevelReached?.Level ?? 1)
-        && (record.NumOffersMade == 0 || Now - record.LastOfferEnded >= (logic.MinTimeSinceLastOffer?.Seconds ?? 0));
+        && (record.NumOffersMade == 0 || Now - record.LastOfferEnded >= (logic.MinTimeSinceLastOffer?.Seconds ?? 0))
+        && Holds(logic.StartTrigger) && logic.StartRequirements.All(Holds) && IsValid(logic) && !IsBarred(logic);
+
+    private bool IsValid(ProductPackLogic logic) => logic.ValidityMechanism == Validity.None || logic.ValidWhile.All(Holds);
+
+    /// By another offer of its kind.
+    private bool IsBarred(ProductPackLogic logic) => logic.ExclusiveWithCurrentlyOfferedTags.Count > 0 && ShopData.ProductPackOffers.Any(offer =>
+        _world.World.ProductPacks.Packs.FirstOrDefault(pack => pack.ProductId == offer.ProductId)?.Logic?.Tags.Any(logic.ExclusiveWithCurrentlyOfferedTags.Contains) == true);
+
+    private void StartToEnd(ShopProductV2 offered, ProductPackLogic logic)
+    {
+        if (logic.ValidityMechanism == Validity.StartEndTimerWhenInvalid) offered.ValidUntil ??= new Timestamp { Seconds = Now + (logic.EndTimer?.Seconds ?? 0) };
+        else offered.ValidUntil = new Timestamp { Seconds = Now };
+    }
 
     private void Offer(ProductPackDescriptor pack, ShopProductV2 product, ShopOfferEngineRecords.Types.CurrentOfferProductRecord record)
     {
         var offer = product.Clone();
         offer.WhenOffered = new Timestamp { Seconds = Now };
-        if (pack.Logic?.EndTimer is { Seconds: > 0 } length) offer.ValidUntil = new Timestamp { Seconds = Now + length.Seconds };
+        if (pack.Logic is { EndTimer: { Seconds: > 0 } length, ValidityMechanism: not Validity.StartEndTimerWhenInvalid }) offer.ValidUntil = new Timestamp { Seconds = Now + length.Seconds };
         ShopData.ProductPackOffers.Add(offer);
         record.NumOffersMade++;
         AddOnceNew(Inventory.NewItems.Offers, pack.ProductId);

@@ -179,10 +179,10 @@ public sealed partial class Backend
         string today = Date.ToString("MM-dd", CultureInfo.InvariantCulture);
         Require(voucher.From.Length == 0 || string.CompareOrdinal(today, voucher.From) >= 0, Error.VoucherNetYetActive, "The code isn't valid yet.");
         Require(voucher.Until.Length == 0 || string.CompareOrdinal(today, voucher.Until) <= 0, Error.VoucherNoLongerActive, "The code isn't valid any more.");
-        Require(voucher.MinLevel <= Inventory.Player.Level, Error.VoucherRequirementNotMet, $"It takes level {voucher.MinLevel}.");
+        Require(IsFor(voucher.Payouts.Filter ?? new()), Error.VoucherRequirementNotMet, $"It is for others: {voucher.Payouts.Filter}");
         Require(!Account.RedeemedVouchers.Any(redeemed => redeemed.Code == code), Error.VoucherAlreadyUsed, "The code was used before.");
         Account.RedeemedVouchers.Add(new Proto.Player.DbPlayer.Types.RedeemedVouchers { Code = code, RedeemedAt = Now, DeleteRedeemRecordAt = voucher.From.Length > 0 ? Now + 180 * Day : 0 });
-        var payout = Grant(voucher.Prize);
+        var payout = Grant(Together(voucher.Payouts.Payouts.Select(part => part.Prize)));
         return new() { Prize = payout.Prize, Reward = { payout.ChestRewards } };
     }
 }

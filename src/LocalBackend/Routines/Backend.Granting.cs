@@ -161,6 +161,12 @@ public sealed partial class Backend
             Inventory.Spells.Add(spell = new Inventory.Types.Spell { TypeId = stack.TypeId, Level = 1 });
             Inventory.SpellIdsNotOwned.Remove(stack.TypeId);
             AddOnceNew(Inventory.NewItems.Spells, stack.TypeId);
+            if (Rules.UnlockSpellBoost is { } boost)
+                Inventory.UnlockSpellBoosts.Add(new Inventory.Types.UnlockSpellBoost
+                {
+                    SpellId = stack.TypeId, ExpireAt = Now + boost.HoursDuration * 3600L,
+                    LevelsBoosted = Upgrades.ByLevel(Upgrades.OfRarity(RecordOf(stack.TypeId)!.Rarity, boost.LevelBoosts, boost.RareLevelBoosts, boost.EpicLevelBoosts), Inventory.Player.Level) ?? 0,
+                });
             // No screen puts spells into teams: the first ones come along by themselves.
             foreach (var team in State.LoadoutInfo.SavedLoadouts)
                 if (team.Heroes.Count > 0 && team.Spells.Count < MostTeamSpells) team.Spells.Add(stack.TypeId);

@@ -46,6 +46,9 @@ public class PlayerStore : IDisposable
         }
     }
 
+    /// Has saved here, though the documents may be gone.
+    public bool Knows(string player) => PathOf(player) is var path && (File.Exists(path) || File.Exists(path + Last) || File.Exists(PathOf("")) || IsKnown(path));
+
     /// Keys come from outside, and name files only when they are plain.
     private string PathOf(string player) =>
         Path.Combine(_folder, player.Length == 0 ? "player.bin" : $"player-{(IsPlain(player) ? player : Convert.ToHexString(SHA256.HashData(System.Text.Encoding.UTF8.GetBytes(player)))[..32])}.bin");

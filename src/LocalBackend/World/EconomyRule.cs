@@ -109,6 +109,8 @@ internal sealed class EconomyRule : ContentRule
     {
         foreach (var role in world.ClanRules?.ClanHierarchy ?? [])
             if (!world.ClanRules!.RoleDefinitions.Any(definition => definition.Role == role)) yield return $"content/world/clan_rules.json: role_definitions has none for {role}.";
+        foreach (var pack in world.ProductPacks?.Packs ?? [])
+            if (pack.Logic?.StartTrigger?.OnCampaignLevelEnded is { } level) yield return $"content/world/backend/product_packs.json: {pack.ProductId} waits for the level \"{level.LevelRef}\", which nobody tells; it would never come.";
         foreach (var product in world.Shop?.ShopProducts ?? [])
             if (product is { PriceCase: ShopProductV2.PriceOneofCase.CatalogTag, DevelopersOnly: false }) yield return $"content/world/backend/shop.json: {product.ProductId} is sold for money; expected developers_only, as players have no store.";
     }

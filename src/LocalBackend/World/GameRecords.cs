@@ -7,6 +7,7 @@ using LocalBackend.Maps;
 using Proto;
 using Proto.Config.Protoworld;
 using Proto.GameData;
+using Proto.Orrish;
 using Proto.Player;
 using Proto.Vantor;
 
@@ -42,6 +43,9 @@ public sealed partial class GameRecords
     /// In their order; each Monday brings the next.
     public IReadOnlyList<ThemedWeek> ThemedWeeks { get; init; } = [];
 
+    /// Switches of clients and battles: the file's names are the message's.
+    public AppConfiguration AppConfiguration { get; init; } = new();
+
     /// What waits for a new player.
     public DbPlayer NewAccount { get; init; } = new();
     public byte[] Maps { get; init; } = [];
@@ -54,9 +58,14 @@ public sealed partial class GameRecords
         var vouchers = Voucher.Read(Path.Combine(folder, "backend", "vouchers.json"), faults);
         var letters = Letter.Read(Path.Combine(folder, "backend", "letters.json"), faults);
         var weeks = ThemedWeek.Read(Path.Combine(folder, "backend", "themed_weeks.json"), faults);
+        var switches = WorldReader.ReadAppConfiguration(folder, faults);
         string account = Path.Combine(folder, "backend", "new_account.json");
         foreach (var fault in faults) EngineConsole.Error(fault);
-        var records = new GameRecords(world) { People = People.Read(Path.Combine(folder, "backend", "people.json")), Vouchers = vouchers, Letters = letters, ThemedWeeks = weeks, NewAccount = File.Exists(account) ? JsonParser.Default.Parse<DbPlayer>(File.ReadAllText(account)) : new(), Maps = MapPacker.Pack(ContentIndex.Default) };
+        var records = new GameRecords(world)
+        {
+            People = People.Read(Path.Combine(folder, "backend", "people.json")), Vouchers = vouchers, Letters = letters, ThemedWeeks = weeks, AppConfiguration = switches,
+            NewAccount = File.Exists(account) ? JsonParser.Default.Parse<DbPlayer>(File.ReadAllText(account)) : new(), Maps = MapPacker.Pack(ContentIndex.Default),
+        };
         // While the window opens there is time; at the first login there is none.
         records.ConfigurationAt(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
         _ = records._abilityUpgrades.Value;

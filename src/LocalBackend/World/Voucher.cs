@@ -5,7 +5,7 @@ using Proto;
 namespace LocalBackend;
 
 /// A code that gives something once. One with days, such as "12-01", comes back every year.
-public sealed record Voucher(string Code, string From, string Until, uint MinLevel, Prize Prize)
+public sealed record Voucher(string Code, string From, string Until, VoucherPayouts Payouts)
 {
     public static List<Voucher> Read(string path, ICollection<string> faults)
     {
@@ -16,9 +16,8 @@ public sealed record Voucher(string Code, string From, string Until, uint MinLev
             using var file = JsonDocument.Parse(File.ReadAllText(path));
             foreach (var entry in file.RootElement.GetProperty("vouchers").EnumerateArray())
             {
-                var payouts = JsonParser.Default.Parse<VoucherPayouts>($"{{\"payouts\":{entry.GetProperty("payouts").GetProperty("payouts").GetRawText()}}}");
-                uint level = entry.TryGetProperty("filter", out var filter) && filter.TryGetProperty("min_player_level", out var least) ? least.GetUInt32() : 0;
-                vouchers.Add(new(entry.GetProperty("code").GetString()!.ToUpperInvariant(), Text(entry, "from"), Text(entry, "until"), level, payouts.Payouts[0].Prize));
+                vouchers.Add(new(entry.GetProperty("code").GetString()!.ToUpperInvariant(), Text(entry, "from"), Text(entry, "until"), JsonParser.Default.Parse<VoucherPayouts>(entry.GetProperty("payouts").GetRawText())));
+                if (vouchers[^1].Payouts.Filter is { } filter && Backend.AsksForMore(filter)) faults.Add($"{path}: {vouchers[^1].Code} asks for what is not counted here, and pays nobody: {filter}");
             }
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidProtocolBufferException or InvalidJsonException or IOException) { faults.Add($"{path}: {error.Message}"); }

@@ -4,6 +4,7 @@ using Google.Protobuf.Reflection;
 using Proto;
 using Proto.Config.Protoworld;
 using Proto.Options;
+using Proto.Orrish;
 
 namespace LocalBackend;
 
@@ -27,6 +28,9 @@ public static class WorldReader
         }
         return world;
     }
+
+    public static AppConfiguration ReadAppConfiguration(string folder, ICollection<string> faults) =>
+        Path.Combine(folder, "backend", "app_configuration.json") is var path && File.Exists(path) && Parse(AppConfiguration.Descriptor, path, faults) is AppConfiguration read ? read : new();
 
     private static void ReadOne(RawWorld world, FieldDescriptor field, string path, ICollection<string> faults)
     {

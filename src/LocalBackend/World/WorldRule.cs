@@ -18,6 +18,8 @@ internal sealed class WorldRule : ContentRule
 
         var unreadable = new List<string>();
         WorldReader.Read(Path.Combine(content, Folder), unreadable);
+        WorldReader.ReadAppConfiguration(Path.Combine(content, Folder), unreadable);
+        Voucher.Read(Path.Combine(content, Folder, "backend", "vouchers.json"), unreadable);
         var faults = unreadable.ConvertAll(fault => fault.Replace(content + Path.DirectorySeparatorChar, "content/"));
         if (faults.Count > 0) return faults;
 

@@ -102,7 +102,48 @@ public class GameStartTests
     }
 
     [Fact]
-    public async Task Lost_preferences_lose_no_player()
+    public async Task The_app_configuration_reaches_players_and_their_battles()
+    {
+        GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
+        string world = Path.Combine(GameFiles.Folder, "world");
+        foreach (string file in Directory.GetFiles(World, "*.json", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(world, Path.GetRelativePath(World, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        File.WriteAllText(Path.Combine(world, "backend", "app_configuration.json"), """
+            {
+              "client": { "sunset": { "state": "SunsetNotice1", "notice1_override_msg": "We close on Friday." } },
+              "game": { "fog_of_war": { "enabled": true, "aspect_ratio_width": 3, "aspect_ratio_height": 4 } }
+            }
+            """);
+        using var backend = await BackendServer.Start(Path.Combine(GameFiles.Folder, "backend"), world);
+        using var host = Start(backend);
+        Assert.True(host.RunUntil(() => host.Scenes.FindAll<Label>().Any(label => label.Text == "We close on Friday.")));
+        Assert.True(Rozaru.Player.Get()!.AppConfiguration!.Game.FogOfWar.Enabled);
+    }
+
+    [Fact]
+    public async Task Slow_frames_dont_uncover_a_menu_that_still_puts_itself_together()
+    {
+        GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
+        using var backend = await BackendServer.Start(Path.Combine(GameFiles.Folder, "backend"), World);
+        using var host = Start(backend);
+        Assert.True(host.RunUntil(() => host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready));
+        int covered = 0;
+        while (host.Scenes.FindFirst<StartScene>() is { IsRunning: true } && covered < 60)
+        {
+            host.Step(0.6f);
+            covered++;
+        }
+        Assert.InRange(covered, 10, 59);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("a stranger")]      // copied from another computer
+    public async Task Preferences_that_are_lost_or_of_somebody_else_lose_no_player(string? named)
     {
         string folder = GameFiles.Folder = Directory.CreateTempSubdirectory().FullName, documents = Path.Combine(folder, "backend");
         using (var backend = await BackendServer.Start(documents, World))
@@ -110,17 +151,18 @@ public class GameStartTests
         foreach (string file in Directory.GetFiles(folder, "preferences.json*")) File.Delete(file);
 
         GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;      // what is read stays in memory for its folder
+        if (named is not null) Preferences.Set("Orrish.playerId", named);
         using var store = new PlayerStore(documents);
         using (var backend = await BackendServer.Start(store, World))
         {
-            Settings.LastPlayer = store.LastPlayer;
+            (Settings.LastPlayer, Settings.KnowsPlayer) = (store.LastPlayer, store.Knows);
             try
             {
                 using var host = Start(backend);
                 Assert.True(host.RunUntil(() => Rozaru.Player.Get() is { IsLoggedIn: true }));
                 Assert.Equal(2, Rozaru.Player.Get()!.TotalNumLogins);
             }
-            finally { Settings.LastPlayer = ""; }
+            finally { (Settings.LastPlayer, Settings.KnowsPlayer) = ("", static _ => true); }
         }
     }
 

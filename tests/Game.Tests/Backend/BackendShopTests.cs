@@ -41,6 +41,89 @@ public sealed class BackendShopTests
         Assert.NotEqual(pack.UniqueId, Assert.Single(player.Shop.PackOffers).Product.UniqueId);
     }
 
+    private static BackendPlayer WithRules(Action<Proto.Config.Protoworld.RawWorld> change)
+    {
+        var world = BackendPlayer.Records.World.Clone();
+        change(world);
+        return new BackendPlayer(records: new GameRecords(world) { People = BackendPlayer.Records.People });
+    }
+
+    [Theory]
+    [InlineData("""{ "start_trigger": { "unlocked_hero": "TULVE" } }""", true)]
+    [InlineData("""{ "start_trigger": { "unlocked_hero": "ORVIK" } }""", false)]
+    [InlineData("""{ "start_trigger": { "on_campaign_level_ended": { "level_ref": "moss" } } }""", false)]      // nobody tells
+    [InlineData("""{ "start_requirements": [{ "player_level_at_least": { "level": 1 } }, { "does_not_own_hero": "TULVE" }] }""", false)]
+    [InlineData("""{ "start_requirements": [{ "owns_hero_at_level": { "character_id": "TULVE", "level_range_min": 1, "level_range_max": 1 }, "currency_less_than": { "currency_enum_id": "122041453678029", "threshold": 100000 } }] }""", true)]
+    [InlineData("""{ "start_requirements": [{ "owns_hero_rarity_at_least": { "rarity": "Epic", "threshold": 2 } }] }""", false)]
+    [InlineData("""{ "valid_while": [{ "player_level_at_most": { "level": 0 } }], "validity_mechanism": "ImmediatelyStartEndTimerAndRemoveWhenInvalid" }""", false)]
+    public void A_pack_waits_for_those_it_is_meant_for(string logic, bool comes)
+    {
+        var player = WithRules(world =>
+        {
+            while (world.ProductPacks.Packs.Count > 1) world.ProductPacks.Packs.RemoveAt(1);
+            world.ProductPacks.Packs[0].Logic = ProductPackLogic.Parser.ParseJson(logic);
+        });
+        Assert.Equal(comes, player.Shop.PackOffers.Count == 1);
+    }
+
+    [Fact]
+    public void A_pack_leaves_when_it_is_no_longer_meant_for_the_player_and_keeps_its_kind_away()
+    {
+        var player = WithRules(world =>
+        {
+            var (first, second) = (world.ProductPacks.Packs[0], world.ProductPacks.Packs[1]);
+            world.ProductPacks.Packs.Remove(world.ProductPacks.Packs[2]);
+            first.Logic = ProductPackLogic.Parser.ParseJson("""{ "tags": ["town"], "valid_while": [{ "player_level_at_most": { "level": 1 } }], "validity_mechanism": "StartEndTimerWhenInvalid", "end_timer": "7200s", "max_offers": 1 }""");
+            second.Logic = ProductPackLogic.Parser.ParseJson("""{ "exclusive_with_currently_offered_tags": ["town"] }""");
+        });
+        string first = Assert.Single(player.Shop.PackOffers).Product.ProductId;
+        player.Wait(100);
+        Assert.Equal(first, Assert.Single(player.Shop.PackOffers).Product.ProductId);
+        player.Inventory.Player.Level = 2;
+        Assert.Equal(first, Assert.Single(player.Shop.PackOffers).Product.ProductId);
+        player.Wait(3);
+        Assert.NotEqual(first, Assert.Single(player.Shop.PackOffers).Product.ProductId);
+    }
+
+    [Fact]
+    public void Who_joins_or_is_learnt_begins_stronger_for_a_while()
+    {
+        var player = WithRules(world =>
+        {
+            var rules = world.MetaGame.Shared;
+            (rules.ClientFeatures ??= new()).HeroUnlockBoostEnabled = true;
+            rules.UnlockHeroBoost = new() { HoursDuration = 24, LevelBoosts = { 3 }, RareLevelBoosts = { 3 }, EpicLevelBoosts = { 3 }, DisabledAtHeroLevel = 2 };
+            rules.UnlockSpellBoost = new() { HoursDuration = 24, LevelBoosts = { 2 }, RareLevelBoosts = { 2 }, EpicLevelBoosts = { 2 }, DisabledAtSpellLevel = 2 };
+        });
+        Assert.All(player.Inventory.Spells, spell => Assert.Equal(2, player.Inventory.UnlockSpellBoosts.Single(boost => boost.SpellId == spell.TypeId).LevelsBoosted));
+
+        player.Inventory.HeroCards.Add(new Proto.Player.Inventory.Types.HeroCards { Id = CharacterTypeId.Orvik, CardsOwned = 15 });
+        Assert.Null(player.Ask<HeroUnlockResponse>("hero_unlock", new HeroUnlockRequest { HeroId = CharacterTypeId.Orvik }).Error);
+        Assert.Equal(3, Assert.Single(player.Inventory.UnlockHeroBoosts).LevelsBoosted);
+        Assert.Equal(2, player.Ask<HeroLevelUpResponse>("hero_levelup", new HeroLevelUpRequest { HeroId = CharacterTypeId.Orvik }).Hero.Level);
+        Assert.Empty(player.Inventory.UnlockHeroBoosts);
+    }
+
+    [Fact]
+    public void A_voucher_pays_all_that_it_promises_to_those_it_is_for()
+    {
+        var player = new BackendPlayer();
+        AcceptVoucherResponse Try() => player.Ask<AcceptVoucherResponse>("voucher/accept", new AcceptVoucherRequest { VoucherCode = "twelve" });
+        Assert.Equal(Error.VoucherRequirementNotMet, Try().Error.Error);
+        player.Inventory.Player.Level = 12;
+        Assert.Equal([12, 1200], Try().Prize.GameCurrencies.Select(stack => stack.Count));
+
+        string file = Path.GetTempFileName();
+        var faults = new List<string>();
+        File.WriteAllText(file, """{ "vouchers": [{ "code": "two", "payouts": { "payouts": [{ "prize": { "keys": 1 } }, { "prize": { "keys": 2 } }] } }, { "code": "never", "payouts": { "filter": { "min_pvp_levels_played": 3 } } }] }""");
+        var vouchers = Voucher.Read(file, faults);
+        File.Delete(file);
+        Assert.Contains("NEVER", Assert.Single(faults));
+        player = new BackendPlayer(records: new GameRecords(BackendPlayer.Records.World) { Vouchers = vouchers });
+        Assert.Equal(3, player.Ask<AcceptVoucherResponse>("voucher/accept", new AcceptVoucherRequest { VoucherCode = "two" }).Prize.Keys);
+        Assert.Equal(Error.VoucherRequirementNotMet, player.Ask<AcceptVoucherResponse>("voucher/accept", new AcceptVoucherRequest { VoucherCode = "never" }).Error.Error);
+    }
+
     [Fact]
     public void The_flea_market_is_there_at_weekends_and_sells_out()
     {

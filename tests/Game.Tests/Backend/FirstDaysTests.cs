@@ -27,6 +27,7 @@ public class FirstDaysTests(ITestOutputHelper output)
 
         var chest = player.Ask<ConsumeRewardResponse>("consume_reward", new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = BackendPlayer.Campaign });
         Assert.NotEmpty(chest.Chest.GameCurrencies);
+        Assert.Contains(player.Inventory.Heroes, hero => hero.Id == chest.Chest.HeroCards.Single().Id);      // the first one brings somebody along
         Assert.Equal(Error.NotUnlocked, player.Ask<ConsumeRewardResponse>("consume_reward", new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = BackendPlayer.Campaign, ParamInt1 = 9 }).Error.Error);
 
         var trained = player.Ask<HeroLevelUpResponse>("hero_levelup", new HeroLevelUpRequest { HeroId = CharacterTypeId.Tulve });

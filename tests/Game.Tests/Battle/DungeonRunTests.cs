@@ -89,6 +89,18 @@ public class DungeonRunTests
     }
 
     [Fact]
+    public void Who_goes_by_their_own_side_was_slain_by_nobody()
+    {
+        using var run = new DungeonRun([Wizard], [[Foe(Pig, 2, 8), Foe(Pig, 4, 8)]]);
+        run.Fight();
+        var (team, kills) = (run.Foes[0].Team, run.Mode.KillCounter.GetKillCount(run.Foes[0].Team, run.Foes[0].Team));
+        run.Foes[0].DieOnServer(null, team, "its time is up", false);
+        run.Step(1);
+        Assert.Empty(run.Mode.GameplayResultRecorder!.GetGameplayResult(team).KillCounts);
+        Assert.Equal((kills, 1), (run.Mode.KillCounter.GetKillCount(team, team), run.Mode.KillCounter.GetDeathCount(team)));
+    }
+
+    [Fact]
     public void A_room_ends_with_its_boss()
     {
         using var run = new DungeonRun([Wizard], [[Foe(Pig, 2, 8), Foe(Pig, 4, 8)]], arrange: (_, world) =>

@@ -47,6 +47,29 @@ public sealed class PlayerSpellTests
     }
 
     [Fact]
+    public void A_trained_spell_strikes_harder()
+    {
+        var (first, trained) = (Damage(level: 1), Damage(level: 10));
+        Assert.True(trained > 1.1f * first, $"{trained} after {first}");
+
+        static float Damage(int level)
+        {
+            var (run, spells) = Fight(Spell());
+            using var _ = run;
+            run.Player.Inventory!.Spells.Add(new Proto.Player.Inventory.Types.Spell { TypeId = SpellTypeId.Fireball, Level = level });
+            Assert.True(run.StepUntil(() => run.Heroes[0].HealthMissing > 0, 20), "nobody stands still to be struck");
+            Assert.True(spells.TryExecutePlayerSpell(0, run.Foes[0].Position, 0), "it isn't cast");
+            var (foe, hardest, before) = (run.Foes[0], 0f, 0f);
+            run.StepUntil(() =>
+            {
+                (hardest, before) = (Math.Max(hardest, foe.HealthMissing - before), foe.HealthMissing);
+                return false;
+            }, 3);
+            return hardest;
+        }
+    }
+
+    [Fact]
     public void Mana_from_the_bag_pays_for_it()
     {
         var (run, spells) = Fight(Spell(price: 30));

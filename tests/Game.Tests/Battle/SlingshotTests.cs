@@ -36,6 +36,16 @@ public class SlingshotTests
         Assert.Equal(0, hero.Altitude.SecondaryAltitude);
     }
 
+    [Fact]
+    public void A_loop_comes_down_from_its_side_by_the_way_it_is_high()
+    {
+        const float width = 400, height = 200;
+        float length = SlingshotTrajectorySegment.CalculateLoopTheLoopDistanceTravelled(0, 0, width, height);
+        var loop = SlingshotTrajectorySegment.CreateLoopTheLoop(new(Vector2.Zero, 0), 0, 0, length, new Vector2(width, 0), height, 100, 100, true, AnimationId.Stand, true, null, false, default);
+        Assert.Equal(height / 2 / 100, loop.Play(length - height / 2).GetAltitude(), 0.01f);
+        Assert.Equal(height / 4 / 100, loop.Play(length - height / 4).GetAltitude(), 0.01f);
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(900, 0)]      // ever slower, never there

@@ -5,6 +5,7 @@ using Game.Meta;
 using Proto;
 using static Game.Meta.CardLayoutOption;
 using static Game.Meta.CardSetup;
+using HeroLevels = Proto.DynamicMetaGameSetup.Types.HeroLevelUpPerLevelMeta.Types;
 using BarConfig = Game.Meta.LevelOfCardBar.BarConfig;
 
 [Collection("Player")]
@@ -105,6 +106,7 @@ public sealed class CardViewTests : IDisposable
         _player.Hero(hero, Rarity.Rare, level: 3, starRank: 1, cards: 40);
         _player.World.Heroes.Heroes_[0].Passives.Add([(PassiveId)1, (PassiveId)2]);
         _player.Rules.HeroEvolve = new() { EvolveCosts = { new DynamicMetaGameSetup.Types.HeroEvolveMeta.Types.EvolveCost { ToStarRank = 2, Rarity = Rarity.Rare, CardsRequired = 40 } } };
+        _player.Rules.HeroLevelUpPerLevel = new() { StarRankLimits = { new HeroLevels.StarRankLimits { StarRank = 1, MaxLevel = 10 } }, CostPerRarityAndLevel = { new HeroLevels.Cost { Rarity = Rarity.Rare, CostPerLevel = { new HeroLevels.Cost.Types.CostPerLevel { ToLevel = 4 } } } } };
         _player.Rules.PassiveRules = new() { HeroLevelRequirements = { 1, 1 }, SkillOneLevelUpCost = { new DynamicMetaGameSetup.Types.PassiveRules.Types.LevelUpCost() } };
 
         var card = Make<CardBasic>("Card");

@@ -66,6 +66,104 @@ public sealed class MainMenuTests : IDisposable
         Assert.Equal(4, Page);
     }
 
+    private void Tap(Vector2 at)
+    {
+        _host.Input.Touch(0, at, isDown: true);
+        Step(0.1f);
+        _host.Input.Touch(0, at, isDown: false);
+        Step(0.1f);
+    }
+
+    [Fact]
+    public void One_tap_too_many_after_a_talk_starts_no_dungeon()
+    {
+        Vector2? found = null;
+        Assert.True(_host.RunUntil(() => (found = Interface.Current.Pointers.PlaceToPress("PLAY")) is not null));
+        var play = found!.Value;
+        DialogueRunner.Instance!.DevShowDialogue(new Proto.Dialogue { Steps = { new Proto.Dialogue.Types.DialogueStep(), new Proto.Dialogue.Types.DialogueStep() } });
+        Step(0.1f);
+        for (int taps = 0; taps < 4; taps++)
+        {
+            Tap(play);
+            Step(0.4f);
+        }
+        Assert.Equal((false, false), (DialogueRunner.Instance.IsShowingDialogue, Shell.Instance!.GameActions.IsRunning));
+
+        Step(1);
+        Tap(play);
+        Assert.True(Shell.Instance.GameActions.IsRunning);
+    }
+
+    [Fact]
+    public void A_first_card_says_how_many_bring_the_hero()
+    {
+        const Proto.CharacterTypeId hulda = Proto.CharacterTypeId.DravekGenericBarbarian;
+        Rozaru.Player.Get()!.Inventory.HeroCards.Add(new Proto.Player.Inventory.Types.HeroCards { Id = hulda, CardsOwned = 1 });
+        var chest = OpenChestModal.Open(new Proto.Prize { HeroCards = { new Proto.HeroCardStack { Id = hulda, Count = 1 } } });
+        Step(2);
+        var seen = chest.Object.GetAllInChildren<Label>().Where(label => label.Alpha > 0.9f).Select(label => label.Text).ToList();
+        Assert.Contains("First card of Hulda!", seen);
+        Assert.Contains("Find 19 cards and Hulda joins you", seen);
+        Assert.DoesNotContain("New hero found!", seen);
+    }
+
+    [Fact]
+    public void Each_hint_has_its_time_to_be_read()
+    {
+        var hints = ReminderRunner.Instance!;
+        var (first, second) = (new Proto.Reminder { Id = "1", Bubble = new() }, new Proto.Reminder { Id = "2", Bubble = new() });
+        hints.SetReminders([first, second]);
+        hints.ShowReminder(first);
+        Step(4.5f);
+        hints.OnReminderDismiss();
+        bool IsShown() => _host.Scenes.FindFirst<ReminderSpeechBubble>() is { IsRunning: true };
+        Assert.True(_host.RunUntil(() => !IsShown()));
+        hints.ShowReminder(second);
+        Step(2);
+        Assert.True(IsShown());
+    }
+
+    [Fact]
+    public void Who_joins_comes_in_person()
+    {
+        const Proto.CharacterTypeId hulda = Proto.CharacterTypeId.DravekGenericBarbarian;
+        var player = Rozaru.Player.Get()!;
+        var inventory = player.Inventory.Clone();
+        inventory.Heroes.Add(new Proto.Player.Inventory.Types.Hero { Id = hulda, Level = 1, StarRank = 1 });
+        inventory.HeroCards.Add(new Proto.Player.Inventory.Types.HeroCards { Id = hulda });
+        (inventory.NewItems ??= new()).HeroesAutoUnlocked.Add(hulda);
+        player.ClientStateSnapshotUpdate(new() { Inventory = inventory }, "test");
+        var chest = OpenChestModal.Open(new Proto.Prize { HeroCards = { new Proto.HeroCardStack { Id = hulda, Count = 20 } } });
+        Step(8);
+        var joins = Assert.IsType<HeroJoinsModal>(Rozaru.Modals.Get()!.GetTopModal(true));
+        Assert.Contains("Hulda joins you!", Texts(joins));
+        Tap(new Vector2(100, 700));
+        Step(MoveTime);
+        Assert.Same(chest, Rozaru.Modals.Get()!.GetTopModal(true));
+    }
+
+    [Fact]
+    public void A_dungeon_that_has_opened_is_celebrated_though_its_mark_goes_before()
+    {
+        var presenter = _host.Scenes.FindFirst<DungeonAreaPresenter>()!;
+        var player = Rozaru.Player.Get()!;
+        var inventory = player.Inventory.Clone();
+        (inventory.NewItems ??= new()).GameModes.Add(new Proto.Player.NewGameModeItem { GameModeSlotId = Globals.CampaignGameModeSlotId, Pointer = new() });
+        player.ClientStateSnapshotUpdate(new() { Inventory = inventory }, "test");
+        presenter.Setup(true);
+        Step(0.2f);
+        player.Inventory.NewItems.GameModes.Clear();
+        presenter.Setup(true);      // the backend has heard of it, and answers
+
+        float largest = 0;
+        for (int frame = 0; frame < 120; frame++)
+        {
+            Step(Frame);
+            largest = MathF.Max(largest, _host.Scenes.FindAll<DungeonAreaDungeonNode>().Max(node => node.Transform.LocalScale.X));
+        }
+        Assert.True(largest > 1.8f, $"{largest}");
+    }
+
     [Fact]
     public void A_panel_over_a_page_makes_its_button_a_way_back()
     {

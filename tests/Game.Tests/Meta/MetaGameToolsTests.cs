@@ -71,16 +71,23 @@ public class MetaGameToolsTests
     }
 
     [Theory]
-    [InlineData(0, 10, 100, 1)]     // evolves to its first star
-    [InlineData(0, 9, 100, 0)]      // one card short, and no star to level up with
-    [InlineData(1, 0, 50, 1)]       // levels up
+    [InlineData(0, 10, 100, 1)]             // evolves to its first star
+    [InlineData(0, 9, 100, 0)]              // one card short, and no star to level up with
+    [InlineData(1, 0, 50, 1)]               // levels up
     [InlineData(1, 0, 49, 0)]
-    public void Heroes_that_can_take_a_step_are_counted_once(int starRank, int cards, int gold, int count)
+    [InlineData(1, 0, 50, 0, 1)]            // takes another star first
+    [InlineData(1, 0, 50, 0, 5, 1)]         // can't run further ahead of the player
+    [InlineData(1, 0, 500, 0, 5, 5, 2)]     // has learnt everything
+    public void Heroes_that_can_take_a_step_are_counted_once(int starRank, int cards, int gold, int count, int highestByStars = 5, int highestByPlayer = 5, int level = 1)
     {
         using var player = new MadeUpPlayer();
         player.Rules.HeroEvolve = new() { EvolveCosts = { new DynamicMetaGameSetup.Types.HeroEvolveMeta.Types.EvolveCost { ToStarRank = 1, Rarity = Rarity.Rare, CardsRequired = 10, Price = Price(100) } } };
-        player.Rules.HeroLevelUpPerLevel = new() { CostPerRarityAndLevel = { new HeroLevels.Cost { Rarity = Rarity.Rare, CostPerLevel = { new HeroLevels.Cost.Types.CostPerLevel { ToLevel = 2, GoldPerLevel = 50 } } } } };
-        player.Hero(Odo, Rarity.Rare, level: 1, starRank, cards);
+        player.Rules.HeroLevelUpPerLevel = new()
+        {
+            StarRankLimits = { new HeroLevels.StarRankLimits { StarRank = 1, MaxLevel = highestByStars } }, PlayerLevelLimits = { new HeroLevels.PlayerLevelLimits { PlayerLevel = 1, MaxLevel = highestByPlayer } },
+            CostPerRarityAndLevel = { new HeroLevels.Cost { Rarity = Rarity.Rare, CostPerLevel = { new HeroLevels.Cost.Types.CostPerLevel { ToLevel = 2, GoldPerLevel = 50 } } } },
+        };
+        player.Hero(Odo, Rarity.Rare, level, starRank, cards);
         player.Has(MadeUpPlayer.Gold, gold);
 
         Assert.Equal(count, player.Meta.HeroesCountToUpgrade());

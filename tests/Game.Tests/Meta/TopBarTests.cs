@@ -52,6 +52,20 @@ public sealed class TopBarTests : IDisposable
         Assert.Equal(text, counter.Object.GetInChildren<Label>()!.Text);
     }
 
+    [Fact]
+    public void A_counter_stops_counting_up_to_what_has_been_spent()
+    {
+        var counter = Canvas.Create("Screen").Transform.AddRect("Counter").Object.Add<UIGameCurrency>();
+        counter.Setup(MadeUpPlayer.Gold, new CurrencyConfig { AmountTextFromat = "{0}" }, UIGameCurrency.ValueSource.PlayerInventory);
+        counter.HoldBack(100);
+        counter.LetArrive();
+        Host.Current.Step(0.1f);
+        _player.Inventory.GetGameCurrency(MadeUpPlayer.Gold)!.Count = 30;
+        counter.OnInventoryChanged();
+        for (int i = 0; i < 10; i++) Host.Current.Step(0.1f);
+        Assert.Equal("30", counter.Object.GetInChildren<Label>()!.Text);
+    }
+
     private sealed class Page : Modal;
 
     [Fact]

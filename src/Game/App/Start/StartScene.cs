@@ -9,6 +9,8 @@ public sealed partial class StartScene : Component
 {
     private const float ShortestStay = 1, LongestFrame = 0.05f;      // seconds
     private const float FadeDelay = 0.5f, FadeTime = 0.5f;
+    private const int CoveredFrames = 6;          // that the menu gets to finish what begins with its first
+    private const float LargestFadeStep = 0.2f;   // of the alpha in a frame, however long it took
 
     private CanvasGroup _canvasGroup = null!;
     private LocalizedTextLabel _statusText = null!, _serverText = null!, _progressText = null!;
@@ -102,11 +104,12 @@ public sealed partial class StartScene : Component
         yield return Wait.UnscaledSeconds(FadeDelay);
         // On a slow machine the menu still puts itself together.
         while (SceneRoot.Of(Scenes.Active)?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.NotReady) yield return null;
+        for (int i = 0; i < CoveredFrames; i++) yield return null;
         Host.GiveMemoryBack();
         _canvasGroup.TakesHits = false;      // the menu can be touched while it appears
         while (_canvasGroup.Alpha > 0)
         {
-            _canvasGroup.Alpha = MathF.Max(0, _canvasGroup.Alpha - Clock.UnscaledDelta / FadeTime);
+            _canvasGroup.Alpha = MathF.Max(0, _canvasGroup.Alpha - MathF.Min(Clock.UnscaledDelta / FadeTime, LargestFadeStep));
             yield return null;
         }
         Object.ActiveSelf = false;

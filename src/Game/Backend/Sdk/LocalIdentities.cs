@@ -9,11 +9,14 @@ internal static class LocalIdentities
 {
     private const string RefreshTokenKey = "Orrish.refreshToken", PlayerKey = "Orrish.playerId", NetworksKey = "Orrish.networks";
 
+    private static string _signedIn = "";      // since the program began; the backend may not have heard of them yet
+
     /// The player to go on with; none on a new device, or after they were forgotten on purpose.
     public static string? Restorable => IsForgotten ? Settings.LastPlayer : Preferences.Get(RefreshTokenKey).Length > 0 && Preferences.Get(PlayerKey) is { Length: > 0 } player ? player : null;
 
-    /// The preferences are gone, but not the player.
-    private static bool IsForgotten => !Preferences.Has(PlayerKey) && Settings.LastPlayer.Length > 0;
+    /// The preferences are gone, or somebody else's, but not the player.
+    private static bool IsForgotten => Settings.LastPlayer.Length > 0
+        && (!Preferences.Has(PlayerKey) || Preferences.Get(PlayerKey) is { Length: > 0 } named && named != _signedIn && !Settings.KnowsPlayer(named));
 
     public static string? Restore()
     {
@@ -31,7 +34,7 @@ internal static class LocalIdentities
 
     public static void Remember(string player)
     {
-        Preferences.Set(PlayerKey, player);
+        Preferences.Set(PlayerKey, _signedIn = player);
         Preferences.Set(RefreshTokenKey, NewToken());
     }
 

@@ -138,8 +138,7 @@ public sealed partial class PlayerGo
         }
         if (_tutorial.ForcedSpell is not null) _tutorial.StopCurrentStep();
 
-        var owned = _inventory?.FindSpell(id);
-        int level = (owned?.Level ?? 1) + (_inventory?.GetUnlockSpellBoost(id)?.LevelsBoosted ?? 0), aspectLevel = owned?.AspectLevel ?? 0;
+        var (level, aspectLevel) = LevelsOf(id);
         var direction = _levelGo!.GameMode!.GetMirrorWorldTeamDirectionVector(Team);
         var aim = AimResult.Create((Vector3)target, (Vector3)direction, _levelGo.ResolveWorldPosToAltitude(target), CatchArea.None);
         _levelGo.ServerLevelScene!.SpawnSpellEffect(this, id, aim, (Client.SpellVfxHandlerInstanceId)visualsId, targets, networkDelay, level, aspectLevel, spell.Def.Follow);

@@ -37,6 +37,14 @@ public sealed partial class PlayerGo
         }
     }
 
+    /// As far as the player has trained it.
+    public (int Level, int AspectLevel) LevelsOf(SpellTypeId spell)
+    {
+        AssertIsServer();
+        var owned = _inventory?.FindSpell(spell);
+        return ((owned?.Level ?? 1) + (_inventory?.GetUnlockSpellBoost(spell)?.LevelsBoosted ?? 0), owned?.AspectLevel ?? 0);
+    }
+
     public bool SpendMana(float amount)
     {
         AssertIsServer();

@@ -30,7 +30,8 @@ public sealed partial class PlayerSpells
         if (index < 0 || index >= _spells.Count || !CanExecutePlayerSpell(_spells[index], worldPos) || _player.LevelGo is not { } level) return false;
         var (spell, direction) = (_spells[index], level.GameMode.GetMirrorWorldTeamDirectionVector(_player.Team));
         var aim = AimResult.Create(worldPos, direction, level.ResolveWorldPosToAltitude(worldPos), CatchArea.None);
-        level.ServerLevelScene!.SpawnSpellEffect(_player, spell.PlayerSpell.Spell, aim, SpellVfxHandlerInstanceId.NONE, [], networkDelay, 1, 0, CombatMaths.FollowType.None);
+        var (trained, aspect) = _player.LevelsOf(spell.PlayerSpell.Spell);
+        level.ServerLevelScene!.SpawnSpellEffect(_player, spell.PlayerSpell.Spell, aim, SpellVfxHandlerInstanceId.NONE, [], networkDelay, trained, aspect, CombatMaths.FollowType.None);
         level.ServerLevelScene.Endpoint.ReplicateNow(_player);
         spell.OnServerUse(_player.PlacementRpg?.CurrentRoomIndex ?? -1);
         SpendSpellCost(spell.PlayerSpell);

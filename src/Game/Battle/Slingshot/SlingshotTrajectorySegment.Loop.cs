@@ -45,7 +45,7 @@ public sealed partial class SlingshotTrajectorySegment
 
         float descent = _endDistance - (_start.BestAltitude - _end.BestAltitude) * 100;
         if (at >= descent) return new(LoopTheLoopSegmentType.StartToEnd, MathTools.GetLerp(at, descent, _endDistance), MathF.PI, 0);
-        float arcEnd = descent - _loopHeight;
+        float arcEnd = descent - _loopHeight / 2;
         if (at >= arcEnd) return new(LoopTheLoopSegmentType.MiddleEdgeToStart, MathTools.GetLerp(at, arcEnd, descent), MathF.PI, 0);
 
         float first = arcStart + 0.333f * (arcEnd - arcStart), second = arcStart + 0.667f * (arcEnd - arcStart);

@@ -85,12 +85,13 @@ public static partial class NetManager
             if (_flow.Pvp?.PvpModeKey is { } key) request.PvpModeKey = Google.Protobuf.ByteString.CopyFrom(key);
             Log.MatchMaking?.Log("rpc.start ...");
             var call = Client.StartMatchmaking(request);
-            call.OnFailure = static _ => OnFailureResult.IgnoreError;
+            call.OnFailure = FailSearch;
             yield return call;
             Log.MatchMaking?.Log($"rpc.start ... done. state={call.State}");
             if (call.State != Session.State.Success)
             {
                 Log.MatchMaking?.Warning($"rpc.start failed with {call.State}");
+                if (call.Error != Session.Error.Aborted) ErrorBroker.ReportSessionRequestError(call.Error, call, "Matchmaking start failed");
                 IsOver = true;
                 yield break;
             }
@@ -100,6 +101,9 @@ public static partial class NetManager
             else if (_lastError != Error.MatchMakerRestart) Refuse(call.Reply.ResponseError!, call);
             _cursor = Google.Protobuf.ByteString.Empty;
         }
+
+        /// Who is asked whether to try again, and chooses "Restart", gets that.
+        private static OnFailureResult FailSearch(Session.Error error) => error == Session.Error.IoError ? OnFailureResult.RestartGame : OnFailureResult.IgnoreError;
 
         private void Refuse(ResponseError error, ApiCallBase call)
         {
@@ -111,7 +115,7 @@ public static partial class NetManager
         {
             Log.MatchMaking?.Log("rpc.poll ...");
             var call = Client.PollMatchmaking(new PollMatchmakingRequest { Cursor = _cursor });
-            call.OnFailure = static _ => OnFailureResult.IgnoreError;
+            call.OnFailure = FailSearch;
             OfferCancel(call);
             yield return call;
             Log.MatchMaking?.Log($"rpc.poll ... done. state={call.State}");
@@ -153,7 +157,7 @@ public static partial class NetManager
         {
             Log.MatchMaking?.Log("rpc.stop ...");
             var call = Client.StopMatchmaking(new StopMatchmakingRequest());
-            call.OnFailure = static _ => OnFailureResult.IgnoreError;
+            call.OnFailure = FailSearch;
             Modal.Msg = LocalizationEntries.UI_STOP_MATCHMAKING;
             Modal.CancelCallback = null;
             yield return call;

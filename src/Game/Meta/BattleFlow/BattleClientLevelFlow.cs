@@ -14,6 +14,7 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
 {
     private readonly BattleStartRequest _battleStartRequest;
     private GameResult? _gameResult;
+    private (int Trophies, int Keys)? _before;      // of a result that was reported before the end
     private Dictionary<string, Dictionary<string, object>?>? _stashedAnalyticsData;      // by event
 
     public BattleClientLevelFlow() { }
@@ -55,6 +56,15 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
         Opponent = match.Players.FirstOrDefault(player => player.PlayerId != own);
     }
 
+    /// Reported at once, so that who closes the game now keeps what was won. The end asks again, and hears the same.
+    public override void OnLevelSettled(GameResult gameResult)
+    {
+        _before = Counted;
+        Ask.Quietly(Rozaru.Player.Get()!.APIClient.GameModeEnd(new GameModeEndRequest { MatchId = _matchId, GameResult = gameResult }));
+    }
+
+    private static (int Trophies, int Keys) Counted => (Rozaru.Player.Get()!.Inventory.Player.Trophies, Rozaru.Player.Get()!.Inventory.Rewards?.DailyModeKeys ?? 0);
+
     /// `gameResult`: none when a battle server reports it.
     public override void OnLevelEnded(GameModeBase gameMode, GameOverProperties? gameOverProperties, GameResult? gameResult)
     {
@@ -78,9 +88,9 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     private void ShowResult(GameModeEndResponse reply)
     {
         var (player, actions) = (Rozaru.Player.Get()!, Shell.Instance!.GameActions);
-        int trophies = player.Inventory.Player.Trophies, keys = player.Inventory.Rewards?.DailyModeKeys ?? 0;
+        var (trophies, keys) = _before ?? Counted;
         player.TakeOver(reply, "game mode end");
-        (TrophiesGained, KeysGained) = (player.Inventory.Player.Trophies - trophies, (player.Inventory.Rewards?.DailyModeKeys ?? 0) - keys);
+        (TrophiesGained, KeysGained) = (Counted.Trophies - trophies, Counted.Keys - keys);
         if (reply.GameResult is not null && _gameResult is not null) EngineConsole.Error("Game result supplied by both game and api call. Only one should be set");
         if (reply.GameResult is null && _gameResult is null) EngineConsole.Error("Game result supplied was not supplied by either game nor api call rsponse");
         _gameResult = reply.GameResult ?? _gameResult;

@@ -53,7 +53,11 @@ public sealed class CardLevelUpModal : Modal
     public void OnTapOnScreen()
     {
         if (IsClosing) return;
-        if (_isLevelUpSequenceDone) Close();
+        if (_isLevelUpSequenceDone)
+        {
+            MainMenuScene.Instance?.AwaitRest();
+            Close();
+        }
         else _card.SkipToEnd();
         AudioWrapper.Instance?.PostEvent("util_stop_ui_levelup");
     }

@@ -12,26 +12,36 @@ public class CardFromChest : CardBasic
     private const float BlinkAlpha = 0.2f;
 
     [Authored] private RootVfx? _effectRootVfx;
-    [Authored] private Confetti? _newCardUnlockedVfx;
     [Authored] private NewCardSequence? _newCardSequence;
-    [Authored] private LocalizedTextLabel? _newCardText, _newCardUnlockedText;
+    [Authored] private LocalizedTextLabel? _newCardText, _newCardUnlockedText, _wayText;
     [Authored] private CanvasGroup? _cardRootCanvasGroup, _progressPanelCanvasGroup;
     [Authored] private ImageHost[] _starHosts = [];           // an empty star and a full one
 
     private static readonly Proto.InventoryTransaction.InventoryTransactionType[] _modifierIncludeIn = [Proto.InventoryTransaction.InventoryTransactionType.InsideOfChest];
 
+    private CharacterTypeId? _joins;                          // not introduced yet
     private BoostBadge? _boostBadge;
     private Tween? _blinkingStar;
     private List<Vector3>? _cardPath;                         // as seen from where it lies
     private Vector3 _cardEndPosition;
 
     private HeroCardSetup? Hero => CardSetup as HeroCardSetup;
+
+    /// Of somebody who doesn't join yet.
+    private bool IsFirstCard => Hero is { IsItNewCard: true, StarRank: 0 } hero && hero.Amount < hero.CardsRequired;
+
     private protected Transform Root => _cardRoot!.Transform;
 
     public override void Setup(CardSetup card, params CardLayoutOption[]? options)
     {
         base.Setup(card, options);
-        _newCardText?.SetLocalizationReference(card.CardType == CardType.Hero ? LocalizationEntries.UI_NEW_HERO_FOUND : LocalizationEntries.UI_NEW_SPELL_FOUND);
+        if (IsFirstCard)
+        {
+            string name = card.LocalizedName?.GetLocalizedString() ?? "";
+            _newCardText?.SetLocalizationReference(HeroTexts.FirstCard, name);
+            _wayText?.SetLocalizationReference(LocalizationEntries.UI_COLLECT_CARDS_TO_UNLOCK_HERO, card.CardsRequired - Math.Max(card.CardsOwned, card.Amount), name);
+        }
+        else _newCardText?.SetLocalizationReference(card.CardType == CardType.Hero ? LocalizationEntries.UI_NEW_HERO_FOUND : LocalizationEntries.UI_NEW_SPELL_FOUND);
         _newCardUnlockedText?.SetLocalizationReference(LocalizationEntries.UI_NEW_HERO_COLLECTED);
         for (int i = 0; i < _starHosts.Length; i++)
         {
@@ -83,6 +93,7 @@ public class CardFromChest : CardBasic
         {
             if (_newCardText is { } found) found.Alpha = 0;
             if (_newCardUnlockedText is { } unlocked) unlocked.Alpha = 0;
+            if (_wayText is { } way) way.Alpha = 0;
         }
         else if (_cardPath is not null) Root.Position = _cardEndPosition;
         _boostBadge?.Show(!hide, false);
@@ -116,7 +127,7 @@ public class CardFromChest : CardBasic
 
     public virtual void ShowCard(Vector3 startPosition, List<Vector3> waypoints)
     {
-        if (CardSetup.IsItNewCard && _newCardSequence is not null)
+        if (CardSetup.IsItNewCard && !IsFirstCard && _newCardSequence is not null)
         {
             ShowNewCard(startPosition, waypoints);
             return;
@@ -130,6 +141,11 @@ public class CardFromChest : CardBasic
             _cardRootCanvasGroup?.TolvenarkTweenShowOutBack(Pop);
         });
         ShowTexts(0.45f);
+        if (IsFirstCard)
+        {
+            Show(0.35f, () => _newCardText?.TolvenarkTweenShowOutBack(CaptionTime));
+            Show(0.8f, () => _wayText?.TolvenarkTweenShowOutBack(Pop));
+        }
         EndShowing(1.1f);
     }
 
@@ -189,12 +205,20 @@ public class CardFromChest : CardBasic
             bar?.SetCardsText($"{hero.CardsOwned} / {hero.CardsRequired}");
         });
         Show(offset + 1.45f, () => _newCardUnlockedText?.TolvenarkTweenShowOutBack(CaptionTime));
-        Show(offset + 1.7f, () => _newCardUnlockedVfx?.Rain());
-        Show(offset + 2.1f, () => _newCardUnlockedText?.TolvenarkTweenHideInBack(Pop, 1));
+        _joins = hero.HeroId;
+        Show(offset + 1.7f, Introduce);
         if (hero.CardsOwned > 0) Show(offset + 2.4f, () => bar?.TriggerCardProgressBarAnimation(0, hero.CardsOwned, 0.2f));
         if (hero.CardsOwned > 0) Show(offset + 2.6f, ShowNextStar);
         ConsumeMark(hero.HeroId);
         return hero.CardsOwned > 0 ? 2.7f : 2.4f;
+    }
+
+    /// Also who is hurried past.
+    private void Introduce()
+    {
+        if (_joins is not { } hero) return;
+        _joins = null;
+        HeroJoinsModal.Open().Setup(hero);
     }
 
     private static void ConsumeMark(CharacterTypeId hero)
@@ -209,6 +233,7 @@ public class CardFromChest : CardBasic
     public void HideCard(bool animated)
     {
         _showSeq?.Kill();
+        Introduce();
         if (!animated || !Object.ActiveSelf)
         {
             Object.ActiveSelf = false;

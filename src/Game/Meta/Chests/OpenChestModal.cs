@@ -206,6 +206,7 @@ public sealed partial class OpenChestModal : Modal
     public override void OnClosing()
     {
         base.OnClosing();
+        MainMenuScene.Instance?.AwaitRest();
         Rozaru.Player.Get()?.InvokeInventoryChanged();
     }
 

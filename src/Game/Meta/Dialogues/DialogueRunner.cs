@@ -158,6 +158,7 @@ public sealed partial class DialogueRunner : Component
     private void Dismiss(Dialogue dialogue)
     {
         Hide();
+        MainMenuScene.Instance?.AwaitRest();
         if (Rozaru.Player.Get() is not { } player) return;
         _inSyncWithServer = true;
         // Not in turn: the next one follows at once.

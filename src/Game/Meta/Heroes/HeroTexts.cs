@@ -4,7 +4,7 @@ namespace Game.Meta;
 internal static class HeroTexts
 {
     public static readonly LocalizedKey
-        StillMissing = Key("missing"), LevelsTo = Key("levels_to"), RoomToGrow = Key("room_to_grow"), Story = Key("story"), Look = Key("look"), Power = Key("power"), LevelUp = Key("level_up"), RankUp = Key("rank_up"), Worn = Key("worn"), Experience = Key("experience");
+        StillMissing = Key("missing"), LevelsTo = Key("levels_to"), RoomToGrow = Key("room_to_grow"), Story = Key("story"), Look = Key("look"), Power = Key("power"), LevelUp = Key("level_up"), RankUp = Key("rank_up"), Worn = Key("worn"), Experience = Key("experience"), FirstCard = Key("first_card"), Joins = Key("joins"), Lovely = Key("lovely");
 
     private static LocalizedKey Key(string entry) => new("MenuTexts", "menu:hero_" + entry);
 }

@@ -40,7 +40,7 @@ public sealed partial class InspectHeroFullScreenModal
         _ => (Palette.Night, Palette.NightLight),
     };
 
-    private static string SignOf(ElementalType element) => element switch
+    internal static string SignOf(ElementalType element) => element switch
     {
         ElementalType.Fire => "element-fire",
         ElementalType.Water => "element-water",

@@ -19,10 +19,11 @@ public sealed class DungeonAreaPresenter : Component
     [Authored] private GameModeSlotEnumRef gameModeSlot = new();
     [Authored] private GameModeSlotButton? externalStartButton;
     [Authored] private DungeonAreaMap? dungeonArea;
-    [Authored] private ComponentReference<ParticleSystem>? unlockButtonEffect;
+    [Authored] private Confetti? unlockButtonEffect;
 
     private Routine? _steps;
     private Sequence? _unlock;
+    private (int Area, int Dungeon)? _opening;      // its mark goes before it is celebrated, and takes the map along
     private bool _needsSetup, _interactableMap;
     private int _lastKnownGameModeSnapshotGeneration, _needsDelayedSetup;
 
@@ -37,8 +38,8 @@ public sealed class DungeonAreaPresenter : Component
     /// The map has been drawn anew.
     internal event Action? Drawn;
 
-    internal void Configure(GameModeSlotEnum slot, DungeonAreaMap map, GameModeSlotButton startButton) =>
-        (gameModeSlot, dungeonArea, externalStartButton) = (new GameModeSlotEnumRef { currentValue = slot }, map, startButton);
+    internal void Configure(GameModeSlotEnum slot, DungeonAreaMap map, GameModeSlotButton startButton, Confetti unlockEffect) =>
+        (gameModeSlot, dungeonArea, externalStartButton, unlockButtonEffect) = (new GameModeSlotEnumRef { currentValue = slot }, map, startButton, unlockEffect);
 
     public void Setup(bool interactableMap) => (_interactableMap, _needsSetup) = (interactableMap, true);
 
@@ -90,13 +91,18 @@ public sealed class DungeonAreaPresenter : Component
         }
         if (transition is not null) yield return NewAreaFadeInAnimation(map.Transform, map.CanvasGroup);
 
-        bool isNewDungeon = rules?.IsNewItem(mode.SlotId, area, dungeon) == true;
-        if (isNewDungeon) seen.GameModes.Add(MarkOf(mode.SlotId, area, dungeon));
+        if (rules?.IsNewItem(mode.SlotId, area, dungeon) == true)
+        {
+            _opening = (area, dungeon);
+            seen.GameModes.Add(MarkOf(mode.SlotId, area, dungeon));
+        }
+        bool isNewDungeon = _opening == (area, dungeon);
         if (seen.GameModes.Count > 0) rules!.ConsumeNewItems(seen);
         if (isNewDungeon && map.GetNodeAtIndex(dungeon) is { } node)
         {
             if (transition is null) yield return Wait.UnscaledSeconds(PauseBefore);
             if (node.Exists()) yield return _unlock = unlock = NewDungeonUnlockedAnimation(node);
+            _opening = null;
         }
         if (unlock is not null || isNewDungeon) externalStartButton?.Refresh();
     }
@@ -123,23 +129,8 @@ public sealed class DungeonAreaPresenter : Component
     public Sequence NewDungeonUnlockedAnimation(Transform got)
     {
         var scale = got.LocalScale;
-        var effect = unlockButtonEffect is null ? null : PoolManager.GetByGuid<ParticleSystem>(unlockButtonEffect);
-        if (effect is not null)
-        {
-            effect.Transform.SetParent(got, keepWorld: false);
-            (effect.Transform.SiblingIndex, effect.Transform.LocalPosition) = (0, Vector3.Zero);
-        }
-        var unlock = Tweens.Sequence().Append(got.ScaleTo(scale + Vector3.One, 0.7f).SetEase(Ease.OutCirc)).AppendCall(() =>
-        {
-            if (effect is null) return;
-            effect.Object.ActiveSelf = true;
-            effect.Play();
-        }).Append(got.ScaleTo(scale, 0.8f).SetEase(Ease.OutElastic)).AppendPause(1).AppendCall(() =>
-        {
-            if (effect is null) return;
-            effect.Stop(true);
-            PoolManager.Release(effect.Object);
-        });
+        var unlock = Tweens.Sequence().Append(got.ScaleTo(scale + Vector3.One, 0.7f).SetEase(Ease.OutCirc)).AppendCall(() => unlockButtonEffect?.Rain())
+            .Append(got.ScaleTo(scale, 0.8f).SetEase(Ease.OutElastic)).AppendPause(1);
         unlock.SetTime(TweenTime.Unscaled).SetTarget(got);
         return unlock;
     }

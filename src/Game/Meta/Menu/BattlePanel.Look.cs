@@ -98,7 +98,7 @@ public sealed partial class BattlePanel
         var choose = selector.Object.Add<InvisibleButton>();
 
         _area = _map.Object.Add<DungeonAreaMap>(map => map.Configure(_map.Places, _landTitle, choose, mark.Object));
-        _presenter = _map.Object.Add<DungeonAreaPresenter>(made => made.Configure(Globals.CampaignGameModeSlotId, _area, start));
+        _presenter = _map.Object.Add<DungeonAreaPresenter>(made => made.Configure(Globals.CampaignGameModeSlotId, _area, start, Confetti.Create(_map.Transform)));
         _map.ShowLand(_presenter.FirstArea);
         _presenter.Drawn += () => _map.ShowLand(_area.Area);
         _presenter.Drawn += ShowTeam;

@@ -26,6 +26,7 @@ public sealed partial class MainMenuScene
         _panelsRoot.AnchoredPosition = Vector2.Zero;
         _panelsRoot.Object.Add<HitArea>();
 
+        BuildRestCover();
         BottomPanel = _rootCanvas.Transform.AddRect("Bottom bar").Bottom(BarHeight);
         BottomPanel.Object.Add<Image>(image => (image.Sprite, image.Kind) = (Kit.Piece("nav"), ImageKind.Sliced));
         BottomSelectorIndicator = Kit.Picture(BottomPanel, "tab-selected");

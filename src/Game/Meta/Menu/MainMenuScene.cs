@@ -34,6 +34,10 @@ public sealed partial class MainMenuScene : SceneRoot
     private int _unreadMessages;
     private bool _isInitialized, _asyncInitComplete, _panelsLoadingDone;
 
+    // After something that was tapped away
+    private SceneObject _restCover = null!;
+    private float _restLeft, _longestRestLeft;
+
     // These outlive the scene
     private static MainMenuScene? _instance;
     private static MainMenuBookmark? _bookmark = new();
@@ -87,6 +91,7 @@ public sealed partial class MainMenuScene : SceneRoot
     protected override void Update()
     {
         base.Update();
+        UpdateRest();
         UpdatePaging();
         UpdateBottomBar();
         if (Clock.Frame % 30 == 0) CountMessages();

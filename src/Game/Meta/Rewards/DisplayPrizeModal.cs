@@ -145,6 +145,7 @@ public sealed class DisplayPrizeModal : Modal
     public override void OnClosing()
     {
         base.OnClosing();
+        MainMenuScene.Instance?.AwaitRest();
         foreach (var card in _cards) card.HideCard(true);
     }
 

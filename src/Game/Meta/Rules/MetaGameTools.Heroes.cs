@@ -15,8 +15,11 @@ public sealed partial class MetaGameTools
 
     private static bool CanAfford(GameCurrencyPrice? price) => Currencies?.CanAfford(price) ?? price is null;
 
+    /// Held back by neither stars nor the player's own level, and with a price to pay.
     public bool CanAffordHeroLevelUp(Inventory.Types.Hero heroStats) =>
-        World.GetHeroDef(heroStats.Id) is { } definition && CanAfford(GetHeroLevelUpPrice(heroStats.Level, definition.Rarity));
+        World.GetHeroDef(heroStats.Id) is { } definition && !IsMaxHeroLevel(heroStats.Level, heroStats.StarRank) && !Setup.IsHighestHeroLevelForPlayer(heroStats.Level, Inventory.Player?.Level ?? 0)
+        && GetHeroLevelUpPrice(heroStats.Level, definition.Rarity) is { } price && CanAfford(price);
+
     public bool CanAffordHeroSpecialAbilityUpgrade(Inventory.Types.Hero heroStats) =>
         Gold >= GetGoldRequiredForUpgradingHeroSpecialAbility(heroStats.SpecialAbilityLevel, heroStats.Id);
 
@@ -31,7 +34,7 @@ public sealed partial class MetaGameTools
             if (GetEvolveCost(hero.StarRank + 1, definition.Rarity) is { } cost && CardsOf(hero.Id) >= cost.CardsRequired && CanAfford(cost.Price)) return true;
             if (hero.StarRank < 1) return false;
         }
-        return CanAfford(GetHeroLevelUpPrice(hero.Level, definition.Rarity));
+        return CanAffordHeroLevelUp(hero);
     }
 
     /// Owned heroes whose cards are enough for a step, whatever its gold.

@@ -78,7 +78,7 @@ public sealed class ReminderRunner : Component
 
     public void ShowReminder(Reminder reminder)
     {
-        _shownReminder = reminder;
+        (_shownReminder, _dismissBubbleTimer) = (reminder, 0);
         var bubble = GetOrInstantiateBubble();
         bubble.Setup(reminder.Bubble);
         bubble.DoPunch();

@@ -21,6 +21,7 @@ public abstract partial class Shell
         _isRestartingGame = true;
         Log.Init?.Log("Restarting game");
         Log.Init?.Warning($"Begin tearing down the game, reason={debugReason}, scenes = {GetCurrentScenes()}");
+        if (Instance is { } old) old.Host.Routines.StopAll(old);      // it lives until the new one opens, and would go on loading
         UnloadScenes(Globals.INIT_SCENE_PATH);
         Log.Init?.Warning("End tearing down the game");
         LogPersistentObjects();

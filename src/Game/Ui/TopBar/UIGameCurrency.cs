@@ -101,6 +101,7 @@ public partial class UIGameCurrency : Component
 
     public virtual void SyncFromInventory(bool animate)
     {
+        Tweens.Kill(this);      // or it counts on to what has been spent meanwhile
         _inventoryGameCurrency = GetCurrencyFromInventory();
         int before = LastSeenEnergyCount - _onTheWay;
         bool hasGrown = UpdateLastSeenEnergy() && _isInitialized;
@@ -116,6 +117,7 @@ public partial class UIGameCurrency : Component
     /// The player owns this much already, but it still flies across the screen.
     public void HoldBack(int amount)
     {
+        Tweens.Kill(this);
         _onTheWay = amount;
         SetAmountText(LastSeenEnergyCount - _onTheWay, Cap, false);
     }

@@ -17,7 +17,7 @@ public sealed class KillCounter(GameModeBase gameMode) : GameModeComponent(gameM
     public void OnCharacterDied(TeamId attackerTeam, TeamId defenderTeam)
     {
         _levelGo.AssertIsServer();
-        if (attackerTeam != TeamId.None) _teamCounters.AddOrCombine(CalcTeamKey(attackerTeam, defenderTeam), 1);
+        if (attackerTeam != TeamId.None && CombatMaths.ExpandToTrueTeam(attackerTeam) != CombatMaths.ExpandToTrueTeam(defenderTeam)) _teamCounters.AddOrCombine(CalcTeamKey(attackerTeam, defenderTeam), 1);
         _deathCounters.AddOrCombine(defenderTeam, 1);
     }
 

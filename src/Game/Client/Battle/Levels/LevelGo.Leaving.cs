@@ -23,9 +23,16 @@ public sealed partial class LevelGo
         {
             GlobalAudioHandler.Instance?.SetGlobalState("ST_LevelState", "st_levelstate_2_ended");
             Log.Audio?.Log("Level ended 1");
+            ReportSettled();
         }
         else if (to == LevelPhase.Phase.Done) Log.Audio?.Log("Level ended 2");
         if (from == LevelPhase.Phase.Running) ClientLevelScene?.CleanupAfterGameplayContinue();
+    }
+
+    private void ReportSettled()
+    {
+        if (ClientLevelScene is not { IsCurrentClientScene: true, IsObserver: false, IsEmbeddedServer: true, LocalPlayer: { } player } scene || Rozaru.SmokeTest.IsReady()) return;
+        if (Battle.ServerLevelScene.Instance?.GetCachedGameResult(player.Team) is { } result) scene.ClientFlow?.OnLevelSettled(result);
     }
 
     public void ShowContinueModal()

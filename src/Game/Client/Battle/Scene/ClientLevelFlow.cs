@@ -31,6 +31,9 @@ public abstract class ClientLevelFlow : LevelFlow
     /// What the matchmaker knows of the battle that begins.
     public virtual void OnMatchFound(Assignment match) => OnStartLevel(match.Extensions.MatchConfig, null, match.MatchId);
 
+    /// The result stands; what is shown before the end may last, and be cut short.
+    public virtual void OnLevelSettled(GameResult gameResult) { }
+
     public abstract void OnLevelEnded(GameModeBase gameMode, GameOverProperties? gameOverProperties, GameResult? gameResult);
 }
 

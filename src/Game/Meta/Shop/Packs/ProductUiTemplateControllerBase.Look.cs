@@ -72,7 +72,7 @@ public abstract partial class ProductUiTemplateControllerBase
         _buyButton.Rect.Center(anchor, offset + place, _buyButton.Rect.SizeDelta);
         _costText = _buyButton.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true);
         _listPriceText = GameKit.Text(face, 28);
-        _listPriceText.Rect.Place(new Vector2(1, 0), offset + new Vector2(-PriceWidth - 8, 24), new Vector2(120, 40));
+        _listPriceText.Rect.Place(new Vector2(1, 0), offset + new Vector2(120 - PriceWidth, PriceHeight - 4), new Vector2(120, 40));      // beside it lie the cards
         _listPriceText.Color = Palette.Resting;
         _listPriceText.Transform.AddRect("Struck").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(110, 5)).Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.OwnLoss, false));
     }
