@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Google.Protobuf;
 using Proto;
 
 namespace LocalBackend;
@@ -7,21 +6,21 @@ namespace LocalBackend;
 /// A code that gives something once. One with days, such as "12-01", comes back every year.
 public sealed record Voucher(string Code, string From, string Until, uint MinLevel, Prize Prize)
 {
-    public static List<Voucher> Read(string path, ICollection<string> faults)
+    public static List<Voucher> Read(WorldNames names, ICollection<string> faults)
     {
+        string path = names.PathOf("backend/vouchers.json");
         var vouchers = new List<Voucher>();
         if (!File.Exists(path)) return vouchers;
         try
         {
             using var file = JsonDocument.Parse(File.ReadAllText(path));
-            foreach (var entry in file.RootElement.GetProperty("vouchers").EnumerateArray())
+            foreach (var (i, entry) in file.RootElement.GetProperty("vouchers").EnumerateArray().Index())
             {
-                var payouts = JsonParser.Default.Parse<VoucherPayouts>($"{{\"payouts\":{entry.GetProperty("payouts").GetProperty("payouts").GetRawText()}}}");
-                uint level = entry.TryGetProperty("filter", out var filter) && filter.TryGetProperty("min_player_level", out var least) ? least.GetUInt32() : 0;
-                vouchers.Add(new(entry.GetProperty("code").GetString()!.ToUpperInvariant(), Text(entry, "from"), Text(entry, "until"), level, payouts.Payouts[0].Prize));
+                if (names.Read(path, entry.GetProperty("payouts"), $"vouchers[{i}].payouts", VoucherPayouts.Descriptor, faults) is not VoucherPayouts payouts) continue;
+                vouchers.Add(new(entry.GetProperty("code").GetString()!.ToUpperInvariant(), Text(entry, "from"), Text(entry, "until"), payouts.Filter?.MinPlayerLevel ?? 0, payouts.Payouts[0].Prize));
             }
         }
-        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidProtocolBufferException or InvalidJsonException or IOException) { faults.Add($"{path}: {error.Message}"); }
+        catch (Exception error) when (error is JsonException or KeyNotFoundException or IOException) { faults.Add($"{path}: {error.Message}"); }
         return vouchers;
 
         static string Text(JsonElement entry, string name) => entry.TryGetProperty(name, out var value) ? value.GetString() ?? "" : "";
