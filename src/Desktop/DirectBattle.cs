@@ -74,7 +74,7 @@ internal sealed class DirectBattle(HurriedClock clock, string? dungeon, string? 
         }
         var (data, player) = (Rozaru.GameData.Get()!, Rozaru.Player.Get()!);
         data.DungeonAssets.GetAllRaw(out var all);
-        if (all.FirstOrDefault(known => Path.GetFileNameWithoutExtension(known.Header.Source).Equals(dungeon, StringComparison.OrdinalIgnoreCase)) is not { } found)
+        if (all.FirstOrDefault(known => Path.GetFileNameWithoutExtension(known.Header.Source).Equals(dungeon!.Replace("_", ""), StringComparison.OrdinalIgnoreCase)) is not { } found)
         {
             Console.Error.WriteLine($"There is no dungeon \"{dungeon}\". Known are {string.Join(", ", all.Select(known => Path.GetFileNameWithoutExtension(known.Header.Source)))}.");
             Host.Current.IsQuitting = true;

@@ -12,16 +12,19 @@ namespace LocalBackend;
 /// Finds records that would strand a player: steps without a price, empty chests, prizes that no screen hands over.
 internal sealed class EconomyRule : ContentRule
 {
+    private WorldNames _names = new("");
+
     public override IEnumerable<string> FindFaults(Host host)
     {
         if (host.Part<AssetStore>().Index.Folder is not { } content) return [];
-        var world = WorldReader.Read(Path.Combine(content, "world"), new List<string>());
-        return [.. Battles(world), .. Heroes(world), .. Chests(world), .. Quests(world), .. City(world), .. Others(world), .. Weeks(world, Path.Combine(content, "world", "backend", "themed_weeks.json"))];
+        _names = new WorldNames(Path.Combine(content, WorldRule.Folder));
+        var world = WorldReader.Read(Path.Combine(content, WorldRule.Folder), new List<string>());
+        return [.. Battles(world), .. Heroes(world), .. Chests(world), .. Quests(world), .. City(world), .. Others(world), .. Weeks(world)];
     }
 
-    private static string File(string folder, AssetHeader header) => $"content/world/export/{folder}, record {header.Id}";
+    private string File(string folder, AssetHeader header) => $"content/world/export/{folder}/{_names.Known(folder).FirstOrDefault(record => record.Value == header.Id).Key}.json";
 
-    private static IEnumerable<string> Battles(RawWorld world)
+    private IEnumerable<string> Battles(RawWorld world)
     {
         foreach (var mode in world.GameModes)
         {
@@ -49,7 +52,7 @@ internal sealed class EconomyRule : ContentRule
                 yield return $"{file}: level_up_cards_requirements asks for {cards} cards for level {level + 1}; expected {Upgrades.SpellCards(level)}, as screens show it.";
     }
 
-    private static IEnumerable<string> Chests(RawWorld world)
+    private IEnumerable<string> Chests(RawWorld world)
     {
         foreach (var chest in world.ChestData?.Chests ?? [])
             foreach (var (i, contents) in chest.Contents.Index())
@@ -63,7 +66,7 @@ internal sealed class EconomyRule : ContentRule
                 if (wedge.Reward?.ChestPrizes.Count > 0) yield return $"{File("wheels", wheel.Header)}: wedges[{i}] holds a chest, which several spins at once would never open.";
     }
 
-    private static IEnumerable<string> Quests(RawWorld world)
+    private IEnumerable<string> Quests(RawWorld world)
     {
         foreach (var group in world.QuestGroups)
             if (group.TotalizerPoints.Count != group.QuestIds.Count) yield return $"{File("quest_groups", group.Header)}: totalizer_points has {group.TotalizerPoints.Count} entries for {group.QuestIds.Count} quests.";
@@ -71,7 +74,7 @@ internal sealed class EconomyRule : ContentRule
             if (!world.QuestConfig.Any(config => config.QuestConfigs.Any(known => known.QuestType == quest.Type))) yield return $"{File("quests", quest.Header)}: quest_config has no entry for {quest.Type}.";
     }
 
-    private static IEnumerable<string> City(RawWorld world)
+    private IEnumerable<string> City(RawWorld world)
     {
         foreach (var currency in world.Currencies)
             if (currency.TimedRefillRules is { SecondsBetweenRefills: > 0, CurrencyPerRefill: not 1 } refill) yield return $"{File("currencies", currency.Header)}: currency_per_refill {refill.CurrencyPerRefill}; screens foresee 1.";
@@ -92,17 +95,13 @@ internal sealed class EconomyRule : ContentRule
         Proto.Math.Vec2Int SizeOf(CityElement element) => world.HomeBaseObjects.FirstOrDefault(record => record.Header.Id == element.ObjectId)?.Size ?? new() { X = 1, Y = 1 };
     }
 
-    private static IEnumerable<string> Weeks(RawWorld world, string path)
+    private IEnumerable<string> Weeks(RawWorld world)
     {
         const string file = "content/world/backend/themed_weeks.json";
-        var unreadable = new List<string>();
-        foreach (var (i, week) in ThemedWeek.Read(path, unreadable).Index())
+        foreach (var (i, week) in ThemedWeek.Read(_names, new List<string>()).Index())
         {
             if (world.AdBanners?.AdBanners_.Any(banner => banner.Id == week.Banner && banner.IsSchedulable) != true) yield return $"{file}: [{i}].banner \"{week.Banner}\" is no schedulable banner of ad_banners.json.";
-            if (!world.QuestLines.Any(line => line.Header.Id == week.QuestLine)) yield return $"{file}: [{i}].quest_line {week.QuestLine} is no quest line.";
-            if (!world.DailySpins.Any(spin => spin.Header.Id == week.DailySpin)) yield return $"{file}: [{i}].daily_spin {week.DailySpin} is no daily spin.";
         }
-        foreach (string fault in unreadable) yield return fault;
     }
 
     private static IEnumerable<string> Others(RawWorld world)

@@ -53,29 +53,26 @@ public sealed partial class GameRecords
 
     public static GameRecords Read(string folder)
     {
-        var faults = new List<string>();
-        var world = ReadWorld(folder, faults);
-        var vouchers = Voucher.Read(Path.Combine(folder, "backend", "vouchers.json"), faults);
-        var letters = Letter.Read(Path.Combine(folder, "backend", "letters.json"), faults);
-        var weeks = ThemedWeek.Read(Path.Combine(folder, "backend", "themed_weeks.json"), faults);
-        var switches = WorldReader.ReadAppConfiguration(folder, faults);
-        string account = Path.Combine(folder, "backend", "new_account.json");
-        foreach (var fault in faults) EngineConsole.Error(fault);
-        var records = new GameRecords(world)
+        var (faults, names) = (new List<string>(), new WorldNames(folder));
+        var records = new GameRecords(ReadWorld(folder, faults))
         {
-            People = People.Read(Path.Combine(folder, "backend", "people.json")), Vouchers = vouchers, Letters = letters, ThemedWeeks = weeks, AppConfiguration = switches,
-            NewAccount = File.Exists(account) ? JsonParser.Default.Parse<DbPlayer>(File.ReadAllText(account)) : new(), Maps = MapPacker.Pack(ContentIndex.Default),
+            People = People.Read(names, faults), Vouchers = Voucher.Read(names, faults), Letters = Letter.Read(names, faults), ThemedWeeks = ThemedWeek.Read(names, faults),
+            AppConfiguration = WorldReader.ReadAppConfiguration(names, faults), NewAccount = ReadNewAccount(names, faults), Maps = MapPacker.Pack(ContentIndex.Default),
         };
+        foreach (var fault in faults) EngineConsole.Error(fault);
         // While the window opens there is time; at the first login there is none.
         records.ConfigurationAt(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
         _ = records._abilityUpgrades.Value;
         return records;
     }
 
+    internal static DbPlayer ReadNewAccount(WorldNames names, ICollection<string> faults) =>
+        names.PathOf("backend/new_account.json") is var path && File.Exists(path) && names.Read(path, DbPlayer.Descriptor, faults) is DbPlayer account ? account : new();
+
     /// Its hundreds of texts take a good part of a start to read; what came of them is kept.
     private static RawWorld ReadWorld(string folder, List<string> faults)
     {
-        var texts = Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal) : Enumerable.Empty<string>();
+        var texts = Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories).Concat(WorldNames.TextsBeside(folder)).Order(StringComparer.Ordinal) : Enumerable.Empty<string>();
         var kept = new Kept("world", Kept.KeyOf(typeof(GameRecords),
             texts.SelectMany(path => new[] { Encoding.UTF8.GetBytes(path), File.ReadAllBytes(path) }).Prepend(typeof(RawWorld).Module.ModuleVersionId.ToByteArray())));
         if (kept.Read() is { } bytes) return RawWorld.Parser.ParseFrom(bytes);

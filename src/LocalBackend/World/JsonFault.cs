@@ -8,12 +8,12 @@ namespace LocalBackend;
 internal static class JsonFault
 {
     /// None when nothing looks wrong: then the reader's own words must do.
-    public static string? Find(string json, MessageDescriptor type)
+    public static string? Find(string json, MessageDescriptor type, string place = "")
     {
         try
         {
             using var document = JsonDocument.Parse(json, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
-            return InMessage(document.RootElement, type, "");
+            return InMessage(document.RootElement, type, place);
         }
         catch (JsonException) { return null; }
     }
@@ -27,7 +27,7 @@ internal static class JsonFault
             string place = path.Length > 0 ? $"{path}.{property.Name}" : property.Name;
             var fields = type.Fields.InDeclarationOrder();
             if (fields.FirstOrDefault(field => field.Name == property.Name || field.JsonName == property.Name) is not { } field)
-                return $"{place} is no field of {type.Name}{Spelling.DidYouMean(Spelling.Nearest(property.Name, fields.Select(field => field.Name)))}";
+                return $"{place} is no field of {type.Name}{Spelling.DidYouMean(Spelling.Nearest(property.Name, fields.Select(WorldNames.NameOf)))}";
             if (property.Value.ValueKind != JsonValueKind.Null && InField(property.Value, field, place) is { } fault) return fault;
         }
         return null;

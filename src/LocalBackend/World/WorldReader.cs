@@ -13,56 +13,40 @@ public static class WorldReader
 {
     private static readonly string[] OwnFiles = ["shop", "seasons", "shop_plans", "scheduled_deals", "product_packs", "tutorials", "dialogues", "reminders", "story_sequences"];
 
-    private static readonly JsonParser Parser = new(JsonParser.Settings.Default);
-
     /// Faults name file and reason; a section with one is left as it is without that file.
     public static RawWorld Read(string folder, ICollection<string> faults)
     {
-        var world = new RawWorld();
+        var (world, names) = (new RawWorld(), new WorldNames(folder));
         foreach (var field in RawWorld.Descriptor.Fields.InDeclarationOrder())
         {
             var place = field.GetOptions()?.GetExtension(WorldOptionsExtensions.World) ?? new();
-            if (OwnFiles.Contains(field.Name)) ReadOwn(world, field, Path.Combine(folder, "backend", field.Name + ".json"), faults);
-            else if (place.DataFile.Length > 0) ReadOne(world, field, Path.Combine(folder, place.DataFile), faults);
-            else if (place.DataDir.Length > 0 && !field.IsMap) ReadAll(world, field, Path.Combine(folder, place.DataDir), faults);
+            if (OwnFiles.Contains(field.Name)) ReadOwn(names, world, field, Path.Combine(folder, "backend", field.Name + ".json"), faults);
+            else if (place.DataFile.Length > 0) ReadOne(names, world, field, Path.Combine(folder, place.DataFile), faults);
+            else if (place.DataDir.Length > 0 && !field.IsMap) ReadAll(names, world, field, Path.Combine(folder, place.DataDir), faults);
         }
         return world;
     }
 
-    public static AppConfiguration ReadAppConfiguration(string folder, ICollection<string> faults) =>
-        Path.Combine(folder, "backend", "app_configuration.json") is var path && File.Exists(path) && Parse(AppConfiguration.Descriptor, path, faults) is AppConfiguration read ? read : new();
+    public static AppConfiguration ReadAppConfiguration(WorldNames names, ICollection<string> faults) =>
+        names.PathOf("backend/app_configuration.json") is var path && File.Exists(path) && names.Read(path, AppConfiguration.Descriptor, faults) is AppConfiguration read ? read : new();
 
-    private static void ReadOne(RawWorld world, FieldDescriptor field, string path, ICollection<string> faults)
+    private static void ReadOne(WorldNames names, RawWorld world, FieldDescriptor field, string path, ICollection<string> faults)
     {
-        if (File.Exists(path) && Parse(field.MessageType, path, faults) is { } message) field.Accessor.SetValue(world, message);
+        if (File.Exists(path) && names.Read(path, field.MessageType, faults) is { } message) field.Accessor.SetValue(world, message);
     }
 
     /// Sections without a file in the schema hold the field's value, be it a list.
-    private static void ReadOwn(RawWorld world, FieldDescriptor field, string path, ICollection<string> faults)
+    private static void ReadOwn(WorldNames names, RawWorld world, FieldDescriptor field, string path, ICollection<string> faults)
     {
-        if (!File.Exists(path)) return;
-        string json = "";
-        try { world.MergeFrom(Parser.Parse<RawWorld>(json = $"{{\"{field.Name}\":{File.ReadAllText(path)}}}")); }
-        catch (Exception error) when (error is InvalidProtocolBufferException or InvalidJsonException or IOException) { faults.Add($"{path}: {JsonFault.Find(json, RawWorld.Descriptor) ?? error.Message}"); }
+        if (File.Exists(path) && names.Read(path, RawWorld.Descriptor, faults, field.Name) is RawWorld section) world.MergeFrom(section);
     }
 
-    private static void ReadAll(RawWorld world, FieldDescriptor field, string folder, ICollection<string> faults)
+    private static void ReadAll(WorldNames names, RawWorld world, FieldDescriptor field, string folder, ICollection<string> faults)
     {
         if (!Directory.Exists(folder)) return;
         var records = (IList)field.Accessor.GetValue(world);
         foreach (var path in Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal))
-            if (Parse(field.MessageType, path, faults) is { } record) records.Add(record);
-    }
-
-    private static IMessage? Parse(MessageDescriptor type, string path, ICollection<string> faults)
-    {
-        string json = "";
-        try { return Parser.Parse(json = File.ReadAllText(path), type); }
-        catch (Exception error) when (error is InvalidProtocolBufferException or InvalidJsonException or IOException)
-        {
-            faults.Add($"{path}: {JsonFault.Find(json, type) ?? error.Message}");
-            return null;
-        }
+            if (names.Read(path, field.MessageType, faults) is { } record) records.Add(record);
     }
 
     /// What clients get: without the sections that the backend keeps to itself.

@@ -12,6 +12,9 @@ namespace LocalBackend;
 internal sealed class WorldReferenceRule : ContentRule
 {
     private readonly Dictionary<ulong, string> _records = [];      // id -> file
+    private HashSet<ulong> _ids = [];                              // also of files that can't be read
+    private HashSet<string> _guids = [];
+    private WorldNames _names = new("");
     private readonly Dictionary<string, IMessage> _recordsByGuid = [];
     private readonly HashSet<ulong> _values = [];
     private string _boosts = "";
@@ -21,7 +24,14 @@ internal sealed class WorldReferenceRule : ContentRule
     public override IEnumerable<string> FindFaults(Host host)
     {
         _index = host.Part<AssetStore>().Index;
-        var files = WorldRule.FilesOf(_index).Select(file => ("content/" + file.Address, Read(file.Address, file.Type))).ToArray();
+        if (_index.Folder is not { } content) return [];
+        _names = new WorldNames(Path.Combine(content, WorldRule.Folder));
+        _ids = [.. _names.Known("").Values];
+        _guids = [.. _ids.Select(WorldNames.GuidOf)];
+        // What can't be read is told by the rule about files.
+        var files = WorldRule.FilesOf(_index)
+            .Select(file => (Name: "content/" + file.Address, Message: _names.Read(Path.Combine(content, file.Address), file.Type, new List<string>())!))
+            .Where(file => file.Message is not null).ToArray();
         foreach (var (file, message) in files) Remember(file, message);
         _boosts = string.Concat(_index.Files.Where(file => file.StartsWith("boosts/")).Select(file => _index.Find(file)!.ReadText()));
         foreach (var (file, message) in files) Check(file + ": ", message);
@@ -30,23 +40,31 @@ internal sealed class WorldReferenceRule : ContentRule
         return _faults;
     }
 
-    /// What doesn't fit is told by the rule about files.
-    private IMessage Read(string address, MessageDescriptor type)
-    {
-        try { return JsonParser.Default.Parse(_index.Find(address)!.ReadText(), type); }
-        catch (Exception error) when (error is InvalidProtocolBufferException or InvalidJsonException) { return type.Parser.ParseFrom(ByteString.Empty); }
-    }
-
     private void Remember(string file, IMessage message)
     {
-        if (message.Descriptor.FindFieldByName("header")?.Accessor.GetValue(message) is AssetHeader header)
+        if (message.Descriptor.FindFieldByName("header") is { } field)
         {
-            if (!_records.TryAdd(header.Id, file)) _faults.Add($"{file}: header.id {header.Id} is taken by {_records[header.Id]}.");
+            if (field.Accessor.GetValue(message) is not AssetHeader { Id: > 0 } header)
+            {
+                _faults.Add($"{file}: id is missing; {FreeBeside(file)} is free.");
+                return;
+            }
+            if (!_records.TryAdd(header.Id, file)) _faults.Add($"{file}: id {header.Id} is taken by {_records[header.Id]}; {FreeBeside(file)} is free.");
             _recordsByGuid.TryAdd(header.Guid, message);
+            _guids.Add(header.Guid);
         }
         if (message is not EnumDefinition enumeration) return;
         foreach (var twice in enumeration.Entries.GroupBy(value => value.Id).Where(values => values.Count() > 1)) _faults.Add($"{file}: {twice.Last().Name}.id {twice.Key} is that of {twice.First().Name} too.");
         _values.UnionWith(enumeration.Entries.Select(value => value.Id));
+    }
+
+    /// The next number after those of its folder.
+    private ulong FreeBeside(string file)
+    {
+        ulong id = _names.Known(Path.GetDirectoryName(file)![$"content/{WorldRule.Folder}export/".Length..]).Values.Max();
+        do id++;
+        while (_ids.Contains(id));
+        return id;
     }
 
     private void Check(string at, IMessage message)
@@ -67,9 +85,9 @@ internal sealed class WorldReferenceRule : ContentRule
         switch (value)
         {
             case IMessage part: Check(at + ".", part); break;
-            case ulong id and not 0 when field.FieldType == FieldType.Fixed64 && !_records.ContainsKey(id): _faults.Add($"{at} {id} is no record."); break;
+            case ulong id and not 0 when field.FieldType == FieldType.Fixed64 && !_ids.Contains(id): _faults.Add($"{at} {id} is no record."); break;
             case ulong id and not 0 when field.Name.EndsWith("enum_id") && !_values.Contains(id): _faults.Add($"{at} {id} is no value of an enumeration."); break;
-            case string { Length: > 0 } guid when field.Name is "room_id" or "backdrop_map_id" or "backdrop_override_id" or "loot_id" or "selection_id" && !_recordsByGuid.ContainsKey(guid): _faults.Add($"{at} \"{guid}\" is the guid of no record."); break;
+            case string { Length: > 0 } guid when WorldNames.KindOf(field) is not null && !_guids.Contains(guid): _faults.Add($"{at} \"{guid}\" is the guid of no record."); break;
             case string { Length: > 0 } scene when field.Name == "scene_guid" && _index.Find(scene) is null: _faults.Add($"{at} \"{scene}\" is no scene."); break;
             case string { Length: > 0 } map when field.Name == "tmx_file" && !_index.Files.Any(file => file.StartsWith("Levels/") && Path.GetFileNameWithoutExtension(file) == map): _faults.Add($"{at} \"{map}\" is no level."); break;
             case string { Length: > 0 } boost when field.Name == "readable_id" && !IsBoost(boost): _faults.Add($"{at} \"{boost}\" is no boost of content/boosts."); break;
@@ -86,9 +104,10 @@ internal sealed class WorldReferenceRule : ContentRule
     private void CheckRooms(string file, Dungeon dungeon)
     {
         if (dungeon.RoomLayout is not { } layout) return;
-        foreach (string id in dungeon.RoomChains.SelectMany(chain => chain.Rooms).Select(instance => instance.RoomId).Distinct())
-            foreach (var enemy in (_recordsByGuid.GetValueOrDefault(id) as Proto.GameData.Dungeons.Room)?.EnemyLayout?.Entries ?? [])
-                if (enemy.AbsolutePosition is { } cell && (cell.X < 0 || cell.Y < 0 || cell.X >= layout.GridSpaceWidth || cell.Y >= layout.GridSpaceHeight))
-                    _faults.Add($"{file}: in the room {id}, {enemy.CharacterType} stands at {cell.X}, {cell.Y}, beside the grid of {layout.GridSpaceWidth} x {layout.GridSpaceHeight}.");
+        foreach (string guid in dungeon.RoomChains.SelectMany(chain => chain.Rooms).Select(instance => instance.RoomId).Distinct())
+            if (_recordsByGuid.GetValueOrDefault(guid) is Proto.GameData.Dungeons.Room { EnemyLayout: { } enemies } room)
+                foreach (var enemy in enemies.Entries)
+                    if (enemy.AbsolutePosition is { } cell && (cell.X < 0 || cell.Y < 0 || cell.X >= layout.GridSpaceWidth || cell.Y >= layout.GridSpaceHeight))
+                        _faults.Add($"{file}: in {_records[room.Header.Id]}, {enemy.CharacterType} stands at {cell.X}, {cell.Y}, beside the grid of {layout.GridSpaceWidth} x {layout.GridSpaceHeight}.");
     }
 }

@@ -9,7 +9,7 @@ namespace LocalBackend;
 /// Checks the data of the world: each file fits its section, and brings what the schema requires. What it leaves out would count as 0.
 internal sealed class WorldRule : ContentRule
 {
-    private const string Folder = "world/";
+    internal const string Folder = "world/";
 
     public override IEnumerable<string> FindFaults(Host host)
     {
@@ -17,9 +17,14 @@ internal sealed class WorldRule : ContentRule
         if (index.Folder is not { } content) return [];
 
         var unreadable = new List<string>();
+        var names = new WorldNames(Path.Combine(content, Folder));
         WorldReader.Read(Path.Combine(content, Folder), unreadable);
-        WorldReader.ReadAppConfiguration(Path.Combine(content, Folder), unreadable);
-        Voucher.Read(Path.Combine(content, Folder, "backend", "vouchers.json"), unreadable);
+        People.Read(names, unreadable);
+        Voucher.Read(names, unreadable);
+        Letter.Read(names, unreadable);
+        GameRecords.ReadNewAccount(names, unreadable);
+        ThemedWeek.Read(names, unreadable);
+        WorldReader.ReadAppConfiguration(names, unreadable);
         var faults = unreadable.ConvertAll(fault => fault.Replace(content + Path.DirectorySeparatorChar, "content/"));
         if (faults.Count > 0) return faults;
 
@@ -49,7 +54,7 @@ internal sealed class WorldRule : ContentRule
         foreach (var field in message.Fields.InDeclarationOrder())
         {
             string at = entry + field.JsonName;
-            if (!json.TryGetProperty(field.JsonName, out var value) && !json.TryGetProperty(field.Name, out value))
+            if (!json.TryGetProperty(field.JsonName, out var value) && !json.TryGetProperty(field.Name, out value) && !json.TryGetProperty(WorldNames.NameOf(field), out value))
             {
                 if (field.GetOptions()?.GetExtension(JsonSchemaOptionsExtensions.JsonSchema) is { Required: true } schema)
                     yield return $"{at} is missing{(schema.Description.Length > 0 ? $": {schema.Description}" : "")}.";

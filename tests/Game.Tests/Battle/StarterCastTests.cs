@@ -109,7 +109,7 @@ public class StarterCastTests
         foreach (var fault in new[]
         {
             "gold.json: textIconAddress \"gold\" shows no picture", "gold.json: displayedSprite: No asset is called \"Kit[gold]\"",
-            "currency.json: entries[0].assetId 2999 is no record.", "header.id 1001 is taken by",
+            "currency.json: entries[0].assetId 2999 is no record.", "id 1001 is taken by",
         }) Assert.Contains(faults, found => found.Contains(fault));
     }
 }

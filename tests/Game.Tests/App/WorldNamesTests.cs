@@ -1,0 +1,64 @@
+using Engine;
+using LocalBackend;
+using Proto.Config.Protoworld;
+
+namespace Game.Tests.App;
+
+/// Authored data names its texts, records and currencies where messages have numbers.
+public sealed class WorldNamesTests
+{
+    private const string Quest = "world/export/quests/tidy_up.json", Dungeon = "world/export/dungeons/old_cellar.json";
+
+    private static readonly (string Address, string Text)[] Known =
+    [
+        ("texts/languages.setup", "Tables =\n    - Name = MetaGameTexts, Metadata = [MirethalTableMetadata { Id = 2 }]\n"),
+        ("texts/en/MetaGameTexts.texts", "quest:tidy_up = Tidy up\n"),
+        ("world/export/enums/currency.json", """{ "id": 1, "entries": [{ "id": 700, "name": "HoneyCake" }] }"""),
+        ("world/export/rooms/cellar.json", """{ "id": 27 }"""),
+    ];
+
+    [Fact]
+    public void Names_mean_the_same_as_their_numbers()
+    {
+        var named = Read(
+            (Quest, """{ "id": 12, "prize": { "game_currencies": [{ "currency": "honey_cake", "count": 3 }] }, "goal_text": "quest:tidy_up" }"""),
+            (Dungeon, """{ "id": 13, "room_chains": [{ "rooms": [{ "room": "cellar" }] }] }"""));
+        var numbered = Read(
+            (Quest, $$"""
+                {
+                    "header": { "id": "12", "guid": "0000000000000000000000000000000c", "source": "export/quests/TidyUp.asset" },
+                    "prize": { "game_currencies": [{ "currency_enum_id": "700", "count": 3 }] }, "goal_text_ref": { "table_id": 2, "key_id": "{{TextTable.NumberOf("quest:tidy_up")}}" }
+                }
+                """),
+            (Dungeon, """
+                {
+                    "header": { "id": "13", "guid": "0000000000000000000000000000000d", "source": "export/dungeons/OldCellar.asset" },
+                    "room_chains": [{ "rooms": [{ "room_id": "0000000000000000000000000000001b" }] }]
+                }
+                """));
+        Assert.Equal(numbered, named);
+        Assert.Equal(700ul, Assert.Single(named.Quests).Prize.GameCurrencies[0].CurrencyEnumId);
+    }
+
+    [Theory]
+    [InlineData(Quest, """{ "id": 12, "prize": { "game_currencies": [{ "currency": "hony_cake" }] } }""", """prize.game_currencies[0].currency "hony_cake" is not in content/world/export/enums/currency; did you mean "honey_cake"?""")]
+    [InlineData(Quest, """{ "id": 12, "goal_text": "quest:tidyup" }""", """goal_text "quest:tidyup" is not in content/texts/en; did you mean "quest:tidy_up"?""")]
+    [InlineData(Quest, """{ "id": 12, "goal_txt": "quest:tidy_up" }""", """goal_txt is no field of QuestDefinition; did you mean "goal_text"?""")]
+    [InlineData(Dungeon, """{ "id": 13, "room_chains": [{ "rooms": [{ "room": "celar" }] }] }""", """room_chains[0].rooms[0].room "celar" is not in content/world/export/rooms; did you mean "cellar"?""")]
+    [InlineData(Dungeon, """{ "room_chains": [] }""", "id is missing; 2 is free.")]
+    [InlineData(Dungeon, """{ "id": 1 }""", "id 1 is taken by content/world/export/enums/currency.json; 2 is free.")]
+    public void A_wrong_name_says_where_and_what(string file, string text, string fault)
+    {
+        using var content = new ContentFolder([.. Known, (file, text)]);
+        Assert.Contains(ContentCheck.FindFaults(content.Host), found => found.StartsWith($"content/{file}: {fault}", StringComparison.Ordinal));
+    }
+
+    private static RawWorld Read(params (string Address, string Text)[] files)
+    {
+        using var content = new ContentFolder([.. Known, .. files]);
+        var faults = new List<string>();
+        var world = WorldReader.Read(Path.Combine(content.Path, "world"), faults);
+        Assert.Empty(faults);
+        return world;
+    }
+}
