@@ -143,7 +143,6 @@ public sealed partial class PlacementRpgLayout : Component
     {
         if (_currentState == newState) return;
         (_currentState, _hasPressedStart, _touchedHero, _isTap) = (newState, false, null, false);
-        if (newState == State.Battling) _cardsAnswerFrom = Clock.UnscaledTimeExact + Doze;
         if (!_haveSpellsBeenSetup) SetUpSpells();
         RefreshHeroes();
     }
@@ -184,6 +183,7 @@ public sealed partial class PlacementRpgLayout : Component
     {
         if (_hasPressedStart || _assignedPlayer is not { CharacterPlacementStates.AwaitingSyncFromServer: false } player) return;
         _hasPressedStart = true;
+        _cardsAnswerFrom = Clock.UnscaledTimeExact + Doze;
         HeroDragCancel();
         player.HandlePlacementStartButton();
     }
