@@ -12,7 +12,7 @@ public sealed partial class OpenChestModal
 
     private ChestFigure _chest = null!;
     private UiRect _rays = null!, _cardsRoot = null!, _summaryRoot = null!, _badge = null!;
-    private CanvasGroup _cardsCountCanvasGroup = null!;
+    private CanvasGroup _whole = null!, _cardsCountCanvasGroup = null!;
     private Label _cardsCountText = null!;
     private LocalizedTextLabel _title = null!;
     private ScalingButton _nextLevelButton = null!, _allButton = null!;
@@ -24,6 +24,7 @@ public sealed partial class OpenChestModal
     protected override void Build()
     {
         var screen = Transform.AddRect("Screen").Fill();
+        _whole = screen.Object.Add<CanvasGroup>(group => group.Alpha = 0);
         GameKit.Cover(screen, Backdrop);
         var rays = Kit.Picture(screen, "rays", 4.6f);
         rays.Rect.Center(new Vector2(0.5f, CardHeight), Vector2.Zero, rays.Rect.Size);
