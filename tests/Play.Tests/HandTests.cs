@@ -39,9 +39,10 @@ public sealed class HandTests : IDisposable
     private static Vector2 MiddleOf(int x, int y) => LevelGo.FromGridSpaceTile(new Vector2(x + 0.5f, y + 0.5f));
 
     /// Presses the hero, carries it to a place of the room (the hero hangs above the finger) and lets it go.
-    private void Carry(Vector2 to, bool letsGo = true)
+    private void Carry(Vector2 to, bool letsGo = true) => Slide(ScreenOf(Hero.Position), ScreenOf(to), letsGo);
+
+    private void Slide(Vector2 from, Vector2 end, bool letsGo = true)
     {
-        Vector2 from = ScreenOf(Hero.Position), end = ScreenOf(to);
         for (int i = 0; i <= 20; i++)
         {
             _player.Host.Input.Touch(0, Vector2.Lerp(from, end, i / 20f), isDown: true);
@@ -81,5 +82,23 @@ public sealed class HandTests : IDisposable
         _player.Until(() => Hero.CurrentActSlotId != CharacterGo.ActSlotId.Slingshot, "The landing", 5);
         Assert.True(Hero.Position.Y > slingshot.Y + 200 && Hero.Position.X > slingshot.X, $"It landed at {Hero.Position}.");
         Assert.False(Battle.LocalPlayer.Slingshot.SlingshotIsReady());
+    }
+
+    [Fact]
+    public void A_spell_is_cast_where_it_is_dragged_and_can_be_taken_back()
+    {
+        if (Run.CurrentState == State.Placement) _player.Press("Start");
+        _player.Until(() => Run.CurrentState == State.Battle && Battle!.LocalPlayer!.PlayerSpells.Spells[0].CanAfford, "Mana");
+        _player.Wait(1.2f);      // the cards come up under a finger that may still tap
+        var (spell, card) = (Battle!.LocalPlayer!.PlayerSpells.Spells[0], Battle.LevelUi!.PlacementLayout.PlaceOfCard(0));
+
+        Slide(card, card + new Vector2(0, 40));
+        Assert.True(spell.CanAfford && spell.CurrentState == PlayerSpells.PlayerSpellState.State.Ready, "It lies in its place again.");
+
+        var foe = ServerLevelScene.Instance!.Registry.AllCharacters.First(character => (character.Team & CombatMaths.TeamId.AllEnemies) != 0);
+        Slide(card, ScreenOf(foe.Position), letsGo: false);
+        Assert.Contains(_player.Host.Scenes.FindAll<RootVfx>(), effect => effect.Object.Name == "SpellAim" && effect.IsPlaying());
+        _player.Host.Input.Touch(0, ScreenOf(foe.Position), isDown: false);
+        _player.Until(() => foe.HealthMissing > 0 && !spell.CanAfford, "The fire", 3);
     }
 }

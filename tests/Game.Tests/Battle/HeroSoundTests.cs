@@ -1,4 +1,3 @@
-using System.Reflection;
 using Engine;
 using Game.Battle;
 using Game.Battle.Definitions;
@@ -10,17 +9,6 @@ namespace Game.Tests.Battle;
 [Collection("Player")]
 public class HeroSoundTests
 {
-    public class Listener : DispatchProxy
-    {
-        public readonly List<string> Heard = [];
-
-        protected override object? Invoke(MethodInfo? method, object?[]? arguments)
-        {
-            if (method!.Name == nameof(IAudioWrapper.PostEvent) && arguments![1] is SceneObject source) Heard.Add($"{source.Get<CharacterGo>()?.TypeId} {arguments[0]}");
-            return method.ReturnType == typeof(bool) ? true : null;
-        }
-    }
-
     public static TheoryData<CharacterTypeId> Heroes => [.. NewCharacterAssets.Import(ContentIndex.Default).AllCharacterAssets.Where(asset => asset.IsHero).Select(asset => asset.typeId)];
 
     [Theory]
@@ -28,19 +16,37 @@ public class HeroSoundTests
     public void A_special_ability_is_heard(CharacterTypeId who)
     {
         using var stage = new BattleStage([who], [BattleStage.Foe(CharacterTypeId.ShieldlessPig, 4, 5)]).FightByHand();
-        var wrapper = DispatchProxy.Create<IAudioWrapper, Listener>();
-        AudioWrapper.Instance = wrapper;
-        try
-        {
-            AudioEventHandler.GetOrCreate();
-            stage.Join();
-            stage.Step(20);
-            var heard = ((Listener)(object)wrapper).Heard;
-            heard.Clear();
-            ((CharacterServerGo)stage.Heroes[0]).TriggerSpecialAbility(AimResult.Create(stage.Foes[0], CatchArea.None), true, false);
-            stage.Step(60);
-            Assert.Contains(heard, sound => sound.StartsWith(who + " "));
-        }
-        finally { AudioWrapper.Instance = null; }
+        using var listener = Listener.Begin();
+        stage.Join();
+        stage.Step(20);
+        listener.Heard.Clear();
+        ((CharacterServerGo)stage.Heroes[0]).TriggerSpecialAbility(AimResult.Create(stage.Foes[0], CatchArea.None), true, false);
+        stage.Step(60);
+        Assert.Contains(listener.Heard, sound => sound.StartsWith(who + " "));
+    }
+
+    /// Whoever dodges by ear would dodge too early otherwise.
+    [Fact]
+    public void A_blow_that_players_are_warned_of_is_heard_when_it_lands()
+    {
+        using var stage = new BattleStage([CharacterTypeId.CorvanGenericPaladin], [BattleStage.Foe(CharacterTypeId.LargeBrutePig, 4, 5, level: 15)], heroLevel: 20);
+        using var listener = Listener.Begin();
+        stage.Join();
+        stage.Fight();
+        Assert.True(stage.StepUntil(() => listener.Heard.Contains("LargeBrutePig play_char_mossback_attack"), 20));
+        Assert.Equal(0, stage.Heroes[0].HealthMissing);
+        Assert.True(stage.StepUntil(() => stage.Heroes[0].HealthMissing > 0, 0.55f));      // posted with its pose, for the last moment of it
+    }
+
+    [Fact]
+    public void A_fireball_is_heard_when_it_lands()
+    {
+        using var stage = new BattleStage([CharacterTypeId.CorvanGenericPaladin], [BattleStage.Foe(CharacterTypeId.ShieldlessPig, 4, 8, level: 60)]).FightByHand();
+        using var listener = Listener.Begin();
+        stage.Join();
+        var foe = stage.Foes[0];
+        stage.Scene.SpawnSpellEffect(stage.Player, SpellTypeId.Fireball, AimResult.Create(foe.Position, Vector2.Up, 0, CatchArea.None), SpellVfxHandlerInstanceId.NONE, [], 0, 1, 0, CombatMaths.FollowType.None);
+        Assert.True(stage.StepUntil(() => listener.Heard.Contains("play_spell_fireball_hit"), 3));
+        Assert.True(stage.StepUntil(() => foe.HealthMissing > 0, 0.15f));
     }
 }

@@ -14,9 +14,12 @@ public class LootTests
     private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard, Pig = CharacterTypeId.ShieldlessPig;
     private static readonly ulong Gold = InventoryExtension.GameCurrencyEnumIdGold, Mana = InventoryExtension.GameCurrencyEnumIdMana;
 
-    private static DungeonRun WithLoot(int foes, params (ulong Currency, int Count)[] loot) =>
+    private static DungeonRun WithLoot(int foes, params (ulong Currency, int Count)[] loot) => WithLoot(foes, null, loot);
+
+    private static DungeonRun WithLoot(int foes, Action<Proto.EnemyLayout.Types.Entry>? change, params (ulong Currency, int Count)[] loot) =>
         new([Wizard], [[.. Enumerable.Range(0, foes).Select(i => Foe(Pig, i, 8))], [Foe(Pig, 4, 8)]], arrange: (args, world) =>
         {
+            foreach (var foe in world.Rooms.TakeLast(2).First().EnemyLayout.Entries) change?.Invoke(foe);
             foreach (var room in world.Rooms.TakeLast(2))
                 args.GameConfig.ParamsPlacementRpg.GeneratedLoot[room.Header.Id] = new ChestReward { GameCurrencies = { loot.Select(stack => new GameCurrencyStack { CurrencyEnumId = stack.Currency, Count = stack.Count }) } };
         });
@@ -95,6 +98,21 @@ public class LootTests
             Assert.Equal((gold, mana), (Worth(Gold), Worth(Mana)));
             Assert.All(icons, list => Assert.InRange(list.Count, icons.Sum(all => all.Count) >= foes ? 1 : 0, 3));
         }
+    }
+
+    /// Nobody else may fall there, so without it a boss is fought without spells.
+    [Fact]
+    public void Blows_on_a_boss_bring_mana()
+    {
+        using var run = WithLoot(1, change: foe => foe.IsBoss = true);
+        run.Fight();
+        var (boss, before) = (run.Foes[0], run.Mode.Loot.GetNetCurrencyCollected(Mana));
+        boss.SetHitpointsFraction(0.5f, "Test");
+        run.Step(10);
+        Assert.InRange(run.Mode.Loot.GetNetCurrencyCollected(Mana) - before, 30, 50);
+        boss.SetHitpointsFraction(1, "Test");
+        run.Step(10);
+        Assert.InRange(run.Mode.Loot.GetNetCurrencyCollected(Mana) - before, 30, 50);
     }
 
     [Fact]

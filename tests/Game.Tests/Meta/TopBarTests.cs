@@ -12,6 +12,7 @@ public sealed class TopBarTests : IDisposable
     {
         player.Has(MadeUpPlayer.Gold, 120);
         player.Has(MadeUpPlayer.Energy, 3, 5);
+        player.Has(MadeUpPlayer.HeroXp, 7);
     });
     private readonly TopBarService _bar = new SceneObject("Top bar").Add<TopBarService>();
 
@@ -37,6 +38,18 @@ public sealed class TopBarTests : IDisposable
 
         _bar.PopLayoutConfig(ref ticket);
         Assert.Equal("120 -", Shown);
+    }
+
+    /// Below the line a page has its title.
+    [Fact]
+    public void A_reward_that_the_layout_leaves_out_takes_the_place_of_a_counter_that_receives_nothing()
+    {
+        _bar.SetSceneLayoutConfig(true, Layout(Space(), Counter(MadeUpPlayer.Energy), Counter(MadeUpPlayer.Gold)));
+        _bar.Receive(MadeUpPlayer.Gold);
+        _bar.Receive(MadeUpPlayer.HeroXp);
+        Assert.Equal("- 7 120", Shown);
+        for (int i = 0; i < 40; i++) Host.Current.Step(0.1f);
+        Assert.Equal("- 3 120", Shown);
     }
 
     [Theory]

@@ -2,6 +2,7 @@ using Core;
 using Engine;
 using Engine.Ui;
 using Game.App;
+using Game.Tests;
 using Game.Ui;
 using static Game.Ui.DooberService;
 
@@ -39,6 +40,20 @@ public sealed class RewardFlightTests : IDisposable
         Assert.Equal(20, arrived);
         Assert.Equal(last, first + 0.04f + rest, 0.025f);      // it is told a little before the first one is there
         Assert.Equal(0, Flying);
+    }
+
+    /// On one note, again and again, it would be an alarm.
+    [Fact]
+    public void A_heap_of_coins_rings_once_up_the_scale()
+    {
+        _doobers.Configure(Interface.Current.Camera, new PlainCanvases());
+        using var listener = Listener.Begin();
+        for (int heap = 1; heap <= 2; heap++)
+        {
+            for (int i = 0; i < 25; i++) _doobers.PlayEffect(new DooberConfig { amount = 1, variation = EffectVariation.NewDoober, sequenceOffset = i, sequenceTotal = 25 });
+            for (int i = 0; i < 400; i++) _host.Step(0.01f);
+            Assert.Equal(9 * heap, listener.Heard.Count(sound => sound == "play_ui_reward_gain"));
+        }
     }
 
     [Fact]

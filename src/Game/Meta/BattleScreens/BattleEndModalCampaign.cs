@@ -55,7 +55,7 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
         fall.AppendPause(BetweenStars * (star + 1) + BetweenStars).AppendCall(() =>
         {
             shown.ActiveSelf = true;
-            AudioWrapper.Instance?.PostEvent("play_ui_reward_gain");
+            AudioWrapper.Instance?.PostEvent("play_ui_progress_star_land");
         });
         if (mark is not null && IsNewlyEarned(star))
         {

@@ -123,6 +123,12 @@ public class CardFromChest : CardBasic
         return sequence;
     }
 
+    private protected void GrowOnTheWay() => Show(0, () =>
+    {
+        if (_cardRootCanvasGroup is { } root) root.Alpha = 1;
+        Root.TolvenarkTweenShowOutBack(FlightTime);
+    });
+
     private protected void Show(float at, Action show) => _showSeq!.InsertCall(GetTimeWithDelay(at), show);
 
     public virtual void ShowCard(Vector3 startPosition, List<Vector3> waypoints)
@@ -135,11 +141,8 @@ public class CardFromChest : CardBasic
         SetVisibleNewCard(false);
         StartShowing(startPosition, waypoints, FlightTime, Ease.OutQuad);
         PrepareBar();
-        Show(0.25f, () =>
-        {
-            _boostBadge?.Show(true, true);
-            _cardRootCanvasGroup?.TolvenarkTweenShowOutBack(Pop);
-        });
+        GrowOnTheWay();
+        Show(0.25f, () => _boostBadge?.Show(true, true));
         ShowTexts(0.45f);
         if (IsFirstCard)
         {

@@ -18,7 +18,7 @@ public sealed class CardFromChestLevelBoost : CardFromChest
     {
         StartShowing(startPosition, waypoints, 0.35f, Ease.OutQuad);
         if (_frontSparkleImage is { } sparkle) sparkle.Alpha = 0.2f;
-        Show(0.25f, () => Root.Object.Get<CanvasGroup>()?.TolvenarkTweenShowOutBack(0.3f));
+        GrowOnTheWay();
         Show(0.45f, () => _boostBanner?.TolvenarkTweenShowOutBack(0.3f));
         Show(1.1f, () => _isCardVisible = true);
     }

@@ -12,10 +12,10 @@ public sealed partial class OpenChestModal
 
     private ChestFigure _chest = null!;
     private UiRect _rays = null!, _cardsRoot = null!, _summaryRoot = null!, _badge = null!;
-    private CanvasGroup _cardsCountCanvasGroup = null!;
+    private CanvasGroup _whole = null!, _cardsCountCanvasGroup = null!;
     private Label _cardsCountText = null!;
     private LocalizedTextLabel _title = null!;
-    private ScalingButton _nextLevelButton = null!;
+    private ScalingButton _nextLevelButton = null!, _allButton = null!;
     private Template? _cardFromChestTemplate, _cardFromChestLevelBoostTemplate, _cardBasicTemplate;
     private bool _cardsCountVisible;
 
@@ -24,6 +24,7 @@ public sealed partial class OpenChestModal
     protected override void Build()
     {
         var screen = Transform.AddRect("Screen").Fill();
+        _whole = screen.Object.Add<CanvasGroup>(group => group.Alpha = 0);
         GameKit.Cover(screen, Backdrop);
         var rays = Kit.Picture(screen, "rays", 4.6f);
         rays.Rect.Center(new Vector2(0.5f, CardHeight), Vector2.Zero, rays.Rect.Size);
@@ -59,6 +60,13 @@ public sealed partial class OpenChestModal
         hint.Kind = ImageKind.Sliced;
         hint.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 34), new Vector2(360, 64));
         GameKit.Text(hint.Transform, 32, LocalizationEntries.UI_TAP_TO_CONTINUE).Wraps = false;
+
+        _allButton = GameKit.Round<ScalingButton>(screen, "fast", ShowAll);
+        _allButton.Rect.Center(new Vector2(1, 0), new Vector2(-74, 112), _allButton.Rect.Size);
+        var all = GameKit.Text(_allButton.Transform, 28, LocalizationEntries.UI_ALL);
+        all.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, -18), new Vector2(130, 36));
+        all.Wraps = false;
+        _allButton.Object.ActiveSelf = false;
 
         _nextLevelButton = GameKit.Button(screen, "go", LocalizationEntries.UI_NEXT, PlayNextLevel, 50);
         _nextLevelButton.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 120), new Vector2(340, 130));
@@ -148,6 +156,8 @@ public sealed partial class OpenChestModal
     private void ShowSummary()
     {
         _isInSummary = true;
+        _allButton.Object.ActiveSelf = false;
+        _nextLevelButton.Object.ActiveSelf = _nextLevelConfig is not null;
         _summaryRoot.Object.ActiveSelf = true;
         for (int i = 0; i < _summaryCards.Count; i++) _summaryCards[i].ShowCard(SummaryDelay + SummaryStep * (i + 1));
         ShowCardsCount(false);

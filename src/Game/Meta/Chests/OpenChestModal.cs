@@ -8,7 +8,8 @@ namespace Game.Meta;
 public sealed partial class OpenChestModal : Modal
 {
     public const float SKIP_STEP_THRESHOLD_DELAY = 0.25f;                                         // seconds
-    private const float FirstTapDelay = 0.05f, SummaryDelay = 0.2f, SummaryStep = 0.05f, FirstCardDelay = 0.2f;
+    private const int LeastForAll = 2;      // cards that are still to come
+    private const float FirstTapDelay = 0.05f, SummaryDelay = 0.2f, SummaryStep = 0.05f, FirstCardDelay = 0.05f, FadeTime = 0.2f;
 
     private readonly MinMaxRange _attentionDelay = new(2.5f, 3.5f);                               // seconds
     private readonly List<CardSetup> _cardsSetupSequence = [];
@@ -53,6 +54,7 @@ public sealed partial class OpenChestModal : Modal
     {
         UseDefaultFade = false;
         base.OnFirstFrame();
+        _whole.FadeTo(1, FadeTime).SetTime(TweenTime.Unscaled).SetTarget(this);      // instead of a hard cut from the screen before
         _lastTouchTime = Clock.UnscaledTime + FirstTapDelay;
     }
 
@@ -164,6 +166,7 @@ public sealed partial class OpenChestModal : Modal
             _chest.Play(ChestFigure.Click);
             ChestSounds.PlayItem(next.CardSetup.Rarity);
         }
+        _allButton.Object.ActiveSelf = !_isWithoutChest && _cardsSequence.Count - _currentCardIndex > LeastForAll;
         next.ShowCard(_chest.Mouth, _isWithoutChest ? [] : WaypointsOf(next.CardSetup.IsItNewCard));
         if (next.CardSetup is HeroCardSetup) Shell.Instance?.Onboarding?.OnCollectCardInChest();
         RefreshCardsCount();
@@ -184,7 +187,17 @@ public sealed partial class OpenChestModal : Modal
             if (_nextLevelButton.Object.ActiveSelf) ReturnToMainMenu();
             else Close();
         }
-        else if (_isInSummary) _nextLevelButton.Object.ActiveSelf = _nextLevelConfig is not null;
+    }
+
+    /// To the summary, with a stop only where somebody joins.
+    public void ShowAll()
+    {
+        if (!CanSkipCard || _isInSummary || IsClosing) return;
+        _lastTouchTime = Clock.UnscaledTime;
+        int stop = _cardsSequence.FindIndex(_currentCardIndex + 1, static card => card.CardSetup is HeroCardSetup { IsItNewUnlock: true });
+        CurrentCard?.HideCard(true);
+        _currentCardIndex = (stop < 0 ? _cardsSequence.Count : stop) - 1;
+        ShowNextCard(true);
     }
 
     public override void OnBackPressed() => OnTapOnScreen();

@@ -137,6 +137,8 @@ public sealed class RankUpModal : Modal
             var (slot, place) = _stars[rank - 1];
             var star = Kit.Picture(slot.Transform.Parent!, "star", 1.7f);
             star.Rect.Center(new Vector2(0.5f, 1), place + new Vector2(620, -420), star.Rect.Size);
+            _feast.InsertCall(0.3f, () => AudioWrapper.Instance?.PostEvent("play_ui_progress_star_fly"));
+            _feast.InsertCall(landed, () => AudioWrapper.Instance?.PostEvent("play_ui_progress_star_land"));
             _feast.Insert(0.3f, star.Rect.AnchorTo(place, StarFlight).SetEase(Ease.InCubic));
             _feast.Insert(0.3f, star.Rect.TurnBy(new Vector3(0, 0, 360), StarFlight));
             _feast.Insert(landed, star.Rect.PunchScale(0.3f, 0.4f));

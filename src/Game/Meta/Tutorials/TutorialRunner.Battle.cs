@@ -15,7 +15,6 @@ public sealed partial class TutorialRunner
     private const float CalmsDown = 0.25f;                    // seconds
     private const float StrapLength = 220, Crowd = 170;       // world units; how near to each other foes are a crowd
     private const float Lit = 230;                            // logical units
-    private const float Picture = 0.7f;                       // of a boost's card: the hand hangs below, and covers no words
     private const int Cells = 2;                              // so far the hand moves a hero, towards the middle
 
     private BattleLesson _lesson;
@@ -131,8 +130,9 @@ public sealed partial class TutorialRunner
                 ui.HandAnim.Click(target, 0.2f);
                 break;
             case BattleLesson.Pick when scene.LevelUi.BoostSelectUi is { Transform: UiRect cards }:
-                var all = cards.GetWorldAABox();
-                ui.HandAnim.Click(new Vector2(all.Center.X, all.Y + Picture * all.Height), 0.2f);
+                var all = cards.GetWorldAABox();      // a hand would cover words
+                ui.HandAnim.ClearAnim();
+                ui.MoveSpotTo(all.Center, all.Size, SpotAlpha, 1);
                 break;
             case BattleLesson.Move when player.ControlledCharacters.Characters is [.., var last]:
                 float middle = (player.PlacementRpg?.GetCurrentRoomLayout()?.GridSpaceWidth ?? 0) / 2f;

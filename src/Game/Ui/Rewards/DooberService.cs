@@ -10,7 +10,8 @@ public sealed partial class DooberService : ComponentService
     private const int Preloaded = 100, GrowBy = 10;
     private const float HousekeepingTime = 1;      // seconds
     private const float IconSize = 72;             // logical units
-    private const float BetweenRings = 0.06f, LongestRinging = 0.5f;      // seconds
+    private const int MostRings = 9;               // of one heap: as many as the sound has notes
+    private const float BetweenRings = 0.06f, NewHeap = 0.9f;      // seconds
 
     public enum EffectVariation { Normal, NewDoober }
 
@@ -39,7 +40,8 @@ public sealed partial class DooberService : ComponentService
     private readonly Dictionary<uint, RunningEffect> _activeEffects = [];
     private readonly List<uint> _tempKeys = [];
     private float _activeEffectCheckTimer;
-    private double _nextRing;
+    private double _nextRing, _lastArrival;
+    private int _rings;                            // of this heap
     private uint _nextEffectTicket = INVALID_TICKET + 1;
     private CanvasPool? _canvasPool;
 
@@ -104,12 +106,15 @@ public sealed partial class DooberService : ComponentService
         return ticket;
     }
 
-    /// One after the other, also where many arrive together; a heap of them rings no longer than a moment.
+    /// One after the other, also where many arrive together: once up the scale. The rest of a heap lands without a sound.
     private void Ring()
     {
         double now = Clock.UnscaledTime;
+        if (now > _lastArrival + NewHeap) _rings = 0;
+        _lastArrival = now;
+        if (_rings >= MostRings) return;
+        _rings++;
         _nextRing = Math.Max(now, _nextRing);
-        if (_nextRing > now + LongestRinging) return;
         AudioWrapper.Instance?.PostEvent("play_ui_reward_gain", (float)(_nextRing - now));
         _nextRing += BetweenRings;
     }

@@ -6,6 +6,7 @@ public sealed partial class TopBarService
     private void SetLayoutConfig(TopBarLayoutConfig layout)
     {
         if (layout == _currentLayoutConfig) return;
+        SendGuestsAway();
         foreach (var line in _lines)
         {
             foreach (var element in line.Transform.Children) element.Object.ActiveSelf = false;

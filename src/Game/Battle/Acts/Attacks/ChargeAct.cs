@@ -35,6 +35,8 @@ public sealed partial class ChargeAct : AttackActBase
         if (_def.PowerTimeEnd == WithMainAnimation) _powerTimeEnd = _animTime;
     }
 
+    protected override void SoundAttack() => PostSound(ref _def.AttackSound, "_ability.Charge.AttackSound");
+
     public override void Run(ActParameters? runParams)
     {
         base.Run(runParams);
@@ -71,7 +73,7 @@ public sealed partial class ChargeAct : AttackActBase
             _powerParcel = NewParcel(null);
             return;
         }
-        PostSound(ref _def.AttackSound, "_ability.Charge.AttackSound");
+        if (_startedMainAnim) SoundAttack();
         _startEffect = TriggerAndTrackVfx(_def.AbilityStartEffect, MoveDirection);
     }
 

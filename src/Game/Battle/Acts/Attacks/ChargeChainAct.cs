@@ -5,7 +5,7 @@ using static Game.Battle.Combat;
 namespace Game.Battle;
 
 /// Dashes to the nearest target, hops from one to the next, each time to the farthest, and runs back.
-public sealed class ChargeChainAct : AttackActBase
+public sealed partial class ChargeChainAct : AttackActBase
 {
     public enum State { ToFirstTarget, BetweenTargets, Pause, ToStart }
 
@@ -21,7 +21,8 @@ public sealed class ChargeChainAct : AttackActBase
     private CatchArea _catchArea;
     private AimResult _processedAim;
     private ResolvePowerParcel _powerParcel;
-    private VfxHandle _startEffect, _movingEffect, _endEffect;                              // a client's
+    private VfxHandle _startEffect;                         // a client's, as is where it was last seen
+    private Vector2 _seenAt;
 
     public ChargeChainAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong) : base(character, "ChargeChain", ability, tagsToPassAlong)
     {
@@ -40,7 +41,7 @@ public sealed class ChargeChainAct : AttackActBase
         _character.SetTargetingPriority(CharacterGo.PriorityChanger.Acts, CharacterDef.PriorityType.None);
         _ignoreTargets.Clear();
         (_targetCount, _remainingDist, _nextMoveTime, _isVisible, _curTarget) = (0, 0, 0, true, null);
-        (_startEffect, _movingEffect, _endEffect) = (default, default, default);
+        _startEffect = default;
         _state = State.ToFirstTarget;
         if (!ProcessAim(out _processedAim))
         {
@@ -49,7 +50,7 @@ public sealed class ChargeChainAct : AttackActBase
         }
 
         _triggers?.Trigger(TriggerType.ActStart);
-        _startPosition = _prevTargetPoint = _curTargetPoint = _character.Position;
+        _startPosition = _prevTargetPoint = _curTargetPoint = _seenAt = _character.Position;
         _catchArea = CatchAreaFor(_processedAim);
         if (IsServer) ChooseFirstTarget();
         else
@@ -119,7 +120,7 @@ public sealed class ChargeChainAct : AttackActBase
         {
             _isVisible = false;
             if (IsClient) _character.SetVisible(false);
-            _movingEffect = TriggerAndTrackVfx(_def.AbilityMovingEffect, _character.Forward);
+            ShowHopTo(_curTargetPoint);
         }
         if (_state == State.ToFirstTarget) _triggers?.TriggerOnce(TriggerType.StartOfChargeChain, this);
 
@@ -147,7 +148,6 @@ public sealed class ChargeChainAct : AttackActBase
         {
             case State.ToStart:
                 SetDone();
-                _endEffect = TriggerAndTrackVfx(_def.AbilityEndEffect, _character.Forward);
                 _triggers?.Trigger(TriggerType.EndOfChargeChain);
                 break;
             case State.Pause:
@@ -186,13 +186,7 @@ public sealed class ChargeChainAct : AttackActBase
     {
         _character.EnableCollision(true);
         _character.ClearTargetingPriority(CharacterGo.PriorityChanger.Acts);
-        if (IsClient)
-        {
-            _character.SetVisible(true);
-            RunToEnd(ref _startEffect);
-            RunToEnd(ref _movingEffect);
-            RunToEnd(ref _endEffect);
-        }
+        if (IsClient) Appear();
         Complete();
     }
 
@@ -221,5 +215,6 @@ public sealed class ChargeChainAct : AttackActBase
         _remainingDist = r.ReadFloat();
         _nextMoveTime = r.ReadFloat();
         _state = (State)r.ReadInt();
+        ShowHopTo(_curTargetPoint);
     }
 }

@@ -62,8 +62,10 @@ public sealed class RangedCombatAct : AttackActBase
     {
         TriggerAndTrackVfx(_def.StartEffects, _processedAim.Direction, NoParameter);
         StartAbilityEffect(Vector3.Zero, Vector3.Zero);
-        PostSound(ref _def.AttackSound, "_ability.RangedCombat.AttackSound");
+        if (_startedMainAnim) SoundAttack();
     }
+
+    protected override void SoundAttack() => PostSound(ref _def.AttackSound, "_ability.RangedCombat.AttackSound");
 
     private void SpawnProjectiles()
     {

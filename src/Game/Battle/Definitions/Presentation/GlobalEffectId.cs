@@ -12,7 +12,7 @@ public enum GlobalEffectId
 
     UiDragSpell = 2000, UiSpecialAbilityTarget, UiSpecialAbilityTargetCone, UiSpecialAbilityTargetDirection, UiDragSpellRect, UiDragAxeSweep,
     UiSpecialAbilityTargetRect, UISpecialAbilityWideTarget, UiBossTargetIndicator, UISpecialAbilityBladedFans, UiSpecialAbilityPath,
-    UiGoldLoot, UiManaLoot, UIHeroXpLoot,
+    UiGoldLoot, UiManaLoot, UIHeroXpLoot, UiSpellPlace,
 
     UiAbilitySignpostingRect = 3000, UiAbilitySignpostingCircle, UiAbilitySignpostingCone, UiAbilitySignpostingCapsule,
 }

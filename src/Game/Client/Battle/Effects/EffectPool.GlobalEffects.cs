@@ -51,6 +51,7 @@ public sealed partial class EffectPool
         [UiGoldLoot] = "UIEffects/UI_Gold_FX",
         [UiManaLoot] = "UIEffects/UI_Mana_FX",
         [UIHeroXpLoot] = "UIEffects/UI_HeroXp_FX",
+        [UiSpellPlace] = "UIEffects/UI_SpellPlace",
 
         [UiAbilitySignpostingRect] = "UIEffects/UI_AbilitySignpostingEffect_Rect",
         [UiAbilitySignpostingCircle] = "UIEffects/UI_AbilitySignpostingEffect_Circle",

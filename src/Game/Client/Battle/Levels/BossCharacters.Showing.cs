@@ -44,9 +44,7 @@ public sealed partial class BossCharacters
     public void Update(LevelGo.PauseMode pauseMode)
     {
         if (_levelGo.IsServer || _levelGo.ClientLevelScene?.LevelUi is not { } ui) return;
-        float total = 0;
-        foreach (var boss in _bossCharacters)
-            if (boss.Exists() && boss.IsActiveAndNotDead()) total += boss.Hitpoints;
+        float total = TotalHealth;
         if (total > 0 || _lastTotalHealth != 0) ui.SetVisible(Element.RoomHealthBar, total > 0, Requester);
         if (total > 0 && ui.RoomHealthBar is { } bar)
         {

@@ -86,7 +86,7 @@ public sealed partial class PlayerGo
     {
         var area = Targeting.GetCatchAreaForSpell(spell.Def, null);
         bool isLine = area.AreaShape == CatchArea.Shape.Line;
-        float size = area.GetDiameterOrLengthOrScale() is > 0 and var known ? known : DefaultSpellSize;
+        float size = area.GetEffectParameter() is > 0 and var known ? known : DefaultSpellSize;      // a circle's radius
         _dragSpellUi = ClientLevelScene?.Effects?.BorrowEffect(isLine ? GlobalEffectId.UiDragSpellRect : GlobalEffectId.UiDragSpell);
         if (_dragSpellUi is not { } mark)
         {
@@ -107,7 +107,7 @@ public sealed partial class PlayerGo
         if (_dragSpellUiText is not { } text) return;
         text.Text = spell.LocalizedName.GetLocalizedString();
         text.Color = costMet ? Color.White : Unaffordable;
-        text.Transform.SetLocalY(MathF.Max(LeastTextHeight, size / 2));
+        text.Transform.SetLocalY(MathF.Max(LeastTextHeight, size));
     }
 
     public void MoveSpellDraggingEffect(NewSpellAsset? spell, Vector2 worldPos, float spellNameAlpha, bool flipSpriteY, bool costMet, bool isVisible)

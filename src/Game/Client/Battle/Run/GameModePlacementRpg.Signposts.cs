@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Game.Client;
 using static Game.Battle.IPlacementStateHandler;
 
@@ -10,7 +11,9 @@ public sealed partial class GameModePlacementRpg
     private const float DELAY_BEFORE_LIFE_LOST_ANIM = 1.25f;      // seconds
     private const float LastFoeFalls = 0.8f;                      // seconds: a boss goes down with a bang, which no banner may hide
 
-    private bool _hasShownRoomLossAnim, _hasShownPlacementPhaseSignpost, _hasStartedPreloadingExtraHeroAssets;
+    private const float Hurry = 4;                                // times as fast
+
+    private bool _isHurrying, _hasShownRoomLossAnim, _hasShownPlacementPhaseSignpost, _hasStartedPreloadingExtraHeroAssets;
 
     private void PresentSignpostsStart()
     {
@@ -25,6 +28,7 @@ public sealed partial class GameModePlacementRpg
 
     private void EnterSignposts(State state)
     {
+        if (_isHurrying && state is State.Placement or State.DungeonFailed) HurryUp(false);
         if (state == State.Placement) _hasShownPlacementPhaseSignpost = false;
         if (state == State.RoomFailed) _hasShownRoomLossAnim = false;
         if (state == State.RoomCompleted && CurrentRoomIndex + 1 < NumRooms) AudioWrapper.Instance?.PostEvent("play_ui_game_room_won");
@@ -49,6 +53,7 @@ public sealed partial class GameModePlacementRpg
     /// Every frame.
     partial void PresentFrame()
     {
+        HurryAfterTap();
         if (CurrentState == State.Placement && !_hasShownPlacementPhaseSignpost && !CoversTheRoom(LevelUi?.BoostSelectUi) && Shell.Instance?.IsLoadingScene() != true
             && !(Shell.IsItSasfe && Shell.ClientInterface.DialogueInProgress()))
         {
@@ -60,6 +65,21 @@ public sealed partial class GameModePlacementRpg
             _hasStartedPreloadingExtraHeroAssets = true;
             scene.LoadLevelResourcesAsync(resources);
         }
+    }
+
+    /// Nothing is to be done while a heart breaks: who has seen it taps, and is soon back in the room.
+    private void HurryAfterTap()
+    {
+        if (_isHurrying || !_hasShownRoomLossAnim || CurrentState is not (State.RoomFailed or State.RoomTransitionAfterLoss) || ClientScene is not { IsEmbeddedServer: true }) return;
+        foreach (var pointer in Host.Current.Input.Pointers)
+            if (pointer.Phase == PointerPhase.Pressed && !Interface.Current.Pointers.IsOverInterface(pointer.Position)) HurryUp(true);
+    }
+
+    private void HurryUp(bool hurries)
+    {
+        _isHurrying = hurries;
+        if (hurries) Rozaru.GameTime.Get()?.SetTimeScale(GameTimeService.Requester.FastForward, Hurry, 0);
+        else Rozaru.GameTime.Get()?.CancelTimeScale(GameTimeService.Requester.FastForward, 0);
     }
 
     private static bool CoversTheRoom(BoostSelectUi? boosts) => boosts is { Object.IsActive: true } && boosts.GetDisplayMode() == BoostSelectUi.DisplayMode.FullWindow;

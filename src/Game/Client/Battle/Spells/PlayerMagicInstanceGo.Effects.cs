@@ -28,7 +28,7 @@ public sealed partial class PlayerMagicInstanceGo
     /// Shows at once where the player tapped, also where the spell will meet nobody.
     private RootVfx? MarkPlace()
     {
-        if (ClientLevelScene?.Effects?.BorrowEffect(GlobalEffectId.UiDragSpell) is not { } mark) return null;
+        if (ClientLevelScene?.Effects?.BorrowEffect(GlobalEffectId.UiSpellPlace) is not { } mark) return null;
         float radius = CatchArea.AreaShape switch { CatchArea.Shape.Circle => CatchArea.CircleRadius, CatchArea.Shape.Line => CatchArea.LineWidth / 2, _ => 0 };
         mark.SetParameter(MathF.Max(radius, LeastMark));
         if (mark.GetFirstComponentInChildrenCached<SpriteRenderer>() is { } area) area.Color = IsFoes ? _foesColor : _baseSpellAsset!.spellCircleColor;

@@ -69,7 +69,7 @@ public static partial class BoostTools
 
     /// Healing for the team lasts beyond the room in which it comes.
     public static bool BoostAffectsCarryOverState(BoostDef boostDef) =>
-        boostDef is { Effect: { Type: BoostEffect.ApplyPower, Power: { } power }, Target.Team: CombatMaths.TargetTeam.SameTeam }
+        boostDef is { Effect: { Type: BoostEffect.ApplyPower, Power: { } power }, Target.Team: CombatMaths.TargetTeam.SameTeam or CombatMaths.TargetTeam.HeroesOnSameTeam }
         && (power.Healing > 0 || power.DirectHealing > 0 || power.HealingFractionOfMaxHp > 0);
 
     /// The grade that a boost's card shows, of how many. False if it has none.

@@ -17,6 +17,9 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
     private const int StartingMana = 30;                // pays for a first spell
     private const float ArenaManaPerSecond = 1.5f;      // foes only drop it when they fall, and who is losing needs it before
 
+    private const float ManaOfBosses = 80;              // for all of their health: hardly anybody falls there who would bring some
+    private const int ManaOfBlow = 8;                   // comes off a boss at a time
+
     private readonly IDictionary<ulong, ChestReward> _generatedLoot;        // by room
     private readonly Dictionary<CurrencyEnum, int> _currencyCaps = [];
     private readonly HashSet<CurrencyEnum> _lootTypesToCollectImmediately = [];
@@ -27,7 +30,8 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
     private readonly Dictionary<CurrencyEnum, int> _lootCurrentlyOnFloor = [];
     private readonly Dictionary<CurrencyEnum, int> _currenciesCollectedInCurrentRoom = [], _currenciesSpentInCurrentRoom = [];
     private bool _forceUiUpdateFromServer, _hasStartingMana;
-    private float _manaToCome;
+    private float _manaToCome, _manaOffBosses;
+    private float _bossHealth = 1;                      // as last seen, of all of it
 
     // Clients have copies
     private readonly Dictionary<CurrencyEnum, int> _currenciesCollected = [], _currenciesSpent = [];
@@ -82,9 +86,20 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
     /// Once a step of a battle, on the server.
     public override void Tick()
     {
+        TakeManaOffBosses();
         if (_levelGo.ServerLevelScene?.Opponent is null || (_manaToCome += ArenaManaPerSecond * Dt.Fixed) < 1) return;
         _manaToCome--;
         GiveMana(1);
+    }
+
+    private void TakeManaOffBosses()
+    {
+        float left = _levelGo.BossCharacters.HealthLeft;
+        _manaOffBosses += MathF.Max(_bossHealth - left, 0) * ManaOfBosses;
+        _bossHealth = left;
+        if (_generatedLoot.Count == 0 || _manaOffBosses < ManaOfBlow || _levelGo.BossCharacters.FirstStanding is not { } boss) return;
+        _manaOffBosses -= ManaOfBlow;
+        Drop(boss, new SpawnedLoot(InventoryExtension.GameCurrencyEnumIdMana, ManaOfBlow));
     }
 
     private void GiveMana(int count)
@@ -103,12 +118,14 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
     {
         _levelGo.AssertIsServer();
         if (PlacementGameMode?.CurrentState != State.Battle || _spawnHelper!.GetLootSpawns(character) is not { } drops) return;
-        foreach (var loot in drops)
-        {
-            _lootToSpawn.Add((character.Position + Dice.InsideUnitCircle * Scatter, loot));
-            if (_lootTypesToCollectImmediately.Contains(loot.CurrencyEnumId)) OnCurrencyCollected(loot.CurrencyEnumId, loot.Count);
-            else Add(_lootCurrentlyOnFloor, loot.CurrencyEnumId, loot.Count);
-        }
+        foreach (var loot in drops) Drop(character, loot);
+    }
+
+    private void Drop(CharacterGo character, SpawnedLoot loot)
+    {
+        _lootToSpawn.Add((character.Position + Dice.InsideUnitCircle * Scatter, loot));
+        if (_lootTypesToCollectImmediately.Contains(loot.CurrencyEnumId)) OnCurrencyCollected(loot.CurrencyEnumId, loot.Count);
+        else Add(_lootCurrentlyOnFloor, loot.CurrencyEnumId, loot.Count);
     }
 
     /// What doesn't fit under the cap is lost. Spending makes room.

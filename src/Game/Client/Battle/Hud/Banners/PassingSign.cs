@@ -37,5 +37,6 @@ public sealed class PassingSign : Component
     protected override void LateUpdate()
     {
         if (_isOver) PoolManager.Release(Object);
+        else Object.Get<Puppet>()!.Speed = Speed;      // the player may be in a hurry since
     }
 }

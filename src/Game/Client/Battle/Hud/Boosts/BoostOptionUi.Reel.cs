@@ -8,7 +8,7 @@ public sealed partial class BoostOptionUi
 {
     private const float SpinTime = 1.2f, SpinBackTime = 0.4f;      // seconds
     private const float MaxBlurAmount = 0.04f, SpinBackAmount = 0.12f;
-    private const float BoostUiHeight = 160;      // logical units
+    private const float BoostUiHeight = 90;      // logical units
     private const int OfferSlot = 1, MostNames = 7;
 
     private const int StripTrack = 0, BlurTrack = 1, NameTrack = 2, DescriptionTrack = 3, AlphaTrack = 4;

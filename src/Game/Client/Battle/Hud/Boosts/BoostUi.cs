@@ -8,11 +8,12 @@ using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Client;
 
-/// One face of a boost: its picture on the plate of its rarity.
+/// One face of a boost: its picture, perhaps on the plate of its rarity.
 public sealed class BoostUi : Component
 {
-    [Authored] private AsyncImageLoader _backgroundImage = null!, _boostIcon = null!, _boostIconShadow = null!;
-    [Authored] private LocalizedTextLabel _text = null!, _rarityText = null!;
+    [Authored] private AsyncImageLoader? _backgroundImage;
+    [Authored] private AsyncImageLoader _boostIcon = null!, _boostIconShadow = null!;
+    [Authored] private LocalizedTextLabel _text = null!;
 
     // For whom it is, and its grade
     [Authored] private UiRect _targetRoot = null!, _arrowsRoot = null!, _arrowTemplate = null!;
@@ -40,10 +41,8 @@ public sealed class BoostUi : Component
         if (_boostDef is not { } def) return;
         _targets = [.. potentialTargets.Where(hero => BoostTools.CharacterPassesBoostTargetFilter(hero, def.Target, activatedByTeam, level))];
         ShowIcon(def);
-        _backgroundImage.LoadSpriteFromAddress(BackgroundOf(def) is { Length: > 0 } own ? own : Globals.GetBoostBackgroundSpriteAddress(def.Rarity), true);
+        _backgroundImage?.LoadSpriteFromAddress(BackgroundOf(def) is { Length: > 0 } own ? own : Globals.GetBoostBackgroundSpriteAddress(def.Rarity), true);
         _text.SetNonLocalizedText(BoostTools.GetBoostNameString(def, false, null, TeamId.None, null));
-        _rarityText.Object.ActiveSelf = def.Bias != BoostBias.Negative && def.Rarity != Rarity.Invalid;
-        _rarityText.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(def.Rarity));
         _arrowsRoot.Object.ActiveSelf = false;
     }
 
@@ -51,7 +50,7 @@ public sealed class BoostUi : Component
     {
         bool hasOwn = !string.IsNullOrEmpty(def.BoostIconAddress), hasPassive = !hasOwn && !string.IsNullOrEmpty(def.IconAddress);
         var portrait = hasOwn || hasPassive || def.UiBackground != BoostDef.BoostUiBackground.CharacterIcon || _targets is not [var hero, ..] ? null
-            : NewCharacterAssets.Instance?.GetCharacterPortrait(hero.GetCharacterType(), "", false);
+            : NewCharacterAssets.Instance?.GetCharacterAsset(hero.GetCharacterType(), false)?.SpecialAbilityCard;
         _boostIcon.Object.ActiveSelf = hasOwn || hasPassive || portrait is not null;
         _boostIconShadow.Object.ActiveSelf = hasPassive;
         if (hasOwn) _boostIcon.LoadSpriteFromAddress(def.BoostIconAddress!, true);

@@ -71,29 +71,30 @@ public sealed partial class PlacementRpgLayout
     /// In pixels of the window.
     public Vector2 PlaceOfCard(int index) => _spells[index].Rect.GetWorldAABox().Center;
 
-    /// A spell is cast when the finger lifts where it came down: whoever drags wanted to grab a hero.
+    /// A tap on the room casts the chosen spell when the finger lifts where it came down: whoever drags there wanted to grab a hero.
     private void UpdateSpellTriggerInteractions(bool isLifting)
     {
         _unscaledTimeSinceLastSpellInteraction += Clock.UnscaledDelta;
         if (_finger.WasPressed) _isTap = !PressSpellUnderFinger() && IsScreenPointInMapArea(_finger.Position);
         _isTap &= !isLifting && !HasFingerMoved;
         if (_isTap && _finger.WasReleased) CastUnderFinger();
+        UpdateSpellDrag();
+        if (!_finger.IsDown) AnswerTapOnSpell();
     }
 
     private void CastUnderFinger()
     {
         if (_selectedSpellIndex < 0) return;
         _unscaledTimeSinceLastSpellInteraction = 0;
-        if (!PlayerSpells[_selectedSpellIndex].CanAfford)
-        {
-            RefuseSpell();
-            return;
-        }
-        switch (_assignedPlayer!.PlayerSpells.TryTriggerPlayerSpell(_selectedSpellIndex, FingerInRoom))
-        {
-            case ClientSpellTriggerResult.Ok: TutorialRunner.Instance.OnDone(TutorialRunner.BattleLesson.Cast); break;
-            case ClientSpellTriggerResult.ErrorOutsideBattleGrid: ShowSpellToast(LocalizationEntries.UI_TAP_TO_CAST_SPELL); break;
-        }
+        if (!PlayerSpells[_selectedSpellIndex].CanAfford) RefuseSpell();
+        else if (Cast(_selectedSpellIndex) == ClientSpellTriggerResult.ErrorOutsideBattleGrid) ShowSpellToast(LocalizationEntries.UI_TAP_TO_CAST_SPELL);
+    }
+
+    private ClientSpellTriggerResult Cast(int index)
+    {
+        var result = _assignedPlayer!.PlayerSpells.TryTriggerPlayerSpell(index, FingerInRoom);
+        if (result == ClientSpellTriggerResult.Ok) TutorialRunner.Instance.OnDone(TutorialRunner.BattleLesson.Cast);
+        return result;
     }
 
     private bool PressSpellUnderFinger()
@@ -103,12 +104,20 @@ public sealed partial class PlacementRpgLayout
             if (!_spells[i].Object.IsActive || !IsScreenPointInArea(_finger.Position, _spells[i].Rect)) continue;
             if (Clock.UnscaledTimeExact < _cardsAnswerFrom || _lowerPart.Alpha < 0.5f) return true;
             _unscaledTimeSinceLastSpellInteraction = 0;
-            if (i != _selectedSpellIndex) OnPressSpell(i);
-            else if (PlayerSpells[i].CanAfford) ShowSpellToast(LocalizationEntries.UI_TAP_TO_CAST_SPELL);
-            else RefuseSpell();
+            (_touchedSpell, _wasSpellChosen) = (i, i == _selectedSpellIndex);
+            OnPressSpell(i);
             return true;
         }
         return false;
+    }
+
+    /// Whoever taps the chosen spell learns what is missing.
+    private void AnswerTapOnSpell()
+    {
+        if (_touchedSpell < 0) return;
+        if (_wasSpellChosen && PlayerSpells[_touchedSpell].CanAfford) ShowSpellToast(LocalizationEntries.UI_TAP_TO_CAST_SPELL);
+        else if (_wasSpellChosen) RefuseSpell();
+        _touchedSpell = -1;
     }
 
     private static void RefuseSpell()

@@ -20,6 +20,7 @@ public sealed partial class PlacementRpgLayout : Component
     [Authored] private CanvasGroup _deathOverlay = null!, _lowerPart = null!;
     [Authored] private ScalingButton _switchTeamButton = null!;
     [Authored] private UIGameCurrency _manaCounter = null!;
+    [Authored] private SceneObject _letGoHint = null!;      // while a spell is dragged
 
     private const float FadeSpeed = 6, FadedAlpha = 0.08f;      // a second
 
@@ -50,6 +51,9 @@ public sealed partial class PlacementRpgLayout : Component
     private readonly List<PlayerSpellUi> _spells = [];
     private bool _haveSpellsBeenSetup;
     private int _selectedSpellIndex = -1;
+    private int _touchedSpell = -1;           // under a finger that may still tap or drag
+    private int _draggedSpell = -1;
+    private bool _wasSpellChosen;             // before it was touched
     private float _unscaledTimeSinceLastSpellInteraction;
     private double _cardsAnswerFrom;          // seconds
 
@@ -119,6 +123,7 @@ public sealed partial class PlacementRpgLayout : Component
         }
         if (allowPickUpHeroes) UpdatePickingUpInBattle(allowSpells && CanCastNow);
         if (allowSpells) UpdateSpellTriggerInteractions(_assignedPlayer!.Pickups.IsPickingUpHero);
+        else DropSpell();
         if (_uiVisibilityRefreshRequested) RefreshVisibility();
         _uiVisibilityRefreshRequested = false;
         MarkLanding();
@@ -138,7 +143,6 @@ public sealed partial class PlacementRpgLayout : Component
     {
         if (_currentState == newState) return;
         (_currentState, _hasPressedStart, _touchedHero, _isTap) = (newState, false, null, false);
-        if (newState == State.Battling) _cardsAnswerFrom = Clock.UnscaledTimeExact + Doze;
         if (!_haveSpellsBeenSetup) SetUpSpells();
         RefreshHeroes();
     }
@@ -179,6 +183,7 @@ public sealed partial class PlacementRpgLayout : Component
     {
         if (_hasPressedStart || _assignedPlayer is not { CharacterPlacementStates.AwaitingSyncFromServer: false } player) return;
         _hasPressedStart = true;
+        _cardsAnswerFrom = Clock.UnscaledTimeExact + Doze;
         HeroDragCancel();
         player.HandlePlacementStartButton();
     }
@@ -188,6 +193,7 @@ public sealed partial class PlacementRpgLayout : Component
     public void OnOpenSettingsModal()
     {
         HeroDragCancel();
+        DropSpell();
         _assignedPlayer?.Pickups.CancelPickUp();
     }
 

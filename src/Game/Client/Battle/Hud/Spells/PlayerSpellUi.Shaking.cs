@@ -2,9 +2,19 @@ using static Game.Battle.PlayerSpells;
 
 namespace Game.Client;
 
-/// Reminds the player of a spell that nobody uses.
+/// Reminds the player of a spell that nobody uses, and tells that one can't be cast.
 public sealed partial class PlayerSpellUi
 {
+    private const float RefusalTime = 0.5f;      // seconds
+
+    private double _refusesUntil;                // seconds
+
+    public void Refuse()
+    {
+        _refusesUntil = Clock.UnscaledTimeExact + RefusalTime;
+        ShowDescription(false);
+    }
+
     private void UpdateShakeAnim(PlayerSpellState spell)
     {
         bool shakes = ShouldShake(spell);
@@ -15,6 +25,7 @@ public sealed partial class PlayerSpellUi
 
     private bool ShouldShake(PlayerSpellState spell)
     {
+        if (Clock.UnscaledTimeExact < _refusesUntil) return true;
         if (!spell.CanAfford || _assignedPlayer?.ClientLevelScene?.LevelUi?.PlacementLayout is not { } layout) return false;
         if (layout.UnscaledTimeSinceLastSpellInteraction < SECONDS_SINCE_LAST_SPELL_INTERACTION_TO_ACTIVATE_SHAKE) return false;
         int room = _assignedPlayer.PlacementRpg?.CurrentRoomIndex ?? -1;

@@ -25,6 +25,7 @@ public sealed partial class PlayerSpellUi : LevelUiBase
     [Authored] private SceneObject _selectHighlight = null!;
     [Authored] private TweenTarget _animatedRoot = null!;
     [Authored] private UiRect _lifted = null!;      // while it is chosen
+    [Authored] private SceneObject _gap = null!;    // while it is dragged
 
     // Cooling down
     [Authored] private Image _rechargeBlanketOverlay = null!, _rechargeRadialOverlay = null!;
@@ -52,7 +53,7 @@ public sealed partial class PlayerSpellUi : LevelUiBase
     {
         _button.Interactable = true;
         _spellImage.Enabled = _grayscaleSpellImage.Enabled = false;
-        _button.OnHold.AddListener(() => ShowDescription(true));
+        _button.OnHold.AddListener(() => ShowDescription(!_gap.ActiveSelf));
     }
 
     public void Setup(PlayerSpellState playerSpellState, PlayerGo assignedPlayer, bool enableSelectHighlight)
@@ -127,6 +128,14 @@ public sealed partial class PlayerSpellUi : LevelUiBase
         _isSelected = selected;
         _selectHighlight.ActiveSelf = _isSelected && _enableSelectHighlight;
         _lifted.AnchoredPosition = new Vector2(0, _selectHighlight.ActiveSelf ? Lift : 0);
+    }
+
+    /// Its place stays open while it is over the room.
+    public void SetLifted(bool isLifted)
+    {
+        (_lifted.Object.ActiveSelf, _gap.ActiveSelf) = (!isLifted, isLifted);
+        _selectHighlight.ActiveSelf = !isLifted && _isSelected && _enableSelectHighlight;
+        ShowDescription(false);
     }
 
     public void ShowDescription(bool show)

@@ -20,7 +20,7 @@ public static partial class BoostTools
             { Type: BoostEffect.ApplyStatBonus, StatBonus: { } bonus } => OnOneLine(StatsOutputTools.CreateString(bonus), toUpper),
             { Type: BoostEffect.ApplyPower, Power: { } power } => OnOneLine(StatsOutputTools.CreateString(power, 1, 1, 1, false, false), toUpper),
             { Type: BoostEffect.ApplyPassiveAbility, Passive: { } passive } => Resolve(passive.LocalizedTitle, toUpper),
-            { Type: BoostEffect.IncreaseSpecialAbilityLevel } => Resolve(FindUpgrade(boostDef, roomCharacters, playerTeam, level)?.NameText is { Length: > 0 } name ? name : SkillBoost, toUpper),
+            { Type: BoostEffect.IncreaseSpecialAbilityLevel } => Resolve(FindUpgrade(boostDef, roomCharacters, playerTeam, level)?.Step.NameText is { Length: > 0 } name ? name : SkillBoost, toUpper),
             { Type: BoostEffect.CastSpell, SpellId: var spell } when NewCharacterAssets.Instance?.GetSpellAsset(spell) is { } asset => Resolve(asset.LocalizedName, toUpper),
             _ => "",
         };
@@ -29,36 +29,26 @@ public static partial class BoostTools
     public static string GetBoostDescriptionString(BoostDef boostDef, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level)
     {
         if (!string.IsNullOrEmpty(boostDef.OverrideDescription)) return Resolve(boostDef.OverrideDescription, false);
-        if (FindUpgrade(boostDef, roomCharacters, playerTeam, level) is not { DescriptionText.Length: > 0 } step) return "";
-        return LocalizedKey.FromFullId(step.DescriptionText, LocalizationEntries.LOC_METAGAME_TEXTS, step.DescriptionValues?.Cast<object?>().ToArray()).GetLocalizedString();
+        if (FindUpgrade(boostDef, roomCharacters, playerTeam, level) is not { Step: { DescriptionText.Length: > 0 } step, Hero: var hero }) return "";
+        var change = LocalizedKey.FromFullId(step.DescriptionText, LocalizationEntries.LOC_METAGAME_TEXTS, step.DescriptionValues?.Cast<object?>().ToArray()).GetLocalizedString();
+        return NewCharacterAssets.Instance?.GetCharacterAsset(hero.GetCharacterType(), false) is { } asset ? LocalizationEntries.UI_POWER_OF.GetLocalizedString([asset.LocalizedName.GetLocalizedString(), change]) : change;
     }
 
+    /// A pair is called by its good half.
     public static string GetBoostNameString(BoostInstance instance, bool toUpper, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level, BoostAssetSet boostAssets) =>
-        Join(instance, boostAssets, def => GetBoostNameString(def, toUpper, roomCharacters, playerTeam, level));
-    public static string GetBoostDescriptionString(BoostInstance instance, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level, BoostAssetSet boostAssets) =>
-        Join(instance, boostAssets, def => GetBoostDescriptionString(def, roomCharacters, playerTeam, level));
+        GetBoostDefForBoostAssetId(instance.PositiveNegativeBoostPair?.PositiveBoostId ?? instance.BoostId, boostAssets) is { } def ? GetBoostNameString(def, toUpper, roomCharacters, playerTeam, level) : "";
 
-    private static string Join(BoostInstance instance, BoostAssetSet boostAssets, Func<BoostDef, string> describe)
-    {
-        if (instance.BoostCase == BoostInstance.BoostOneofCase.BoostId) return GetBoostDefForBoostAssetId(instance.BoostId, boostAssets) is { } single ? describe(single) : "";
-        return instance.PositiveNegativeBoostPair is { } pair && GetBoostDefForBoostAssetId(pair.PositiveBoostId, boostAssets) is { } positive
-            && GetBoostDefForBoostAssetId(pair.NegativeBoostId, boostAssets) is { } negative ? $"{describe(positive)}/{describe(negative)}" : "";
-    }
-
-    /// The banner when a boost goes off.
-    public static string GetBoostTriggerString(BoostDef boostDef, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level)
-    {
-        string details = string.IsNullOrEmpty(boostDef.OverrideTriggerText) ? GetBoostDescriptionString(boostDef, roomCharacters, playerTeam, level) : Resolve(boostDef.OverrideTriggerText, false);
-        return $"{GetBoostNameString(boostDef, true, roomCharacters, playerTeam, level)}\n<size=50%>{details}</size>";
-    }
+    /// The banner when a boost goes off; empty for those that say no more than their card.
+    public static string GetBoostTriggerString(BoostDef boostDef, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level) =>
+        string.IsNullOrEmpty(boostDef.OverrideTriggerText) ? "" : $"{GetBoostNameString(boostDef, true, roomCharacters, playerTeam, level)}\n<size=50%>{Resolve(boostDef.OverrideTriggerText, false)}</size>";
 
     /// The step of the one hero whose special ability the boost raises.
-    private static SpecialAbilityLevelDef? FindUpgrade(BoostDef boostDef, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level)
+    private static (SpecialAbilityLevelDef Step, CharacterHypothesis Hero)? FindUpgrade(BoostDef boostDef, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level)
     {
         if (boostDef.Effect is not { Type: BoostEffect.IncreaseSpecialAbilityLevel } effect || roomCharacters is null || level is null) return null;
         var affected = roomCharacters.Where(character => CharacterPassesBoostTargetFilter(character, boostDef.Target, playerTeam, level)).Take(2).ToList();
         if (affected is not [var hero] || hero.GetCharacterDef()?.SpecialAbilityUpgrades is not { Length: > 0 } steps) return null;
-        return steps[Math.Clamp(hero.GetSpecialAbilityLevel() + effect.SpecialAbilityLevelIncrease - 1, 0, steps.Length - 1)];
+        return (steps[Math.Clamp(hero.GetSpecialAbilityLevel() + effect.SpecialAbilityLevelIncrease - 1, 0, steps.Length - 1)], hero);
     }
 
     private static string OnOneLine(string stats, bool toUpper)

@@ -48,7 +48,10 @@ public sealed partial class PlacementRpgBoosts
     public void StartBoostVisuals(BoostInstance boost, UiRect? startUiTransform, TeamId activatedByTeam)
     {
         _levelGo.AssertIsClient();
-        foreach (var def in BoostTools.GetBoostDefsForBoostInstance(boost, Records)) _visualsRunners.Add(new BoostVisualsRunner(this, _levelGo, activatedByTeam, def, startUiTransform));
+        var halves = BoostTools.GetBoostDefsForBoostInstance(boost, Records).ToList();
+        foreach (var def in halves) _visualsRunners.Add(new BoostVisualsRunner(this, _levelGo, activatedByTeam, def, startUiTransform));
+        var team = _levelGo.LevelScene.Registry.QueryAllCharacters(true).OnTeam(activatedByTeam).Living().Resolve().ConvertAll(CharacterHypothesis.TakeAnExistingCharacter);
+        _levelGo.ClientLevelScene?.LevelUi?.BoostStrap?.Show(boost, halves, team, activatedByTeam, _levelGo);
     }
 
     private void TickVisuals()
