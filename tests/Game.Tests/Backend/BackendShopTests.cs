@@ -113,11 +113,12 @@ public sealed class BackendShopTests
         player.Inventory.Player.Level = 12;
         Assert.Equal([12, 1200], Try().Prize.GameCurrencies.Select(stack => stack.Count));
 
-        string file = Path.GetTempFileName();
+        string world = Directory.CreateTempSubdirectory("vouchers").FullName;
         var faults = new List<string>();
-        File.WriteAllText(file, """{ "vouchers": [{ "code": "two", "payouts": { "payouts": [{ "prize": { "keys": 1 } }, { "prize": { "keys": 2 } }] } }, { "code": "never", "payouts": { "filter": { "min_pvp_levels_played": 3 } } }] }""");
-        var vouchers = Voucher.Read(file, faults);
-        File.Delete(file);
+        Directory.CreateDirectory(Path.Combine(world, "backend"));
+        File.WriteAllText(Path.Combine(world, "backend", "vouchers.json"), """{ "vouchers": [{ "code": "two", "payouts": { "payouts": [{ "prize": { "keys": 1 } }, { "prize": { "keys": 2 } }] } }, { "code": "never", "payouts": { "filter": { "min_pvp_levels_played": 3 } } }] }""");
+        var vouchers = Voucher.Read(new WorldNames(world), faults);
+        Directory.Delete(world, recursive: true);
         Assert.Contains("NEVER", Assert.Single(faults));
         player = new BackendPlayer(records: new GameRecords(BackendPlayer.Records.World) { Vouchers = vouchers });
         Assert.Equal(3, player.Ask<AcceptVoucherResponse>("voucher/accept", new AcceptVoucherRequest { VoucherCode = "two" }).Prize.Keys);
