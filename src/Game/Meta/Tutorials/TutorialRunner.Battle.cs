@@ -14,7 +14,7 @@ public sealed partial class TutorialRunner
 
     private const float CalmsDown = 0.25f;                    // seconds
     private const float StrapLength = 220, Crowd = 170;       // world units; how near to each other foes are a crowd
-    private const float Lit = 230;                            // logical units
+    private const float Lit = 230, Rim = 18;                  // logical units
     private const int Cells = 2;                              // so far the hand moves a hero, towards the middle
 
     private BattleLesson _lesson;
@@ -132,7 +132,7 @@ public sealed partial class TutorialRunner
             case BattleLesson.Pick when scene.LevelUi.BoostSelectUi is { Transform: UiRect cards }:
                 var all = cards.GetWorldAABox();      // a hand would cover words
                 ui.HandAnim.ClearAnim();
-                ui.MoveSpotTo(all.Center, all.Size, SpotAlpha, 1);
+                ui.MoveSpotTo(all.Center, all.Size + Vector2.One * Rim * Host.Current.Screen.Scale, SpotAlpha, 1);
                 break;
             case BattleLesson.Move when player.ControlledCharacters.Characters is [.., var last]:
                 float middle = (player.PlacementRpg?.GetCurrentRoomLayout()?.GridSpaceWidth ?? 0) / 2f;
