@@ -57,6 +57,7 @@ public sealed class BattleTests : IDisposable
     {
         Enter();
         _player.Until(() => Run.CurrentState == State.Placement, "The first room");
+        Assert.True(_player.Host.KeepsAwake);      // the display of who only watches
         float health = Health();
         for (int room = 0; room < Run.NumRooms; room++)
         {
@@ -79,6 +80,7 @@ public sealed class BattleTests : IDisposable
         _player.Press("Love it");
         _player.ReachMenu();
         Links.Opener = null;
+        Assert.False(_player.Host.KeepsAwake);
         Assert.Equal("https://store.example/game", store?.AbsoluteUri);
         Assert.True(Rozaru.Player.Get()!.RateTheGame.HasRated);
         Assert.Equal(1, Completed);

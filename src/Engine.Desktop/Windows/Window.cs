@@ -73,6 +73,7 @@ public sealed partial class Window : IDisposable
                 host.SetPaused(false);
             }
             host.SetPaused(IsWindowMinimized());
+            Wakefulness.Keep(host.KeepsAwake && !host.IsPaused);
             if (host.IsPaused)
             {
                 Thread.Sleep(50);
@@ -98,6 +99,7 @@ public sealed partial class Window : IDisposable
 
     public void Dispose()
     {
+        Wakefulness.Keep(false);
         SoundDevice.Close();
         CloseWindow();
     }

@@ -3,11 +3,12 @@ namespace Engine.Ui;
 /// Lies around the control that keys have chosen.
 internal sealed class ChoiceRing : Graphic
 {
-    private const float Width = 5, Margin = 6, Radius = 18;      // logical units
+    private const float Width = 7, Margin = 5, Radius = 18;      // logical units
+    private const float Rim = 3;
     private const int Steps = 6;                                  // to a corner
     private const int Front = 32767;
 
-    private static readonly Color32 Light = new(255, 236, 150, 255), Dark = new(40, 24, 60, 200);
+    private static readonly Color32 Light = new(255, 255, 255, 255), Dark = new(52, 30, 92, 255);
 
     public static ChoiceRing Create(Host host)
     {
@@ -31,7 +32,7 @@ internal sealed class ChoiceRing : Graphic
     {
         var area = Rect.Area;
         float radius = MathF.Min(Radius, MathF.Min(area.Width, area.Height) / 2);
-        Band(quads, area, radius, Margin - 2, Margin + Width + 2, Dark);
+        Band(quads, area, radius, Margin - Rim, Margin + Width + Rim, Dark);
         Band(quads, area, radius, Margin, Margin + Width, Light);
     }
 
