@@ -32,6 +32,7 @@ public sealed partial class PlayerSpells
         var aim = AimResult.Create(worldPos, direction, level.ResolveWorldPosToAltitude(worldPos), CatchArea.None);
         level.ServerLevelScene!.SpawnSpellEffect(_player, spell.PlayerSpell.Spell, aim, SpellVfxHandlerInstanceId.NONE, [], networkDelay, 1, 0, CombatMaths.FollowType.None);
         level.ServerLevelScene.Endpoint.ReplicateNow(_player);
+        if (AreFree) return true;
         spell.OnServerUse(_player.PlacementRpg?.CurrentRoomIndex ?? -1);
         SpendSpellCost(spell.PlayerSpell);
         return true;

@@ -1,3 +1,4 @@
+using Game.Battle;
 using CombatModifierType = Proto.CombatModifier.Types.CombatModifierType;
 
 namespace Game.DevTools;
@@ -11,6 +12,20 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         ("Pictures", Globals.GALLERY_SCENE_PATH), ("Drawing", Globals.DRAWING_TEST_SCENE_PATH), ("Paths", Globals.PATH_TEST_SCENE_PATH), ("Shapes", Globals.SHAPE_TEST_SCENE_PATH),
     ];
 
+    /// Kept for tools of other houses: this game has nothing to draw for them.
+    private static readonly string[] _withoutDrawing =
+    [
+        nameof(DebugGlobals.ShowAggro), nameof(DebugGlobals.ShowCombatPositioning), nameof(DebugGlobals.ShowDistanceMap), nameof(DebugGlobals.ShowOriginalCameraRail), nameof(DebugGlobals.ShowSmoothedCameraRail),
+        nameof(DebugGlobals.ShowFoWBlockArea), nameof(DebugGlobals.ShowNetworkStats), nameof(DebugGlobals.ShowTimeInfo), nameof(DebugGlobals.ShowSceneUIWhenPlaying),
+    ];
+
+    /// Of the save game, by their names there.
+    private static readonly string[] _options =
+    [
+        "enable_drag_hero_abilities", "snap_to_target", "darken_non_targets", "enable_pick_up_heroes", "enable_touch_kill_heroes", "show_only_hero_power_icon", "show_all_popups_at_login",
+        "enable_home_base_developer_map_editor",
+    ];
+
     public static DebugOptionsModal Open() => UIModalService.Open<DebugOptionsModal>("Dev/DebugOptionsModal");
 
     protected override DebugOptionsPage GetContextEnumValue() => DebugOptionsPage.Context;
@@ -20,6 +35,7 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         var scenes = AddPage("Scenes", DebugOptionsPage.Code, false);
         foreach (var (title, path) in _scenes) AddEntry(scenes, title, () => Shell.Instance!.LoadScene(path, false));
         AddTools(AddPage("Tools", DebugOptionsPage.Qa, false));
+        AddOptions(AddPage("Options", DebugOptionsPage.Features, false));
         AddSwitches(AddPage("Drawn", DebugOptionsPage.Graphs, false), "Show");
         AddBattle(AddPage("Battle", DebugOptionsPage.Dungeons, false));
         if (Rozaru.Player.Get()?.GameConfiguration?.World is { } world)
@@ -67,6 +83,8 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
                 panel.ShowCharacterStats(character);
                 if (panel.CurrentScreen != DebugPanel.DebugScreen.CharacterStats) panel.SetScreen(DebugPanel.DebugScreen.CharacterStats);
             });
+        if (ServerLevelScene.Instance?.Registry.CheatManager is { } cheats)
+            foreach (var cheat in Enum.GetValues<CheatManagerGo.StateCheats>().Where(cheat => cheat != 0)) page.AddButtonCheck(WordsOf($"{cheat}"), cheats.Has(cheat), _ => cheats.Toggle(cheat));
         AddEntry(page, "Cheats", () => panel.SetScreen(DebugPanel.DebugScreen.EnabledCheatsInfo));
         AddEntry(page, "Game mode", () => panel.SetScreen(DebugPanel.DebugScreen.GameModeInfo));
         AddEntry(page, "Nothing", () => panel.SetScreen(panel.CurrentScreen));
@@ -77,7 +95,27 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
 
     private static void AddSwitches(DebugPage page, string prefix)
     {
-        foreach (var field in typeof(DebugGlobals).GetFields().Where(field => field.FieldType == typeof(bool) && field.Name.StartsWith(prefix, StringComparison.Ordinal)))
-            page.AddButtonCheck(WordsOf(field.Name[prefix.Length..]), (bool)field.GetValue(null)!, isOn => field.SetValue(null, isOn));
+        foreach (var field in typeof(DebugGlobals).GetFields().Where(field => field.FieldType == typeof(bool) && field.Name.StartsWith(prefix, StringComparison.Ordinal) && !_withoutDrawing.Contains(field.Name)))
+            page.AddButtonCheck(WordsOf(field.Name[prefix.Length..]), (bool)field.GetValue(null)!, isOn =>
+            {
+                field.SetValue(null, isOn);
+                ClientLevelScene.MatchRecordingMode();
+                if (Host.Current.Scenes.FindFirst<DebugPanel>(inactiveToo: true) is { } panel) panel.Object.ActiveSelf = !DebugGlobals.RecordingModeHideDebugText;
+            });
+    }
+
+    /// What the save game remembers of a developer's habits.
+    private static void AddOptions(DebugPage page)
+    {
+        if (Rozaru.SaveGame.Get() is not { } saves || saves.Load().Dev is not { } options) return;
+        foreach (string name in _options)
+        {
+            var field = Proto.SaveGame.Types.DevOptions.Descriptor.FindFieldByName(name);
+            page.AddButtonCheck(char.ToUpperInvariant(name[0]) + name[1..].Replace('_', ' '), (bool)field.Accessor.GetValue(options), isOn =>
+            {
+                field.Accessor.SetValue(options, isOn);
+                saves.Save();
+            });
+        }
     }
 }
