@@ -10,6 +10,7 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
     [
         ("Main menu", Globals.MAINMENU_SCENE_PATH), ("Many copies", Globals.PERFORMANCE_TEST_SCENE), ("Effects", Globals.PARTICLE_PLAYGROUND_SCENE_PATH), ("Banners", Globals.BANNER_PLAYGROUND_SCENE_PATH),
         ("Pictures", Globals.GALLERY_SCENE_PATH), ("Drawing", Globals.DRAWING_TEST_SCENE_PATH), ("Paths", Globals.PATH_TEST_SCENE_PATH), ("Shapes", Globals.SHAPE_TEST_SCENE_PATH),
+        ("Waiting matches", Globals.MATCH_WATCH_SCENE_PATH),
     ];
 
     /// Kept for tools of other houses: this game has nothing to draw for them.
@@ -40,6 +41,8 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         AddBattle(AddPage("Battle", DebugOptionsPage.Dungeons, false));
         if (Rozaru.Player.Get()?.GameConfiguration?.World is { } world)
         {
+            var stories = AddPage("Stories", DebugOptionsPage.Progress, false);
+            foreach (var story in world.StorySequences) AddEntry(stories, WordsOf($"{story.Id}"), () => PlayStory(story.Id));
             var (lessons, talks, hints) = (AddPage("Tutorials", DebugOptionsPage.Tutorials, false), AddPage("Dialogues", DebugOptionsPage.Dialogues, false), AddPage("Reminders", DebugOptionsPage.Reminders, false));
             foreach (var lesson in world.Tutorials) AddEntry(lessons, lesson.Steps.LastOrDefault()?.Id is { Length: > 0 } step ? step : $"{lesson.Id}", () => TutorialRunner.Instance.DebugTryStartTutorial(lesson));
             foreach (var talk in world.Dialogues) AddEntry(talks, $"{talk.Id}", () => DialogueRunner.Instance?.DevShowDialogue(talk));
@@ -56,6 +59,12 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         OnClosedCallback += () => Shell.Instance?.AddDelayedAction(chosen);
         Close();
     });
+
+    private static void PlayStory(Proto.StoryId story)
+    {
+        StorySequencePlayerScene.SetSceneArgs(story, () => Shell.Instance!.LoadScene(Globals.MAINMENU_SCENE_PATH, false));
+        Shell.Instance!.LoadScene(Globals.STORY_SEQUENCE_PLAYER_SCENE_PATH, false);
+    }
 
     private void AddTools(DebugPage page)
     {
@@ -85,6 +94,11 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
             });
         if (ServerLevelScene.Instance?.Registry.CheatManager is { } cheats)
             foreach (var cheat in Enum.GetValues<CheatManagerGo.StateCheats>().Where(cheat => cheat != 0)) page.AddButtonCheck(WordsOf($"{cheat}"), cheats.Has(cheat), _ => cheats.Toggle(cheat));
+        page.AddButtonCheck("Battle after battle", Rozaru.SmokeTest.IsReady(), isOn =>
+        {
+            if (isOn) Rozaru.SmokeTest.SetService(new SmokeTestService());
+            else Rozaru.SmokeTest.DestroyService();
+        });
         AddEntry(page, "Cheats", () => panel.SetScreen(DebugPanel.DebugScreen.EnabledCheatsInfo));
         AddEntry(page, "Game mode", () => panel.SetScreen(DebugPanel.DebugScreen.GameModeInfo));
         AddEntry(page, "Nothing", () => panel.SetScreen(panel.CurrentScreen));
