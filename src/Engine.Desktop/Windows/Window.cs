@@ -57,6 +57,7 @@ public sealed partial class Window : IDisposable
         host.SetPart<IPictureDecoder>(new PictureDecoder());
         host.SetPart<IFigureGraphics>(_figures ??= new FigureGraphics(Graphics));
         host.Screen.Size = Graphics.Size;
+        if (GetMonitorRefreshRate(GetCurrentMonitor()) is > 0 and var rate) host.Screen.RefreshRate = rate;
         ServeInterface(host);
         SoundDevice.Serve(host.Part<SoundRoom>().Mixer);
     }
