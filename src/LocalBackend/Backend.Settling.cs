@@ -65,6 +65,8 @@ public sealed partial class Backend
         {
             yield return FindTimer(element.Timer)?.FinishAt ?? 0;
             yield return FindTimer(element.ProducingTimer)?.FinishAt ?? 0;
+            if (LevelOf(element)?.Mine is { } mine && FindTimer(element.ProducingTimer) is { PausedAt: 0 } work)
+                foreach (long period in mine.Yields.Select(yield => (long)yield.Duration).Where(period => period > 0)) yield return work.StartTime + ((Now - work.StartTime) / period + 1) * period;
             foreach (var entry in element.Queue) yield return FindTimer(entry.Timer)?.FinishAt ?? 0;
             foreach (var request in element.Requests) yield return FindTimer(request.Timer)?.FinishAt ?? 0;
             yield return element.TotalizerTimer?.NextCycleAt ?? 0;

@@ -67,6 +67,7 @@ public sealed class BattleTests : IDisposable
     {
         Enter();
         _player.Until(() => Run.CurrentState == State.Placement, "The first room");
+        Assert.True(_player.Host.KeepsAwake);      // the display of who only watches
         float health = Health();
         WinAllRooms();
         _player.Until(() => _player.Sees("Victory!") && _player.Sees("10/10"), "What the dungeon brought");
@@ -84,6 +85,7 @@ public sealed class BattleTests : IDisposable
         _player.Press("Love it");
         _player.ReachMenu();
         Links.Opener = null;
+        Assert.False(_player.Host.KeepsAwake);
         Assert.Equal("https://store.example/game", store?.AbsoluteUri);
         Assert.True(Rozaru.Player.Get()!.RateTheGame.HasRated);
         Assert.Equal(1, Completed);

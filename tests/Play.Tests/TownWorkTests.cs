@@ -109,7 +109,14 @@ public sealed class TownWorkTests : IDisposable
         {
             Assert.Equal(wood, CountOf(Wood));
             Assert.Equal(CityElementState.UpgradeReady, Pile.State);
-            player.Press(_pile);
+
+            // Whoever looks elsewhere finds its sign at the edge.
+            var town = player.Host.Scenes.FindFirst<Game.Meta.HomeBase>()!;
+            var place = town.HomeBaseObjects.First(building => building.Uid == _pileUid).Place;
+            town.CameraControl.CenterToObject(new Vector2(place.X > 0 ? -12 : 12, place.Y > 0 ? -9 : 9), true, 1.6f);
+            player.Wait(0.5f);
+            Assert.Null(Interface.Current.Pointers.PlaceToPress(_pile));
+            player.Press("ReadyToOpenSignUI");
             player.Until(() => Pile is { State: CityElementState.Idle, UpgradeLevel: 1 }, "The better pile");
             player.SeeRewards();
             player.Press(_pile);

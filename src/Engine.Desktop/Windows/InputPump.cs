@@ -3,7 +3,7 @@ using static Raylib_cs.Raylib;
 
 namespace Engine.Desktop;
 
-/// Hands the window's mouse, keys, wheel and typed text to the host. The system reports a first finger as the mouse.
+/// Hands the window's mouse, keys, gamepads, wheel and typed text to the host. The system reports a first finger as the mouse.
 internal sealed class InputPump
 {
     private readonly MissedClicks _missed = MissedClicks.ForThisSystem();
@@ -31,6 +31,8 @@ internal sealed class InputPump
                 if (IsKeyPressedRepeat(code)) input.Repeat(key);
             }
             else if (input.IsDown(key) && !KeyMap.IsHeld(key)) input.Release(key);
+        foreach (var key in Gamepads.Keys)
+            if (Gamepads.IsHeld(key)) input.Press(key);
 
         for (int typed = GetCharPressed(); typed != 0; typed = GetCharPressed())
             if (System.Text.Rune.TryCreate(typed, out var rune)) input.Type(rune);

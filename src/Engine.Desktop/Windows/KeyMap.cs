@@ -14,12 +14,12 @@ internal static class KeyMap
         return null;
     }
 
-    /// Several keys of the window may stand for one of the game.
+    /// Several keys of the window may stand for one of the game, and buttons of a gamepad too.
     public static bool IsHeld(Key key)
     {
         foreach (var (code, known) in All)
             if (known == key && Raylib.IsKeyDown(code)) return true;
-        return false;
+        return Gamepads.IsHeld(key);
     }
 
     private static IEnumerable<(KeyboardKey, Key)> Pairs()

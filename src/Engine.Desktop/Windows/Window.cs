@@ -57,6 +57,7 @@ public sealed partial class Window : IDisposable
         host.SetPart<IPictureDecoder>(new PictureDecoder());
         host.SetPart<IFigureGraphics>(_figures ??= new FigureGraphics(Graphics));
         host.Screen.Size = Graphics.Size;
+        if (GetMonitorRefreshRate(GetCurrentMonitor()) is > 0 and var rate) host.Screen.RefreshRate = rate;
         ServeInterface(host);
         SoundDevice.Serve(host.Part<SoundRoom>().Mixer);
     }
@@ -73,6 +74,7 @@ public sealed partial class Window : IDisposable
                 host.SetPaused(false);
             }
             host.SetPaused(IsWindowMinimized());
+            Wakefulness.Keep(host.KeepsAwake && !host.IsPaused);
             if (host.IsPaused)
             {
                 Thread.Sleep(50);
@@ -98,6 +100,7 @@ public sealed partial class Window : IDisposable
 
     public void Dispose()
     {
+        Wakefulness.Keep(false);
         SoundDevice.Close();
         CloseWindow();
     }

@@ -17,6 +17,9 @@ public sealed class Camera : Component
     public TargetTexture? Target { get; set; }
     public Rect Viewport { get; set; } = new(0, 0, 1, 1); // shares of the target
 
+    /// Of the pixels to each side that it draws of the window: less is blurred, and less work for a slow graphics card. Needs a `Clear`.
+    public float Resolution { get; set; } = 1;
+
     /// Pixels of the target, from its lower left.
     public RectInt PixelArea
     {
@@ -84,6 +87,18 @@ public sealed class Camera : Component
     }
 
     internal void AfterDrawing(Painter painter) => Drawn.Tell(painter, this);
+
+    internal CoarsePicture? Coarse { get; private set; }
+
+    /// What stands between the camera and the window now, if anything does.
+    internal CoarsePicture? TakeCoarse()
+    {
+        if (Resolution < 1 && Target is null && Clear is not null) return Coarse ??= new CoarsePicture();
+        Coarse?.Dispose();
+        return Coarse = null;
+    }
+
+    protected internal override void OnDestroyed() => Coarse?.Dispose();
 
     public Ray ViewToRay(Vector3 view)
     {

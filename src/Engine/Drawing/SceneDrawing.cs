@@ -26,7 +26,8 @@ internal sealed class SceneDrawing(Host host)
     {
         var view = camera.View;
         if (view.Area.Width <= 0 || view.Area.Height <= 0 || camera.Target is { IsDestroyed: true }) return;
-        painter.Graphics.Begin(view);
+        var coarse = camera.TakeCoarse();
+        painter.Graphics.Begin(coarse?.Shrink(view, camera.Resolution) ?? view);
 
         var cone = new ViewCone(view.Projection * view.ToEye);
         var (eye, forward) = (camera.Transform.Position, camera.Transform.Forward);
@@ -49,6 +50,7 @@ internal sealed class SceneDrawing(Host host)
         painter.Flush();
         camera.AfterDrawing(painter);
         painter.Flush();
+        coarse?.Spread(painter, view);
     }
 
     private static bool TryReach(Renderer renderer, out Sphere reach)

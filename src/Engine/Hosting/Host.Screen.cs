@@ -8,6 +8,9 @@ public sealed partial class Host
     /// Grows when interface objects come, go or change places: lists made from their tree are then made anew.
     internal int InterfaceVersion;
 
+    /// The display stays on although nobody touches anything. The window sees to it.
+    public bool KeepsAwake { get; set; }
+
     /// The window is minimised or the system sleeps: no frames run.
     public bool IsPaused { get; private set; }
 

@@ -1,7 +1,7 @@
 namespace Engine.Ui;
 
 /// Something that the player presses, and that shows it at once: by another picture and a sunk label, or by shrinking.
-public abstract class Control : Component, IPressed, IReleased, IEntered, IExited, IClicked
+public abstract class Control : Component, IPressed, IReleased, IEntered, IExited, IClicked, IChoosable
 {
     private const float Shrunk = 0.94f, Sink = 10;            // share, logical units
     private static readonly Material Grey = new("Grey");
@@ -30,6 +30,8 @@ public abstract class Control : Component, IPressed, IReleased, IEntered, IExite
 
     /// Neither it nor a group around it is switched off.
     public bool IsReachable => _isInteractable && CanvasGroup.LetsPlay(Object);
+
+    bool IChoosable.CanBeChosen => IsReachable;
 
     /// Held down, with the finger still on it.
     public bool IsSunk => _isDown && _isOver;

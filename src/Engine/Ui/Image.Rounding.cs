@@ -28,16 +28,18 @@ public sealed partial class Image
             (inner, outer) = (nextInner, nextOuter);
         }
 
-        // Clockwise from the upper end of the left side.
-        Vector2 Rim(int index, float grow)
-        {
-            int corner = index / (steps + 1) % 4;
-            float angle = MathF.PI - (corner + index % (steps + 1) / (float)steps) * MathF.PI / 2;
-            var center = new Vector2(corner is 0 or 3 ? area.X + radius : area.XMax - radius, corner is 0 or 1 ? area.YMax - radius : area.Y + radius);
-            return center + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * (radius + grow);
-        }
+        Vector2 Rim(int index, float grow) => OnRim(area, radius, steps, index, grow);
 
         DrawVertex At(Vector2 place, Color32 tint) => new(new Vector3(place.X, place.Y, 0),
             new Vector2(uv.X + (place.X - area.X) / area.Width * uv.Width, uv.Y + (area.YMax - place.Y) / area.Height * uv.Height), tint);
+    }
+
+    /// Points around an area with round corners, clockwise from the upper end of the left side.
+    internal static Vector2 OnRim(Rect area, float radius, int steps, int index, float grow)
+    {
+        int corner = index / (steps + 1) % 4;
+        float angle = MathF.PI - (corner + index % (steps + 1) / (float)steps) * MathF.PI / 2;
+        var center = new Vector2(corner is 0 or 3 ? area.X + radius : area.XMax - radius, corner is 0 or 1 ? area.YMax - radius : area.Y + radius);
+        return center + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * (radius + grow);
     }
 }

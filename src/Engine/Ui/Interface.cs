@@ -27,7 +27,9 @@ public sealed class Interface
         eye.Transform.Position = new Vector3(0, 0, -10000);
         Camera.Drawn += Draw;
         Pointers = new PointerRouter(this);
+        Keys = new KeyChoice(this);
         _host.At(FramePhase.Input, Pointers.Run);
+        _host.At(FramePhase.Input, Keys.Run);
         _host.At(FramePhase.Input, GoBack);
         _host.At(FramePhase.Layout, Settle);
     }
@@ -37,6 +39,7 @@ public sealed class Interface
     /// One world unit is one pixel of the window, counted from its lower left.
     public Camera Camera { get; }
     public PointerRouter Pointers { get; }
+    public KeyChoice Keys { get; }
 
     /// Pixels for each logical unit.
     public float Scale => _host.Screen.Scale;

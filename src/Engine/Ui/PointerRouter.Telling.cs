@@ -3,7 +3,7 @@ namespace Engine.Ui;
 public sealed partial class PointerRouter
 {
     /// The first object upwards that answers to such an event.
-    private static Component? Taker<T>(SceneObject from) where T : class
+    internal static Component? Taker<T>(SceneObject from) where T : class
     {
         for (Transform? at = from.Transform; at is not null; at = at.Parent)
             for (int i = 0; i < at.Object.Components.Count; i++)
@@ -36,7 +36,7 @@ public sealed partial class PointerRouter
     /// Texts are clicked only for their links.
     private static bool Takes<T>(Component component) => component is T && component.IsRunning && !component.IsDestroyed && component is not Label { HasLinks: false };
 
-    private static void Tell<T>(Component? taker, PointerEvent pointer, Action<T, PointerEvent> tell) where T : class
+    internal static void Tell<T>(Component? taker, PointerEvent pointer, Action<T, PointerEvent> tell) where T : class
     {
         if (taker is not T listener || taker.IsDestroyed) return;
         try { tell(listener, pointer); }

@@ -119,7 +119,7 @@ public sealed partial class PointerRouter(Interface ui)
     public Graphic? Hit(Vector2 screen) =>
         IsEnabled && Foremost(screen) is { } found && (Filter is null || Filter(found)) ? found : null;
 
-    private Graphic? Foremost(Vector2 screen)
+    internal Graphic? Foremost(Vector2 screen)
     {
         var canvases = ui.Canvases;
         for (int c = canvases.Count - 1; c >= 0; c--)

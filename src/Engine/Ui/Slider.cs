@@ -1,8 +1,10 @@
 namespace Engine.Ui;
 
 /// A value that is dragged along a bar.
-public sealed class Slider : Component, IPressed, IDragged
+public sealed class Slider : Component, IPressed, IDragged, IChoosable
 {
+    private const float ArrowStep = 0.05f;      // of the whole bar
+
     private float _value, _min, _max = 1;
 
     public UiRect? Knob { get; set; }
@@ -37,6 +39,13 @@ public sealed class Slider : Component, IPressed, IDragged
 
     public void OnPress(PointerEvent pointer) => Follow(pointer);
     public void OnDrag(PointerEvent pointer) => Follow(pointer);
+
+    bool IChoosable.TakesArrow(Vector2 way)
+    {
+        if (way.X == 0 || !IsInteractable) return false;
+        Value += way.X * (HasWholeNumbers ? 1 : (_max - _min) * ArrowStep);
+        return true;
+    }
 
     private void Follow(PointerEvent pointer)
     {

@@ -3,7 +3,7 @@ using System.Text;
 namespace Engine.Ui;
 
 /// A line that the player types into.
-public sealed partial class TextField : Component, IClicked
+public sealed partial class TextField : Component, IClicked, IChoosable
 {
     private const float Blink = 0.5f;      // seconds
 

@@ -79,7 +79,7 @@ public sealed partial class ExceptionHandlerWindow
     {
         _currentExceptionHash = stack.GetHashCode(StringComparison.Ordinal);
         if (_currentExceptionHash != 0 && _ignoredExceptions.Contains(_currentExceptionHash)) return;
-        if (ClientLevelScene.FindCurrentClientScene()?.GameMode?.IsMultiplayerMode() != true) Rozaru.GameTime.Get()?.SetTimeScale(GameTimeService.Requester.ExceptionHandlerWindow, 0, 0);
+        if (ClientLevelScene.FindCurrentClientScene() is not { Registry.AllPlayers.Count: > 1 }) Rozaru.GameTime.Get()?.SetTimeScale(GameTimeService.Requester.ExceptionHandlerWindow, 0, 0);
         _modalGroup.ActiveSelf = _smallVersion.ActiveSelf = true;
         _largeVersion.ActiveSelf = false;
         _backdrop.Alpha = 0;
@@ -88,7 +88,7 @@ public sealed partial class ExceptionHandlerWindow
         _versionText.Text = Shell.Instance is null ? $"{type}\n(Init not defined)"
             : $"{type}\nClient: <b>{Shell.GetLongVersion()}</b>, Server: <b>{Shell.GetCurrentServerName()}</b>, <b>{Shell.GetServerVersion()}</b>"
             + $"\nPlayer: {(Rozaru.Player.Get()?.DisplayName is { Length: > 0 } name ? $"<noparse>{name}</noparse>" : "Unknown")}"
-            + (DebugGlobals.NetworkLagSimulation != DebugGlobals.NetworkLagLevel.None && ServerLevelScene.Instance is not null ? $"\nLag: {DebugGlobals.NetworkLagSimulation}" : "");
+            + ClientLevelScene.FindCurrentClientScene()?.WhereForDevelopers();
     }
 
     /// The method first, and where it is below.

@@ -12,7 +12,6 @@ public sealed partial class Profiling : Service<AnalyticsBase>
     public const float MaxRtt90Pct = 1000;              // milliseconds
 
     private const int Bins = 1000, BinsPerSecond = 10_000, FpsBins = 11;
-    private const float RefreshInterval = 1 / 60f;      // seconds
     private const int EventCapacity = 32;
 
     private readonly int[] _frameDeltaTimes = new int[Bins];
@@ -21,6 +20,9 @@ public sealed partial class Profiling : Service<AnalyticsBase>
     private Report _report;
     private float _startTime = -1, _lastDeltaTime;
     private int _lastCollectionCount;
+
+    /// Seconds between two pictures: of the display, or of the game where that shows fewer.
+    private static float RefreshInterval => 1f / Math.Min(Host.Current.Screen.RefreshRate, Host.Current.FramesASecond);
 
     public override void OnInitService(ServiceRef<AnalyticsBase> analytics)
     {

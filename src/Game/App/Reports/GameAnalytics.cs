@@ -37,9 +37,17 @@ public sealed class GameAnalytics
 
     private static void FillDevice(Dictionary<string, object> evnt)
     {
-        evnt["cpu"] = $"{Environment.ProcessorCount} x {RuntimeInformation.ProcessArchitecture} @ 0MHz";
-        evnt["gpu"] = "unknown";
+        evnt["cpu"] = $"{Environment.ProcessorCount} x {RuntimeInformation.ProcessArchitecture} @ {ProcessorSpeed()}MHz";
+        evnt["gpu"] = Host.Current.TryPart<IGraphics>(out var graphics) && graphics.Device.Length > 0 ? graphics.Device : "unknown";
         evnt["ram"] = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+    }
+
+    /// 0 where the system doesn't tell.
+    private static int ProcessorSpeed()
+    {
+        if (OperatingSystem.IsWindows()) return Microsoft.Win32.Registry.GetValue(@"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\CentralProcessor\0", "~MHz", 0) as int? ?? 0;
+        string? line = OperatingSystem.IsLinux() ? File.ReadLines("/proc/cpuinfo").FirstOrDefault(line => line.StartsWith("cpu MHz", StringComparison.Ordinal)) : null;
+        return float.TryParse(line?.Split(':')[1], System.Globalization.CultureInfo.InvariantCulture, out float speed) ? (int)speed : 0;
     }
 
     private void FillGlobals(Dictionary<string, object> evnt)

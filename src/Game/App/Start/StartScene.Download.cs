@@ -19,6 +19,7 @@ public sealed partial class StartScene
             while (!init.CanContinueDownload) yield return Wait.EndOfFrame;
 
             init.SendAssetDownloadAnalytics("download_start");
+            Host.KeepsAwake = true;
             var download = _downloadOperation = AssetDownloads.Active.Start(labels);
             while (!download.IsDone)
             {
@@ -27,6 +28,7 @@ public sealed partial class StartScene
             }
             Log.Init?.Log($"AssetBundle status : {(download.HasFailed ? "Failed" : "Succeeded")}");
             download.Release();
+            Host.KeepsAwake = false;
             if (download.HasFailed)
             {
                 init.ShowNetworkErrorModal(false);
@@ -49,6 +51,8 @@ public sealed partial class StartScene
 
     protected override void OnDestroyed()
     {
-        if (_downloadOperation is { IsReleased: false } running) running.Release();
+        if (_downloadOperation is not { IsReleased: false } running) return;
+        running.Release();
+        Host.KeepsAwake = false;
     }
 }

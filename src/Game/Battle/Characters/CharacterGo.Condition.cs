@@ -69,7 +69,7 @@ public abstract partial class CharacterGo
 
     /// A pair of heroes shares one charge.
     public SpecialCharger GetSpecialCharger() => (_ownedBySquad as GeminiSquad)?.SpecialCharger ?? _specialCharger;
-    public bool IsSpecialAbilityReady() => GetSpecialCharger().ChargeNormalized >= 1;
+    public bool IsSpecialAbilityReady() => GetSpecialCharger().ChargeNormalized >= 1 || _isPlayerControlled && HasCheat(CheatManagerGo.StateCheats.FreeSpecialAbilities);
 
     [NotAuthored] public AbilityDef? RegularAttack { get => _regularAttack ?? _def.RegularAttack; set => _regularAttack = value; }
     [NotAuthored] public AbilityDef? SpecialAbility { get => _specialAbility ?? GetCharacterDefToBuildSpecialFrom()?.SpecialAbility; set => _specialAbility = value; }

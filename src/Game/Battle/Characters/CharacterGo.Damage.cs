@@ -1,6 +1,7 @@
 using Game.Battle.Definitions;
 using Game.Battle.Network;
 using static Game.Battle.AnalyticsData;
+using static Game.Battle.CheatManagerGo;
 
 namespace Game.Battle;
 
@@ -14,11 +15,12 @@ public abstract partial class CharacterGo
     public void ReceiveDamage(Combat.DamageParcel damageParcel)
     {
         AssertIsServer();
-        if (_alive != AliveState.Alive) return;
+        if (_alive != AliveState.Alive || IsOfPlayers && HasCheat(StateCheats.GodMode)) return;
 
         float healthBefore = _health.HitpointsNormalised, armorBefore = _armor.HitpointsNormalised, totalBefore = TotalHealthAndArmor;
         float damage = damageParcel.Damage.TotalDamage;
         var attacker = damageParcel.SourceCharacter;
+        if (attacker?.IsOfPlayers == true && !IsOfPlayers && HasCheat(StateCheats.OneShotKills)) damage = totalBefore;
         CountDamage(damageParcel, MathTools.Clamp(damage, 0, totalBefore));
 
         if (Armor > 0)
@@ -58,6 +60,9 @@ public abstract partial class CharacterGo
             .Send();
         ShowNow();
     }
+
+    private bool IsOfPlayers => CombatMaths.IsTeamInMask(Team, CombatMaths.TeamId.AllHeroes);
+    private bool HasCheat(StateCheats cheat) => LevelScene.Registry.HasCheat(cheat);
 
     private void CountDamage(in Combat.DamageParcel parcel, float dealt)
     {

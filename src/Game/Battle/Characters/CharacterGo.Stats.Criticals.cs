@@ -24,6 +24,7 @@ public abstract partial class CharacterGo
     /// Every hit fills a bucket by about its chance; a full bucket makes a critical hit.
     public bool LogAndCheckForCriticalHit(PowerDef powerDef, float level)
     {
+        if (powerDef.CanLandCriticalHit && IsOfPlayers && HasCheat(CheatManagerGo.StateCheats.Crits100)) return true;
         _criticalHitBucket += CalculateCriticalHitChance(powerDef, level, false) * Dice.Range(0.5f, 1.5f);
         if (_criticalHitBucket < 1) return false;
         if (_criticalHitBucket > 1) _criticalHitBucket -= 1;

@@ -50,6 +50,11 @@ public sealed class CombatPositionBookings
         foreach (var map in _bucketBookingMaps.Values) map.OnSetRoomLayout(roomLayout);
     }
 
+    public void DebugDraw()
+    {
+        foreach (var map in _bucketBookingMaps.Values) map.DebugDraw(GridSpaceTools.DebugDrawFillType.CrossHair, Color.Yellow);
+    }
+
     /// None for spells.
     private SidGridSpaceBookingMap? MapOf(CharacterGo source) => _teamToBucketMapping.TryGetValue(source.Team, out var bucket) ? _bucketBookingMaps[bucket] : null;
 

@@ -19,6 +19,10 @@ public sealed class CheatManagerGo : NetworkBehaviour, ITickable
     /// On this side only.
     public static void ClientSideToggleCheatRequest(StateCheats mask) => _staticCheats ^= mask;
 
+    /// On the server, whose battle obeys; clients hear of it.
+    public void Toggle(StateCheats mask) => _activeCheats ^= mask;
+
+    public bool Has(StateCheats mask) => (_activeCheats & mask) == mask;
     public bool AnyCheats() => _activeCheats != StateCheats.None;
 
     public override SyncCircle SyncCircle => SyncCircle.Inf;

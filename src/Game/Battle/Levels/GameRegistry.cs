@@ -36,6 +36,9 @@ public sealed partial class GameRegistry
         else if (Level?.SyncedObjectId == id) Level = null;
     }
 
+    /// A developer plays, and has switched it on.
+    public bool HasCheat(CheatManagerGo.StateCheats cheat) => CheatManager?.Has(cheat) == true;
+
     public int CountSyncedGos() =>
         AllCharacters.Count + AllPlayers.Count + AllMagic.Count + AllCameras.Count + (Director is null ? 0 : 1) + (Level is null ? 0 : 1) + (CheatManager is null ? 0 : 1);
 

@@ -85,7 +85,7 @@ public sealed partial class ServerLevelScene
         _levelGo.OnServerInitComplete();
         for (int i = 0; i < Registry.AllCharacters.Count; i++) Registry.AllCharacters[i].OnServerReady();
         foreach (var player in Registry.AllPlayers) player.CameraOperator?.ResetCameraController(player);
-        if (Registry.IsEveryPlayerDeveloper()) Add<CheatManagerGo>(SyncedObjectTypes.Type.CheatManager, ClientId.Nobody);
+        if (DebugGlobals.HasTools || Registry.IsEveryPlayerDeveloper()) Add<CheatManagerGo>(SyncedObjectTypes.Type.CheatManager, ClientId.Nobody);
     }
 
     /// Takes an object out of the pool and makes it known to everybody.

@@ -89,7 +89,7 @@ public sealed partial class GameModePlacementRpg
     private void OnRoomLost()
     {
         _levelPhase.RequestPhase(LevelPhase.Phase.Intermission);
-        _states.SpendLife();
+        if (!_levelGo.LevelScene.Registry.HasCheat(CheatManagerGo.StateCheats.InfiniteLives)) _states.SpendLife();
         if (_battleRules.Loot is { PickUpOnRoomFailed: true }) _loot.CollectLoot();
         Log.GameMode?.LogFormat("_currentLives = {0}", _states.Lives);
         _levelGo.LevelScene.Director.CollectSquadAnalyticsOnRoomEnd();

@@ -33,6 +33,7 @@ public sealed partial class PlayerSpells
         var (trained, aspect) = _player.LevelsOf(spell.PlayerSpell.Spell);
         level.ServerLevelScene!.SpawnSpellEffect(_player, spell.PlayerSpell.Spell, aim, SpellVfxHandlerInstanceId.NONE, [], networkDelay, trained, aspect, CombatMaths.FollowType.None);
         level.ServerLevelScene.Endpoint.ReplicateNow(_player);
+        if (AreFree) return true;
         spell.OnServerUse(_player.PlacementRpg?.CurrentRoomIndex ?? -1);
         SpendSpellCost(spell.PlayerSpell);
         return true;

@@ -19,9 +19,11 @@ public sealed partial class PlayerSpells(PlayerGo player) : PlayerComponentBase(
     public void AssignPlayerSpell(PlayerSpell playerSpell) => _spells.Add(new PlayerSpellState(playerSpell));
     public void SetRoomLayout(RoomLayout? roomLayout) => _currentRoomLayout = roomLayout;
 
+    private bool AreFree => _player.LevelScene.Registry.HasCheat(CheatManagerGo.StateCheats.FreeSpells);
+
     public bool CanAffordSpellCost(PlayerSpell spell)
     {
-        if (spell.Price?.Items is not { } items) return true;
+        if (spell.Price?.Items is not { } items || AreFree) return true;
         var run = _player.PlacementRpg;
         for (int i = 0; i < items.Count; i++)      // asked every frame, and their enumerator costs memory
         {

@@ -3,7 +3,10 @@ namespace Game.Battle;
 /// Draws projectiles for developers.
 public sealed partial class Projectiles
 {
-    public void DebugDraw() { }
+    public void DebugDraw()
+    {
+        foreach (var unit in _activeProjectiles) DebugDrawProjectile(unit, Color.Yellow);
+    }
 
     public static void DebugDrawProjectile(ProjectileUnit unit, Color color)
     {

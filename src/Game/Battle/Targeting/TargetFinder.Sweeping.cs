@@ -54,7 +54,7 @@ public sealed partial class TargetFinder
         _sweepMatches.Clear();
         if (_character.RegularAttack is not { } attack) return;
 
-        if (_character.Blackboard.Blind) SetBest(null, "Blind");
+        if (_character.Blackboard.Blind || IsTeamInMask(_character.Team, TeamId.AllEnemies) && _character.LevelScene.Registry.HasCheat(CheatManagerGo.StateCheats.Blind)) SetBest(null, "Blind");
         else if (_character.SideEffectComponent.HasSideEffect(SideEffectId.Taunted) && IsFit(_tauntTarget)) SetBest(_tauntTarget, "Taunted");
         else if (!TakeAttackOrder(attack))
         {

@@ -1,3 +1,4 @@
+using Game.Battle;
 using CombatModifierType = Proto.CombatModifier.Types.CombatModifierType;
 
 namespace Game.DevTools;
@@ -9,6 +10,21 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
     [
         ("Main menu", Globals.MAINMENU_SCENE_PATH), ("Many copies", Globals.PERFORMANCE_TEST_SCENE), ("Effects", Globals.PARTICLE_PLAYGROUND_SCENE_PATH), ("Banners", Globals.BANNER_PLAYGROUND_SCENE_PATH),
         ("Pictures", Globals.GALLERY_SCENE_PATH), ("Drawing", Globals.DRAWING_TEST_SCENE_PATH), ("Paths", Globals.PATH_TEST_SCENE_PATH), ("Shapes", Globals.SHAPE_TEST_SCENE_PATH),
+        ("Waiting matches", Globals.MATCH_WATCH_SCENE_PATH),
+    ];
+
+    /// Kept for tools of other houses: this game has nothing to draw for them.
+    private static readonly string[] _withoutDrawing =
+    [
+        nameof(DebugGlobals.ShowAggro), nameof(DebugGlobals.ShowCombatPositioning), nameof(DebugGlobals.ShowDistanceMap), nameof(DebugGlobals.ShowOriginalCameraRail), nameof(DebugGlobals.ShowSmoothedCameraRail),
+        nameof(DebugGlobals.ShowFoWBlockArea), nameof(DebugGlobals.ShowNetworkStats), nameof(DebugGlobals.ShowTimeInfo), nameof(DebugGlobals.ShowSceneUIWhenPlaying),
+    ];
+
+    /// Of the save game, by their names there.
+    private static readonly string[] _options =
+    [
+        "enable_drag_hero_abilities", "snap_to_target", "darken_non_targets", "enable_pick_up_heroes", "enable_touch_kill_heroes", "show_only_hero_power_icon", "show_all_popups_at_login",
+        "enable_home_base_developer_map_editor",
     ];
 
     public static DebugOptionsModal Open() => UIModalService.Open<DebugOptionsModal>("Dev/DebugOptionsModal");
@@ -20,10 +36,13 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         var scenes = AddPage("Scenes", DebugOptionsPage.Code, false);
         foreach (var (title, path) in _scenes) AddEntry(scenes, title, () => Shell.Instance!.LoadScene(path, false));
         AddTools(AddPage("Tools", DebugOptionsPage.Qa, false));
+        AddOptions(AddPage("Options", DebugOptionsPage.Features, false));
         AddSwitches(AddPage("Drawn", DebugOptionsPage.Graphs, false), "Show");
         AddBattle(AddPage("Battle", DebugOptionsPage.Dungeons, false));
         if (Rozaru.Player.Get()?.GameConfiguration?.World is { } world)
         {
+            var stories = AddPage("Stories", DebugOptionsPage.Progress, false);
+            foreach (var story in world.StorySequences) AddEntry(stories, WordsOf($"{story.Id}"), () => PlayStory(story.Id));
             var (lessons, talks, hints) = (AddPage("Tutorials", DebugOptionsPage.Tutorials, false), AddPage("Dialogues", DebugOptionsPage.Dialogues, false), AddPage("Reminders", DebugOptionsPage.Reminders, false));
             foreach (var lesson in world.Tutorials) AddEntry(lessons, lesson.Steps.LastOrDefault()?.Id is { Length: > 0 } step ? step : $"{lesson.Id}", () => TutorialRunner.Instance.DebugTryStartTutorial(lesson));
             foreach (var talk in world.Dialogues) AddEntry(talks, $"{talk.Id}", () => DialogueRunner.Instance?.DevShowDialogue(talk));
@@ -40,6 +59,12 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         OnClosedCallback += () => Shell.Instance?.AddDelayedAction(chosen);
         Close();
     });
+
+    private static void PlayStory(Proto.StoryId story)
+    {
+        StorySequencePlayerScene.SetSceneArgs(story, () => Shell.Instance!.LoadScene(Globals.MAINMENU_SCENE_PATH, false));
+        Shell.Instance!.LoadScene(Globals.STORY_SEQUENCE_PLAYER_SCENE_PATH, false);
+    }
 
     private void AddTools(DebugPage page)
     {
@@ -67,6 +92,13 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
                 panel.ShowCharacterStats(character);
                 if (panel.CurrentScreen != DebugPanel.DebugScreen.CharacterStats) panel.SetScreen(DebugPanel.DebugScreen.CharacterStats);
             });
+        if (ServerLevelScene.Instance?.Registry.CheatManager is { } cheats)
+            foreach (var cheat in Enum.GetValues<CheatManagerGo.StateCheats>().Where(cheat => cheat != 0)) page.AddButtonCheck(WordsOf($"{cheat}"), cheats.Has(cheat), _ => cheats.Toggle(cheat));
+        page.AddButtonCheck("Battle after battle", Rozaru.SmokeTest.IsReady(), isOn =>
+        {
+            if (isOn) Rozaru.SmokeTest.SetService(new SmokeTestService());
+            else Rozaru.SmokeTest.DestroyService();
+        });
         AddEntry(page, "Cheats", () => panel.SetScreen(DebugPanel.DebugScreen.EnabledCheatsInfo));
         AddEntry(page, "Game mode", () => panel.SetScreen(DebugPanel.DebugScreen.GameModeInfo));
         AddEntry(page, "Nothing", () => panel.SetScreen(panel.CurrentScreen));
@@ -77,7 +109,27 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
 
     private static void AddSwitches(DebugPage page, string prefix)
     {
-        foreach (var field in typeof(DebugGlobals).GetFields().Where(field => field.FieldType == typeof(bool) && field.Name.StartsWith(prefix, StringComparison.Ordinal)))
-            page.AddButtonCheck(WordsOf(field.Name[prefix.Length..]), (bool)field.GetValue(null)!, isOn => field.SetValue(null, isOn));
+        foreach (var field in typeof(DebugGlobals).GetFields().Where(field => field.FieldType == typeof(bool) && field.Name.StartsWith(prefix, StringComparison.Ordinal) && !_withoutDrawing.Contains(field.Name)))
+            page.AddButtonCheck(WordsOf(field.Name[prefix.Length..]), (bool)field.GetValue(null)!, isOn =>
+            {
+                field.SetValue(null, isOn);
+                ClientLevelScene.MatchRecordingMode();
+                if (Host.Current.Scenes.FindFirst<DebugPanel>(inactiveToo: true) is { } panel) panel.Object.ActiveSelf = !DebugGlobals.RecordingModeHideDebugText;
+            });
+    }
+
+    /// What the save game remembers of a developer's habits.
+    private static void AddOptions(DebugPage page)
+    {
+        if (Rozaru.SaveGame.Get() is not { } saves || saves.Load().Dev is not { } options) return;
+        foreach (string name in _options)
+        {
+            var field = Proto.SaveGame.Types.DevOptions.Descriptor.FindFieldByName(name);
+            page.AddButtonCheck(char.ToUpperInvariant(name[0]) + name[1..].Replace('_', ' '), (bool)field.Accessor.GetValue(options), isOn =>
+            {
+                field.Accessor.SetValue(options, isOn);
+                saves.Save();
+            });
+        }
     }
 }

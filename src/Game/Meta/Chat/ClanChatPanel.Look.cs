@@ -12,6 +12,7 @@ public sealed partial class ClanChatPanel
     private LocalizedTextLabel _chatDisabledText = null!;
     private ChatMessageBoxFactory _chatMessageBoxFactory = null!;
     private ScalingButton _lookForMatchButton = null!, _shareButton = null!;
+    private ScalingButton? _joinDiscordButton;
     private ClanDailyMessageBox _clanDailyMessageBox = null!;
 
     private void BuildLook()
@@ -31,12 +32,21 @@ public sealed partial class ClanChatPanel
         var foot = Rect.AddRect("Foot").Bottom(FootHeight);
         _shareButton = GameKit.Round<ScalingButton>(foot, "share");
         _shareButton.Rect.Place(new Vector2(0, 0.5f), new Vector2(4, 4), _shareButton.Rect.Size);
+        TutorialUiElement.Mark(_shareButton.Object, Proto.UIElementId.ElementMainmenuClanpanelChatShare);
+        float left = 110;
+        if (Player.MetaGameSetup?.Discord is { DiscordGlobalUrl.Length: > 0 })
+        {
+            _joinDiscordButton = GameKit.Round<ScalingButton>(foot, "globe", OnDiscordButtonPressed);
+            _joinDiscordButton.Rect.Place(new Vector2(0, 0.5f), new Vector2(left, 4), _joinDiscordButton.Rect.Size);
+            TutorialUiElement.Mark(_joinDiscordButton.Object, Proto.UIElementId.ElementMainmenuClanpanelDiscord);
+            left += 106;
+        }
         _lookForMatchButton = GameKit.Round<ScalingButton>(foot, "page-battle");
         _lookForMatchButton.Rect.Place(new Vector2(1, 0.5f), new Vector2(-4, 4), _lookForMatchButton.Rect.Size);
         _chatInputField = Kit.Field(foot, "", ClanScreens.Key("ui:enter_text").GetLocalizedString());
         TutorialUiElement.Mark(_chatInputField.Object, Proto.UIElementId.ElementMainmenuClanpanelChatArea);
         _chatInputField.Get<Image>()!.Sprite = Kit.Piece("field");
-        _chatInputField.Rect.Fill(110, 12, 110, 8);
+        _chatInputField.Rect.Fill(left, 12, 110, 8);
         (_chatInputField.Name, _chatInputField.MostCharacters) = ("Chat", MessageCharacterLimit);
     }
 }

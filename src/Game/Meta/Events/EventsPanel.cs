@@ -53,6 +53,7 @@ public sealed class EventsPanel : MainMenuPanelBase
         var next = Kit.Picture(tile.Transform, "next", 0.7f);
         next.Rect.Center(new Vector2(1, 0.5f), new Vector2(-50, 4), next.Rect.Size);
         _expeditions = ExpeditionNavigationButton.AddTo(MakeButton(tile), AddBadge(tile, null), clock);
+        TutorialUiElement.Mark(_expeditions.Object, Proto.UIElementId.ElementExpeditionButton);
         _expeditions.SetOnClickCallback(() => MainMenuScene.Instance?.PushStack<ExpeditionPanel>());
     }
 

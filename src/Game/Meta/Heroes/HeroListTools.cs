@@ -44,6 +44,7 @@ public sealed class HeroListTools : Component
     {
         var sort = GameKit.Button(row, "neutral", LocalizationEntries.EMPTY, clicked, 28);
         sort.Name = "Sort";
+        TutorialUiElement.Mark(sort.Object, UIElementId.ElementLoadoutSorting);
         Place(sort.Rect);
         return sort.Object.GetInChildren<LocalizedTextLabel>()!;
     }

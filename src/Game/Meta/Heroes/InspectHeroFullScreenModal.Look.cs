@@ -168,6 +168,9 @@ public sealed partial class InspectHeroFullScreenModal
         _dpsStatItem = HeroStatItem.Create(stats, "role-speed", LocalizationEntries.UI_DAMAGE);
         _armorStatItem = HeroStatItem.Create(stats, "role-defence", LocalizationEntries.UI_ARMOR);
 
+        TutorialUiElement.Mark(stats.Object, Proto.UIElementId.ElementInspectheroAllStats);
+        TutorialUiElement.Mark(_dpsStatItem.Object, Proto.UIElementId.ElementInspectheroDamage);
+
         BuildSkills(panel);
         _regularRoot = BuildRegular(panel);
         _unlockRoot = BuildUnlock(panel);

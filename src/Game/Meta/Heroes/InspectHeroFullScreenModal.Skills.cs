@@ -15,6 +15,7 @@ public sealed partial class InspectHeroFullScreenModal
         _specialAbilityButton = SpecialAbilityButton.Create(panel.AddRect("Power").Top(118, 152, Inner));
         var row = panel.AddRect("Skills").Top(98, 278, Inner);
         row.Object.Add<Row>(made => made.Spacing = new Vector2(8, 0));
+        TutorialUiElement.Mark(row.Object, Proto.UIElementId.ElementInspectheroPassives);
         int slots = Player?.MetaGameSetup?.PassiveRules?.PassivesPerHero ?? 0;
         for (int i = 0; i < slots; i++) _passiveButtons.Add(HeroPassiveAbilityButton.Create(row, ShowSkill));
     }

@@ -40,7 +40,7 @@ public sealed partial class HomeBase : Component
         CameraControl = Object.Add<ScrollAndPinch>(camera => camera.Land = _land);
         CameraControl.PushScrollState(ScrollAndPinch.ScrollState.Free);
         CameraControl.PushZoomState(ScrollAndPinch.ZoomState.Free);
-        CameraControl.CenterToObject(new Vector2(0.5f, 0), true);
+        if (Rozaru.GameData.Get()?.HomeBaseSettings?.Data?.CameraStartPosition is { } start) CameraControl.StartAbove(start);
         Object.Add<AmbientLifeController>().Setup(this);
         BuildOverlay();
         _land.Object.ActiveSelf = false;

@@ -8,7 +8,7 @@ using static Proto.Player.PlayerHomeBase.CityElementState;
 namespace Game.Meta;
 
 /// Something that stands on the island: a building, an ornament, ruins or what is in the way.
-public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IReleased, IApplyRewardHandler, IHomeBaseObject
+public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IReleased, IChoosable, IApplyRewardHandler, IHomeBaseObject
 {
     public enum ESelectableState { Idle, Selected, EditMode }
 

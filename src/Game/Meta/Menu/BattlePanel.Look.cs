@@ -53,7 +53,7 @@ public sealed partial class BattlePanel
         _inboxButton = _more.AddRow<ScalingButton>("mail", LocalizationEntries.UI_INBOX_TITLE, () => ExpectScreen(InboxModal.Open()), () => Rozaru.Player.Get()?.InboxItemCount ?? 0);
         _newsButton = _more.AddRow<ScalingButton>("bell", MenuTexts.News, () => ExpectScreen(NewsListModal.Open()), () => Rozaru.Orrish.Get()?.UnreadNewsMessages ?? 0);
         var trophies = _more.AddRow<ScalingButton>("medal", MenuTexts.Trophies, () => MainMenuScene.Instance?.PushStack<TrophyProgressPanel>(), () => Rozaru.Player.Get()?.MetaGame?.UncollectedTrophyRewardsCount() ?? 0);
-        _more.AddRow<ScalingButton>("book", MenuTexts.Almanac, () => MainMenuScene.Instance?.PushStack<AlmanacPanel>());
+        var almanac = _more.AddRow<ScalingButton>("book", MenuTexts.Almanac, () => MainMenuScene.Instance?.PushStack<AlmanacPanel>());
         SettingsButton.AddTo(_more.AddRow<ScalingButton>("settings", LocalizationEntries.UI_SETTINGS, null));
         _more.Badge.AddInfoGetter(SettingsButton.CountMessages);
 
@@ -64,6 +64,8 @@ public sealed partial class BattlePanel
         var chests = Rect.AddRect("Chests").Place(Vector2.Zero, new Vector2(12, NavigationHeight + 34), new Vector2(150, 150));
         _chests = CampaignChestsPresenter.Create(chests, Globals.CampaignGameModeSlotId, Vector2.Zero);
         play.Object.Add<Breathing>();
+        TutorialUiElement.Mark(almanac.Object, Proto.UIElementId.ElementMainmenuHeroespanelEnemiesTab);
+        TutorialUiElement.Mark(_dailyLoginBonusButton.Object, Proto.UIElementId.ElementMainmenuGamemodepanelDailyBonus);
         TutorialUiElement.Mark(trophies.Object, Proto.UIElementId.ElementMainmenuArenaTrophyRoad);
         TutorialUiElement.Mark(play.Object, Proto.UIElementId.ElementMainmenuGamemodepanelArena);
         TutorialUiElement.Mark(_questsButton.Object, Proto.UIElementId.ElementExpeditionAvailableExpeditions);

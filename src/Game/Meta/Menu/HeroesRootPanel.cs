@@ -34,7 +34,11 @@ public sealed partial class HeroesRootPanel : InventorySubPanelBase
         BuildLook();
         foreach (var panel in (MainMenuPanelBase[])[_heroesPanel, _itemsPanel, _teamsPanel]) AddPanelBaseAsTab(panel);
         _tabController.OnInit(SetHeroesTab, EHeroesPanelTabs.Heroes);
-        TutorialUiElement.Mark(_tabController.GetTabButton(EHeroesPanelTabs.Teams)!.Object, UIElementId.ElementLoadoutLoadoutStorage);
+        Mark(EHeroesPanelTabs.Heroes, UIElementId.ElementMainmenuHeroespanelHeroesTab);
+        Mark(EHeroesPanelTabs.Items, UIElementId.ElementMainmenuHeroespanelSpellsTab);
+        Mark(EHeroesPanelTabs.Teams, UIElementId.ElementLoadoutLoadoutStorage);
+
+        void Mark(EHeroesPanelTabs tab, UIElementId id) => TutorialUiElement.Mark(_tabController.GetTabButton(tab)!.Object, id);
     }
 
     public override void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark)

@@ -10,13 +10,10 @@ namespace Game.Meta;
 /// The page of the player's own town. It wakes the city when it comes into sight, and puts it to sleep when it leaves.
 public sealed class HomeBasePanel : MainMenuPanelBase
 {
-    private const long RefreshTime = 20;      // seconds
-
     private readonly List<AssetHandle<Engine.Figures.Figure>> _figures = [];
     private HomeBase _homeBaseController = null!;
     private HomeBaseUI _ui = null!;
     private HomeBasePanelBookMark? _bookmark;
-    private long _refreshAt;
 
     public override MenuPanel TutorialPanelId => MenuPanel.HomeBase;
 
@@ -58,9 +55,7 @@ public sealed class HomeBasePanel : MainMenuPanelBase
         base.OnVisibilityChanged(isVisible);
         _homeBaseController.Sleep(!isVisible);
         _ui.Sleep(!isVisible);
-        if (!isVisible) return;
-        _refreshAt = 0;
-        ReturnToBookmark();
+        if (isVisible) ReturnToBookmark();
     }
 
     private void ReturnToBookmark()
@@ -76,15 +71,10 @@ public sealed class HomeBasePanel : MainMenuPanelBase
         return true;
     }
 
-    /// What time has done to the city is known to the backend only.
+    /// What time has done to the city is known to the backend only, which has said when to ask.
     protected override void Update()
     {
-        if (!IsVisible || Repository.IsAsking || Rozaru.Player.Get() is not { } player || player.ServerTimeRaw < _refreshAt) return;
-        long next = player.ServerTimeRaw + RefreshTime;
-        foreach (var element in Repository.MetaData?.ElementsMetadata.Values ?? Enumerable.Empty<CityElementMetaData>())
-            if (element.Timer is { } timer && timer.FinishAt > player.ServerTimeRaw) next = Math.Min(next, timer.FinishAt + 1);
-        _refreshAt = next;
-        player.ForceSubsystemSnapshotRefresh(Subsystem.HomeBaseMetaData, null);
+        if (IsVisible && !Repository.IsAsking) Rozaru.Player.Get()?.CheckScheduledSubsystemSnapshotRefresh(Subsystem.HomeBaseMetaData);
     }
 
     private static bool IsUnlocked => Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(Proto.GameData.Features.FeatureId.HomeBase) == true;

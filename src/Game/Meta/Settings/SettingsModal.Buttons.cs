@@ -46,6 +46,7 @@ public sealed partial class SettingsModal
             case Mode.Advanced:
                 AddButtonCheck(LocalizationEntries.UI_ICON_ON_HEALTH_BARS, !_saveGame.Options.HideSideEffectIconOnHeroHealthBar, isShown => Keep(() => _saveGame.Options.HideSideEffectIconOnHeroHealthBar = !isShown));
                 AddButtonCheck(MenuTexts.DamageNumbers, !_saveGame.Options.HideDamageNumbers, isShown => Keep(() => _saveGame.Options.HideDamageNumbers = !isShown));
+                AddButtonCheck(MenuTexts.CoarseWhenSlow, DynamicResolution.IsAllowed, isAllowed => DynamicResolution.IsAllowed = isAllowed);
                 break;
             case Mode.Account:
                 AddAccountButtons();

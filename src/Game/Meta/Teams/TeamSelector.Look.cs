@@ -57,6 +57,7 @@ public sealed partial class TeamSelector
         _synergyRow.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(16, 0), new Vector2(0, 0.5f)));
 
         _synergyRow.Object.Add<HitArea>();
+        TutorialUiElement.Mark(_synergyRow.Object, Proto.UIElementId.ElementLoadoutElementsAndHeroes);
         _synergyRow.Object.Add<ScalingButton>(button => button.DownScale = 0.97f).OnClick.AddListener(() => SynergiesModal.Open().Setup(_synergiesActive));
 
         _editButton = GameKit.Button(row, "neutral", null, OnShowHeroesClicked);
@@ -85,6 +86,8 @@ public sealed partial class TeamSelector
         HeroPortraitsRoot = AddGrid(scroll.Content!);
         GameKit.Text(scroll.Content!, 32, LocalizationEntries.UI_SPELLS).Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 56));
         _spellPortraitsRoot = AddGrid(scroll.Content!);
+        TutorialUiElement.Mark(HeroPortraitsRoot.Object, Proto.UIElementId.ElementLoadoutHeroList);
+        TutorialUiElement.Mark(_spellPortraitsRoot.Object, Proto.UIElementId.ElementLoadoutSpellSlots);
     }
 
     private static UiRect AddGrid(UiRect parent)

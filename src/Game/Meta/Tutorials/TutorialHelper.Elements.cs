@@ -9,6 +9,16 @@ public static partial class TutorialHelper
 {
     private static readonly int[] _withoutElement = [5, 24, 25, 26, 37, 38, 39, 43, 44, 46, 47, 48, 49];
 
+    /// Heroes wear no gear, their page has no tabs, and which element beats which is told in words.
+    private static readonly UIElementId[] _markedNowhere =
+    [
+        UIElementId.ElementInspectheroGearslots, UIElementId.ElementInspectGearslotsEquip, UIElementId.ElementInspectheroStatsSpecialTab, UIElementId.ElementInspectheroGearSkillsTab,
+        UIElementId.ElementInspectheroAttackSpeed, UIElementId.ElementLoadoutStrongElement, UIElementId.ElementLoadoutSuperiorElement,
+    ];
+
+    /// Some screen has it.
+    public static bool CanPointAt(UIElementId id) => id != UIElementId.ElementInvalid && !_withoutElement.Contains((int)id) && !_markedNowhere.Contains(id);
+
     /// Of all loaded scenes, in their order, sleeping ones too.
     public static IEnumerable<T> FindComponents<T>() where T : class
     {
@@ -43,16 +53,18 @@ public static partial class TutorialHelper
     /// The marked one in sight, or else the first: pages keep sleeping copies. Battles have one of each kind.
     private static SceneObject? FindMarked(UIElementId id)
     {
-        Component? known = id switch
+        var known = id switch
         {
-            UIElementId.ElementLoadoutCard => Running<SlingshotUi>(),
-            UIElementId.ElementLoadoutSpellList => Running<BoostSelectUi>(),
-            UIElementId.ElementLevelAutoplayButton => Running<AutoPlayUi>(),
+            UIElementId.ElementLoadoutCard => Running<SlingshotUi>()?.Object,
+            UIElementId.ElementLoadoutSpellList => Running<BoostSelectUi>()?.Object,
+            UIElementId.ElementLevelAutoplayButton => Running<AutoPlayUi>()?.Object,
+            UIElementId.ElementLevelGameSpeedButton => Running<LevelUiMaster>()?.GameSpeedButton.Object,
+            UIElementId.ElementLevelManaBar => Running<BottomLayoutDef>()?.ManaBar,
             UIElementId.ElementMainmenuWorldmapDifficultyToggle =>
-                Host.Current.Scenes.FindAll<CampaignChest>().FirstOrDefault(chest => chest is { IsRunning: true, Status: Proto.ClientStateSnapshot.CampaignChestPresentation.Types.CampaignChestStatus.WaitingToCollect }),
+                Host.Current.Scenes.FindAll<CampaignChest>().FirstOrDefault(chest => chest is { IsRunning: true, Status: Proto.ClientStateSnapshot.CampaignChestPresentation.Types.CampaignChestStatus.WaitingToCollect })?.Object,
             _ => null,
         };
-        if (known is not null) return known.Object;
+        if (known is not null) return known;
         var running = Host.Current.Scenes.FindAll<TutorialUiElement>().FirstOrDefault(element => element.Id == id);
         return (running ?? FindComponents<TutorialUiElement>().FirstOrDefault(element => element.Id == id))?.Object;
     }

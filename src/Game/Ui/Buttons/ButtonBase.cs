@@ -3,7 +3,7 @@ using Engine.Ui;
 namespace Game.Ui;
 
 /// What all buttons of the game share: a click and a hold that screens listen to, their sounds, and whether they can be pressed.
-public abstract partial class ButtonBase : Component, IPressed, IReleased, IEntered, IExited, IClicked
+public abstract partial class ButtonBase : Component, IPressed, IReleased, IEntered, IExited, IClicked, IChoosable
 {
     public enum Sfx { None, Select, Back, Tab }
 
@@ -31,6 +31,8 @@ public abstract partial class ButtonBase : Component, IPressed, IReleased, IEnte
             _interactable = value;
         }
     }
+
+    bool IChoosable.CanBeChosen => _interactable && _onClickEnabled;
 
     /// Without the tween.
     protected void SetInteractableSilently(bool value) => _interactable = value;

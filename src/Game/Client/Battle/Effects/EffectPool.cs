@@ -58,7 +58,7 @@ public sealed partial class EffectPool(Transform? defaultEffectPool)
     /// Ready to be placed and played.
     public RootVfx? BorrowEffect(string? effectId)
     {
-        if (string.IsNullOrEmpty(effectId) || GetPooledEffect(GetPoolId(effectId)) is not { } vfx) return null;
+        if (DebugGlobals.RecordingModeHideVfx || string.IsNullOrEmpty(effectId) || GetPooledEffect(GetPoolId(effectId)) is not { } vfx) return null;
         vfx.Stop(true);
         vfx.Bind(this);
         vfx.SetClientLevelScene(_clientScene);

@@ -10,6 +10,7 @@ public sealed partial class ClientLevelScene
     protected override void OnCreated()
     {
         _instance = this;
+        Host.KeepsAwake = true;      // many only watch
         Shell.Instance?.SetCanvasCamera(_canvas, UiSortingOrder.SceneRoot);
         if (Shell.IsItSasfe) Shell.ClientInterface.IsInLevelScene = true;
         ReportLoading("CLS:Create");

@@ -5,6 +5,14 @@ namespace Game.Client;
 
 public sealed partial class ClientLevelScene
 {
+    /// For reports of errors: where the battle runs, and which it is.
+    public string WhereForDevelopers() =>
+        (IsRemoteServer ? $"\nServer Pod Id {(_podName.Length > 0 ? _podName : "<noparse><unknown></noparse>")}" : LagForDevelopers())
+        + (_startArgs?.GameplayConfig?.ParamsPlacementRpg is null ? "" : $"\nLevel: {NameOfDungeon(_startArgs)}");
+
+    private static string LagForDevelopers() =>
+        ServerLevelScene.Instance is null || DebugGlobals.NetworkLagSimulation == DebugGlobals.NetworkLagLevel.None ? "" : $"\nLatency simulation: {DebugGlobals.NetworkLagSimulation}";
+
     /// A slider that changes a rule of the running fight.
     public static void AddDebugMenuCombatTweakable(DebugModalBase<DebugOptionsPage>.DebugPage page, string title, CombatModifierType type)
     {

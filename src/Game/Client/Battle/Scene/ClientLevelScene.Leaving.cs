@@ -130,7 +130,7 @@ public sealed partial class ClientLevelScene
             foreach (var requester in new[] { GameTimeService.Requester.FastForward, GameTimeService.Requester.GameSpeed, GameTimeService.Requester.PlaybackSpeed }) time.CancelTimeScale(requester, 0);
         _levelTutorialRunner.End();
 
-        if (_instance == this) _instance = null;
+        if (_instance == this) (_instance, Host.KeepsAwake) = (null, false);
         if (BattleView.MainCamera == _camera) BattleView.MainCamera = null;
         Registry = new GameRegistry();
         if (_netClient is { State: not ClientEndpoint.ConnectState.NotConnected }) _netClient.Disconnect();

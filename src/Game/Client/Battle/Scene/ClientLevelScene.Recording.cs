@@ -2,7 +2,7 @@ using Engine.Ui;
 
 namespace Game.Client;
 
-/// Takes the interface away for those who film a battle. No battle asks for it by itself.
+/// Takes the interface away for those who film a battle, as far as the developers' menu says so.
 public sealed partial class ClientLevelScene
 {
     /// One thing that hides, and comes back as it was.
@@ -24,8 +24,14 @@ public sealed partial class ClientLevelScene
         }
     }
 
-    public static void MatchRecordingMode() { }
-    public static void CancelRecordingMode() { }
+    /// Whatever is switched on holds for the next battles, too.
+    public static void MatchRecordingMode()
+    {
+        var (ui, world, texts) = (DebugGlobals.RecordingModeHideUI, DebugGlobals.RecordingModeHideInWorldUI, DebugGlobals.RecordingModeHideDebugText);
+        if (_instance is { } scene && (ui || world || texts || scene._recordingModeState is not null)) scene.PropagateRecordingMode(ui, world, texts);
+    }
+
+    public static void CancelRecordingMode() => _instance?.PropagateRecordingMode(false, false, false);
 
     public void PropagateRecordingMode(bool hideUi, bool hideWorldUi, bool hideDebugText)
     {
@@ -39,7 +45,9 @@ public sealed partial class ClientLevelScene
         ];
         PropagateRecordingModeGroup(_recordingModeState, hideUi);
         foreach (var bar in Host.Scenes.FindAll<HealthBar>(inactiveToo: true)) bar.Object.ActiveSelf = !hideWorldUi;
-        if (hideUi && _levelUi?.PlacementLayout is { } layout) layout.Object.ActiveSelf = false;
+        if (_levelUi?.PlacementLayout is not { } layout || hideUi == _hidesPlacementLayout || hideUi && !layout.Object.ActiveSelf) return;
+        _hidesPlacementLayout = hideUi;
+        layout.Object.ActiveSelf = !hideUi;
     }
 
     private void ShowAllElements(bool areShown)

@@ -73,6 +73,7 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClien
     private LocalizedTextLabel? _levelCaptionText;
 
     private List<RecordingModeEntry>? _recordingModeState;
+    private bool _hidesPlacementLayout;
 
     public static ClientLevelScene? FindCurrentClientScene() => _instance;
     public static ClientLevelScene? Instance_Deprecated => _instance;

@@ -5,7 +5,7 @@ namespace Game.Meta;
 /// Something that floats over a building and can be touched in its place.
 public abstract class BuildingSignUI
 {
-    private const float BubbleScale = 0.62f, IconSize = 44, BobWay = 6, BobTime = 0.8f;      // logical units, seconds
+    private const float BubbleScale = 0.62f, IconSize = 44, BobWay = 6, BobTime = 0.8f, PointerScale = 0.5f, PointerWay = 68;      // logical units, seconds
 
     private SceneObject? _sign;
 
@@ -14,7 +14,21 @@ public abstract class BuildingSignUI
         var sign = parent.AddRect(GetType().Name);
         _sign = sign.Object;
         Build(sign, building, repository);
-        sign.Object.Add<UIFollowWorldObject>().AttachToObject(building, new Vector2(0, sign.Height / 2));
+        var follower = sign.Object.Add<UIFollowWorldObject>();
+        if (StaysInView) (follower.FollowOutOfScreen, follower.OffScreenPointer) = (false, AddPointer(sign));
+        follower.AttachToObject(building, new Vector2(0, sign.Height / 2));
+    }
+
+    /// It waits at the edge for players who look elsewhere.
+    private protected virtual bool StaysInView => false;
+
+    private static UiRect AddPointer(UiRect sign)
+    {
+        var pointer = sign.AddRect("Pointer").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
+        pointer.SiblingIndex = 0;
+        var picture = Kit.Picture(pointer, "pointer", PointerScale);
+        picture.Rect.AnchoredPosition = new Vector2(0, -PointerWay);
+        return pointer;
     }
 
     private protected abstract void Build(UiRect sign, HomeBaseBuilding building, HomeBaseServerRepository repository);

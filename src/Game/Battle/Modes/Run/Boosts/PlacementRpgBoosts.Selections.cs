@@ -12,7 +12,7 @@ public sealed partial class PlacementRpgBoosts
     public bool TryStartBoostSelectionPhase(int numRoomsCompleted, EnemyLayout? enemyLayout)
     {
         _levelGo.AssertIsServer();
-        if (BoostsTemporarilyDisabled) return false;
+        if (BoostsTemporarilyDisabled || _levelGo.LevelScene.Registry.HasCheat(CheatManagerGo.StateCheats.DisableBoosts)) return false;
         DropOffers();
         _boostSelections.AddRange(GetCurrentBoostSelections(numRoomsCompleted));
         _boostSelectionsCount = _boostSelections.Count;

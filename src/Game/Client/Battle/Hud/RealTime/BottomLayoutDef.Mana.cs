@@ -13,6 +13,8 @@ public sealed partial class BottomLayoutDef
         set { if (_manaBar is { } bar) bar.Object.ActiveSelf = value; }
     }
 
+    public SceneObject? ManaBar => _manaBar?.Object;
+
     private void BuildManaAnimations()
     {
         _manaBarLightSegment.Alpha = 0;

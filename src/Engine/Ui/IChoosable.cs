@@ -1,0 +1,10 @@
+namespace Engine.Ui;
+
+/// Arrow keys can carry the choice here, see `KeyChoice`.
+public interface IChoosable
+{
+    bool CanBeChosen => true;
+
+    /// Answers an arrow itself while it is chosen: true keeps the choice here.
+    bool TakesArrow(Vector2 way) => false;
+}

@@ -1,0 +1,117 @@
+using Engine;
+using Engine.Ui;
+
+/// A grid of three by three buttons, and what keys do there.
+public sealed class KeyChoiceTests : IDisposable
+{
+    private readonly Host _host = new();
+    private readonly List<string> _clicked = [];
+    private readonly Transform _canvas;
+
+    public KeyChoiceTests()
+    {
+        _canvas = Canvas.Create("Canvas").Transform;
+        for (int row = 0; row < 3; row++)
+            for (int column = 0; column < 3; column++) Button($"{column}{row}", _canvas, 100 + 150 * column, 700 - 150 * row);
+    }
+
+    public void Dispose() => _host.Dispose();
+
+    private Button Button(string name, Transform parent, float x, float y)
+    {
+        var rect = parent.AddRect(name).Place(Vector2.Zero, new Vector2(x, y), new Vector2(100, 100));
+        rect.Object.Add<Image>();
+        var button = rect.Object.Add<Button>();
+        button.Clicked += () => _clicked.Add(name);
+        return button;
+    }
+
+    private void Press(params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            _host.Input.Press(key);
+            _host.Step(1 / 60f);
+            _host.Input.Release(key);
+            _host.Step(1 / 60f);
+        }
+    }
+
+    private string? Chosen => Interface.Current.Keys.Chosen?.Name;
+
+    [Fact]
+    public void Arrows_carry_the_choice_and_enter_presses_it()
+    {
+        Press(Key.Enter);      // nothing is chosen yet: this only shows where the player is
+        Assert.Empty(_clicked);
+        string first = Chosen!;
+
+        Press(Key.Up, Key.Up, Key.Left, Key.Left);
+        Assert.Equal("00", Chosen);
+        Press(Key.Right, Key.Down, Key.Enter);
+        Assert.Equal(["11"], _clicked);
+        Assert.NotNull(first);
+    }
+
+    [Fact]
+    public void A_held_arrow_waits_and_then_repeats_ten_times_a_second()
+    {
+        Interface.Current.Keys.Choose(_host.Scenes.FindAll<Button>().First(button => button.Name == "00"));
+        _host.Input.Press(Key.Right);
+        for (int i = 0; i < 28; i++) _host.Step(1 / 60f);
+        Assert.Equal("10", Chosen);
+        for (int i = 0; i < 4; i++) _host.Step(1 / 60f);
+        Assert.Equal("20", Chosen);
+    }
+
+    [Fact]
+    public void A_dialog_in_front_takes_the_choice_and_a_finger_ends_it()
+    {
+        Press(Key.Right);
+        var dialog = Canvas.Create("Dialog", 5).Transform;
+        var cover = dialog.AddRect("Cover");
+        cover.Fill();
+        cover.Object.Add<Image>();
+        Button("ok", dialog, 200, 300);
+        Press(Key.Enter);
+        Assert.Empty(_clicked);
+        Press(Key.Enter);
+        Assert.Equal(["ok"], _clicked);
+
+        new Finger(_host).Click(5, 5);
+        Assert.Null(Chosen);
+    }
+
+    [Fact]
+    public void A_lesson_keeps_arrows_from_what_it_blocks_but_not_enter_from_what_is_chosen()
+    {
+        Interface.Current.Keys.Choose(_host.Scenes.FindAll<Button>().First(button => button.Name == "00"));
+        Interface.Current.Pointers.Filter = touched => touched.Name is "20";
+        Press(Key.Enter);
+        Assert.Equal(["00"], _clicked);
+        Press(Key.Right);
+        Assert.Equal("20", Chosen);
+    }
+
+    [Fact]
+    public void A_list_moves_along_with_the_choice()
+    {
+        var list = _canvas.AddRect("List").Place(Vector2.Zero, new Vector2(100, 0), new Vector2(120, 250));
+        list.Object.Add<Image>();
+        list.Object.Add<ClipArea>();
+        var content = list.AddRect("Content").Top(1000);
+        var rows = Enumerable.Range(0, 10).Select(i => Button($"row {i}", content, 0, 900 - 100 * i)).ToList();
+        list.Object.Add<ScrollView>(view => view.Content = content);
+        _host.Step(1 / 60f);
+
+        Interface.Current.Keys.Choose(rows[0]);
+        for (int i = 0; i < 9; i++)
+        {
+            _host.Input.Press(Key.Down);
+            for (int frame = 0; frame < 6; frame++) _host.Step(1 / 60f);
+            _host.Input.Release(Key.Down);
+            _host.Step(1 / 60f);
+        }
+        Assert.Equal("row 9", Chosen);
+    }
+}
