@@ -1,0 +1,165 @@
+using Engine.Figures;
+using Engine.Ui;
+using Game.Battle.Definitions;
+using Game.Meta.GameModes;
+using Proto;
+using Proto.GameData.Dungeons;
+
+namespace Game.Meta;
+
+/// A dungeon before it is played: who rules there, what its stars ask for, and what they bring.
+public sealed class DungeonCardModal : Modal
+{
+    private const float Width = 700, Height = 764, Below = 131, LeastBelow = 40;      // logical units
+    private const float RowHeight = 136, Hidden = 264, RulerHeight = 650, AboveRuler = 60;
+    private const float UsualHeight = 1365;
+    private const float GrowTime = 0.22f, RiseDelay = 0.08f, Rise = 60;
+
+    private static readonly Color _light = Color.Parse("#BFF3D0");
+
+    private UiRect _frame = null!, _stage = null!, _ruler = null!;
+    private LocalizedTextLabel _title = null!, _ruledBy = null!, _rooms = null!;
+    private Image _disc = null!;
+    private Label _number = null!;
+    private CurrencyPaymentButton _play = null!;
+    private BattleFlowService.BattleStartRequest _request;
+
+    public static DungeonCardModal Open() => UIModalService.Open<DungeonCardModal>("GameModes/DungeonCardModal");
+
+    protected override void Build()
+    {
+        var screen = Transform.AddRect("Screen").Fill();
+        _stage = screen.AddRect("Stage");
+        var glow = Kit.Picture(_stage, "glow");
+        (glow.Color, glow.Rect.SizeDelta, glow.Rect.AnchoredPosition) = (_light, new Vector2(900, 900), new Vector2(0, 140));
+        _ruler = _stage.AddRect("Ruler").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
+
+        _frame = Kit.Frame(screen, "dialog").Rect;
+        (var cloth, _title) = GameKit.Ribbon(_frame, 46, 112);
+        cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -12), new Vector2(716, 128));
+        _title.Wraps = false;
+        _disc = Kit.Picture(_frame, "glow");
+        _disc.Rect.Center(new Vector2(0, 1), new Vector2(78, 50), new Vector2(148, 148));
+        _disc.KeepsAspect = true;
+        _number = Kit.Text(_disc.Transform, "", 52);
+        _number.Rect.Fill(16, 30, 26, 16);
+
+        _ruledBy = AddLine(32, 78, isSecond: false);
+        _rooms = AddLine(26, 120, isSecond: true);
+        _play = CurrencyPaymentButton.Create(_frame, "go", 66);
+        _play.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 59), new Vector2(440, 166));
+        _play.OnPurchase += _ => Play();
+        var close = GameKit.Icon(_frame, "close");
+        close.Rect.Center(Vector2.One, new Vector2(-18, -36), close.Rect.Size);
+        CloseButton = close;
+        Arrange();
+    }
+
+    private LocalizedTextLabel AddLine(float size, float below, bool isSecond)
+    {
+        var line = GameKit.Print(_frame, size, isSecond: isSecond);
+        line.Rect.Top(44, below, 50);
+        (line.Wraps, line.SmallestSize) = (false, 20);
+        return line;
+    }
+
+    protected override void OnResized()
+    {
+        if (_play.Exists()) Arrange();
+    }
+
+    /// The frame lies low, so that there is room for a face above it.
+    private void Arrange()
+    {
+        float below = MathF.Max(LeastBelow, Below + (Rect.Height - UsualHeight) / 2);
+        _frame.Place(new Vector2(0.5f, 0), new Vector2(0, below), new Vector2(Width, Height));
+        _stage.Center(new Vector2(0.5f, 0), new Vector2(0, below + Height), Vector2.Zero);
+    }
+
+    public void Setup(ActiveGameModeWrapper mode, int dungeonIndex)
+    {
+        int area = mode.SelectedPointer.CurrentDungeonAreaIdx;
+        _request = new BattleFlowService.BattleStartRequest(mode, area, dungeonIndex);
+        var node = Rozaru.GameModes.Get()?.GetDungeonNode(mode, new() { CurrentDungeonAreaIdx = area, CurrentDungeonIdx = dungeonIndex });
+        if (node is null || Rozaru.GameData.Get()?.DungeonAssets.GetWrapper((RawAssetId)node.NodeAssetId, out var dungeon) != true)
+        {
+            Log.GameData?.Error($"There is no dungeon {dungeonIndex} in this area");
+            Close();
+            return;
+        }
+
+        int stars = mode.GetDungeonProgress(area, dungeonIndex).BestStarResult;
+        _title.SetLocalizationTextRef(node.Title);
+        _disc.Sprite = Engine.Assets.LoadNow<Sprite>(mode.IsNodeCompleted(area, dungeonIndex) ? "Menu/stop-done" : "Menu/stop-next").Result;
+        _number.SetNumber(mode.GetDungeonTitleNumber(dungeonIndex));
+        _rooms.SetLocalizationReference(EventTexts.Rooms, dungeon!.Data.RoomFlow?.RequiredNumberOfRooms ?? 1);
+        ShowRuler(dungeon.Data);
+
+        var rewards = new List<Prize>();
+        Rozaru.GameModes.Get()?.ExtractStarRewards(mode.Asset, node, rewards);
+        for (int star = 0; star < StarTexts.MostStars; star++) AddStar(star, stars, rewards.ElementAtOrDefault(star));
+        _play.Transform.SiblingIndex = int.MaxValue;
+        _play.Setup(mode.GetCost(), false);
+        _play.ButtonText.SetLocalizationReference(MenuTexts.Play);
+        if (!mode.HasCost()) _play.HideCost();
+    }
+
+    private void AddStar(int star, int earned, Prize? reward)
+    {
+        var row = Kit.Frame(_frame, "row").Rect.Top(RowHeight, 170 + star * (RowHeight + 4), 38);
+        var sign = Kit.Picture(row, star < earned ? "star" : "star-off");
+        sign.Rect.Center(new Vector2(0, 1), new Vector2(58, -64), sign.Rect.Size * (88 / sign.Rect.Height));
+
+        var (state, color) = star < earned ? (StarTexts.Yours, Palette.Gain) : (star == earned ? StarTexts.Next : star == StarTexts.MostStars - 1 ? StarTexts.InTheLastRoom : null, Palette.SecondText);
+        var goal = GameKit.Print(row, 34, StarTexts.Goals[star]);
+        goal.Rect.Top(46, state is null ? 41 : 23).OffsetMin = goal.Rect.OffsetMin.WithX(118);
+        goal.Rect.OffsetMax = goal.Rect.OffsetMax.WithX(-120);
+        if (state is not null)
+        {
+            var why = GameKit.Print(row, 24, state);
+            why.Rect.Top(36, 67).OffsetMin = why.Rect.OffsetMin.WithX(118);
+            why.Rect.OffsetMax = why.Rect.OffsetMax.WithX(-120);
+            (why.Align, why.Wraps, why.SmallestSize, why.Color) = (TextAlign.Left, false, 18, color);
+        }
+        (goal.Align, goal.Wraps, goal.SmallestSize) = (TextAlign.Left, false, 24);
+
+        if (StarGift.Create(row, star, reward, new Vector2(98, 116)) is not { } gift) return;
+        ((UiRect)gift.Transform).Place(Vector2.One, new Vector2(-13, -8), new Vector2(98, 116));
+        gift.Show(star < earned ? StarGift.State.Had : StarGift.State.Open);
+    }
+
+    /// Looks over the frame, which hides the feet.
+    private void ShowRuler(Dungeon dungeon)
+    {
+        if (DungeonRuler.Of(dungeon) is not { } ruler || DungeonRuler.FigureOf(ruler) is not { } address)
+        {
+            _ruledBy.Object.ActiveSelf = false;
+            return;
+        }
+        _ruledBy.SetLocalizationReference(MenuTexts.RuledBy, new CharacterAsset { typeId = ruler }.LocalizedName.GetLocalizedString());
+        float tallest = MathF.Min(RulerHeight, Rect.Height - _stage.AnchoredPosition.Y + Hidden - AboveRuler);
+        _ruler.AnchoredPosition = new Vector2(0, -Hidden);
+        _ruler.LocalRotation = Quaternion.Euler(-8, 180 + 14, 0);
+        _ruler.Object.Add<FigureView>(view =>
+        {
+            (view.Address, view.HasShadow, view.IsCloseUp) = (address, false, true);
+            view.Loaded += shown => shown.Transform.LocalScale = Vector3.One * (tallest / shown.Figure!.Height);
+        });
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        _frame.LocalScale = new Vector3(0.8f, 0.8f, 1);
+        _frame.ScaleTo(1, GrowTime).SetEase(Ease.OutBack).SetTime(TweenTime.Unscaled);
+        var place = _ruler.AnchoredPosition;
+        _ruler.AnchoredPosition = place - new Vector2(0, Rise);
+        _ruler.AnchorTo(place, GrowTime).SetEase(Ease.OutBack).SetDelay(RiseDelay).SetTime(TweenTime.Unscaled);
+    }
+
+    private void Play()
+    {
+        Rozaru.BattleFlow.Get()?.OpenBattleStartModalOrPlayLevel(_request);
+        Close();
+    }
+}
