@@ -71,12 +71,14 @@ public sealed partial class InspectSpellModal : Modal
             Rarity.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(record.Rarity));
             Power.SetNonLocalizedText(MetaGameTools.CalcSpellPower(asset.Def, stats.Level, 0).ToString("0.", System.Globalization.CultureInfo.InvariantCulture));
         }
+        _costText.SetNumber(asset.Def.ManaCost);
         bool isOwned = viewMode == InspectModalViewMode.Owned;
         ShowStats(StatsOutputTools.CreateStatsOutput(asset.Def, stats.Level, stats.Level, 1, null, null), isOwned && Rules.CanSpellLevelUp(stats));
 
         bool offerUpgrade = isOwned && !Rules.IsMaxSpellLevel(stats.Level);
         (UncollectedCloseButton.Object.ActiveSelf, UpgradeButton.Object.ActiveSelf, UncollectedOverlay.ActiveSelf) = (!offerUpgrade, offerUpgrade, viewMode == InspectModalViewMode.NotOwned);
         if (offerUpgrade) OfferUpgrade();
+        ShowSwap();
         ShowArrows();
         return this;
     }
