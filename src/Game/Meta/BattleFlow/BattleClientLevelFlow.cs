@@ -55,11 +55,17 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
         Opponent = match.Players.FirstOrDefault(player => player.PlayerId != own);
     }
 
+    public override void OnRoomShown(int room, int rooms)
+    {
+        if (_matchId.Length > 0 && OriginatingGameModeSlot == Globals.CampaignGameModeSlotId) UnfinishedRun.Note(_gameplayConfig!, room, rooms);
+    }
+
     /// `gameResult`: none when a battle server reports it.
     public override void OnLevelEnded(GameModeBase gameMode, GameOverProperties? gameOverProperties, GameResult? gameResult)
     {
         gameMode.LevelGo.AssertIsClient();
         _gameResult = gameResult;
+        UnfinishedRun.Forget();
         if (Opponent is { } opponent)
         {
             OwnTeam = Contender.TeamOf(CombatMaths.TeamId.HeroesA, HeroesRootPanel.TeamOf(Rozaru.Player.Get()!));

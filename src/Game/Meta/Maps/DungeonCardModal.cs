@@ -1,4 +1,3 @@
-using Engine.Figures;
 using Engine.Ui;
 using Game.Battle.Definitions;
 using Game.Meta.GameModes;
@@ -11,13 +10,12 @@ namespace Game.Meta;
 public sealed class DungeonCardModal : Modal
 {
     private const float Width = 700, Height = 764, Below = 131, LeastBelow = 40;      // logical units
-    private const float RowHeight = 136, Hidden = 264, RulerHeight = 650, AboveRuler = 60;
-    private const float UsualHeight = 1365;
-    private const float GrowTime = 0.22f, RiseDelay = 0.08f, Rise = 60;
+    private const float RowHeight = 136, Hidden = 264, RulerHeight = 650, RulerTurn = 14;
 
     private static readonly Color _light = Color.Parse("#BFF3D0");
 
-    private UiRect _frame = null!, _stage = null!, _ruler = null!;
+    private UiRect _frame = null!;
+    private FaceAbove _ruler = null!;
     private LocalizedTextLabel _title = null!, _ruledBy = null!, _rooms = null!;
     private Image _disc = null!;
     private Label _number = null!;
@@ -29,11 +27,7 @@ public sealed class DungeonCardModal : Modal
     protected override void Build()
     {
         var screen = Transform.AddRect("Screen").Fill();
-        _stage = screen.AddRect("Stage");
-        var glow = Kit.Picture(_stage, "glow");
-        (glow.Color, glow.Rect.SizeDelta, glow.Rect.AnchoredPosition) = (_light, new Vector2(900, 900), new Vector2(0, 140));
-        _ruler = _stage.AddRect("Ruler").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
-
+        _ruler = FaceAbove.Create(screen, RulerHeight, Hidden, _light);
         _frame = Kit.Frame(screen, "dialog").Rect;
         (var cloth, _title) = GameKit.Ribbon(_frame, 46, 112);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -12), new Vector2(716, 128));
@@ -68,13 +62,7 @@ public sealed class DungeonCardModal : Modal
         if (_play.Exists()) Arrange();
     }
 
-    /// The frame lies low, so that there is room for a face above it.
-    private void Arrange()
-    {
-        float below = MathF.Max(LeastBelow, Below + (Rect.Height - UsualHeight) / 2);
-        _frame.Place(new Vector2(0.5f, 0), new Vector2(0, below), new Vector2(Width, Height));
-        _stage.Center(new Vector2(0.5f, 0), new Vector2(0, below + Height), Vector2.Zero);
-    }
+    private void Arrange() => _ruler.Arrange(_frame, new Vector2(Width, Height), Below, LeastBelow);
 
     public void Setup(ActiveGameModeWrapper mode, int dungeonIndex)
     {
@@ -128,33 +116,21 @@ public sealed class DungeonCardModal : Modal
         gift.Show(star < earned ? StarGift.State.Had : StarGift.State.Open);
     }
 
-    /// Looks over the frame, which hides the feet.
     private void ShowRuler(Dungeon dungeon)
     {
-        if (DungeonRuler.Of(dungeon) is not { } ruler || DungeonRuler.FigureOf(ruler) is not { } address)
+        if (DungeonRuler.Of(dungeon) is not { } ruler || DungeonRuler.FigureOf(ruler) is not { } figure)
         {
             _ruledBy.Object.ActiveSelf = false;
             return;
         }
         _ruledBy.SetLocalizationReference(MenuTexts.RuledBy, new CharacterAsset { typeId = ruler }.LocalizedName.GetLocalizedString());
-        float tallest = MathF.Min(RulerHeight, Rect.Height - _stage.AnchoredPosition.Y + Hidden - AboveRuler);
-        _ruler.AnchoredPosition = new Vector2(0, -Hidden);
-        _ruler.LocalRotation = Quaternion.Euler(-8, 180 + 14, 0);
-        _ruler.Object.Add<FigureView>(view =>
-        {
-            (view.Address, view.HasShadow, view.IsCloseUp) = (address, false, true);
-            view.Loaded += shown => shown.Transform.LocalScale = Vector3.One * (tallest / shown.Figure!.Height);
-        });
+        _ruler.Show(figure, RulerTurn);
     }
 
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
-        _frame.LocalScale = new Vector3(0.8f, 0.8f, 1);
-        _frame.ScaleTo(1, GrowTime).SetEase(Ease.OutBack).SetTime(TweenTime.Unscaled);
-        var place = _ruler.AnchoredPosition;
-        _ruler.AnchoredPosition = place - new Vector2(0, Rise);
-        _ruler.AnchorTo(place, GrowTime).SetEase(Ease.OutBack).SetDelay(RiseDelay).SetTime(TweenTime.Unscaled);
+        _ruler.Enter(_frame);
     }
 
     private void Play()

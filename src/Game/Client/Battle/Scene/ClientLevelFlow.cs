@@ -31,6 +31,9 @@ public abstract class ClientLevelFlow : LevelFlow
     /// What the matchmaker knows of the battle that begins.
     public virtual void OnMatchFound(Assignment match) => OnStartLevel(match.Extensions.MatchConfig, null, match.MatchId);
 
+    /// The player has come into another room, counted from 1.
+    public virtual void OnRoomShown(int room, int rooms) { }
+
     public abstract void OnLevelEnded(GameModeBase gameMode, GameOverProperties? gameOverProperties, GameResult? gameResult);
 }
 
