@@ -35,7 +35,8 @@ public sealed partial class OpenChestModal
         tapArea.Object.Add<InvisibleButton>(area =>
         {
             area.SetClickSfx(ButtonBase.Sfx.None);      // what comes out is heard
-            area.OnClick.AddListener(OnTapOnScreen);
+            area.OnClick.AddListener(OnFingerLifted);
+            area.OnHold.AddListener(OnFingerHeld);
         });
         TutorialUiElement.Mark(tapArea.Object, UIElementId.ElementOpenchestClickArea);
 
@@ -60,6 +61,7 @@ public sealed partial class OpenChestModal
         hint.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 34), new Vector2(360, 64));
         GameKit.Text(hint.Transform, 32, LocalizationEntries.UI_TAP_TO_CONTINUE).Wraps = false;
 
+        BuildAllButton(screen);
         _nextLevelButton = GameKit.Button(screen, "go", LocalizationEntries.UI_NEXT, PlayNextLevel, 50);
         _nextLevelButton.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 120), new Vector2(340, 130));
         _nextLevelButton.Object.ActiveSelf = false;

@@ -144,7 +144,7 @@ public sealed partial class OpenChestModal : Modal
     // Cards
 
     /// False when there is nothing more to come.
-    private bool ShowNextCard(bool playChestClickAnim)
+    private bool ShowNextCard(bool playChestClickAnim, int leftOut = 0)
     {
         if (_isInSummary || _isWithoutChest && _currentCardIndex >= _cardsSequence.Count - 1) return false;
         if (CurrentCard is { } shown)
@@ -152,7 +152,8 @@ public sealed partial class OpenChestModal : Modal
             shown.HideCard(true);
             if (_currentCardIndex > 0) _cardsSequence[_currentCardIndex - 1].HideCard(false);
         }
-        _currentCardIndex++;
+        _currentCardIndex += 1 + leftOut;
+        ShowAllButton();
         if (CurrentCard is not { } next)
         {
             ShowSummary();
