@@ -9,15 +9,20 @@ internal sealed record UnfinishedRun(ulong Area, ulong Dungeon, int Room, int Ro
 {
     private const string Key = "unfinished_run";
 
-    public static void Note(GameplayConfig config, int room, int rooms) =>
+    private static Host? _notedBy;
+
+    public static void Note(GameplayConfig config, int room, int rooms)
+    {
+        _notedBy = Host.Current;
         Preferences.Set(Key, JsonSerializer.Serialize(new UnfinishedRun(config.ParamsPlacementRpg.DungeonAreaId, config.ParamsPlacementRpg.DungeonId2, room, rooms)));
+    }
 
     public static void Forget() => Preferences.Delete(Key);
 
-    /// Told once.
+    /// Told once. What has been noted since the game opened broke off in another way.
     public static UnfinishedRun? Take()
     {
-        string note = Preferences.Get(Key);
+        string note = _notedBy == Host.Current ? "" : Preferences.Get(Key);
         Forget();
         try { return note.Length == 0 ? null : JsonSerializer.Deserialize<UnfinishedRun>(note); }
         catch (JsonException) { return null; }

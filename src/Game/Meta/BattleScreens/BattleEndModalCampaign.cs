@@ -67,7 +67,7 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
         if (prize.HeroCards.Count == 0) return;
 
         var actions = Shell.Instance!.GameActions;
-        actions.Queue(new GameActionWaitForCondition(() => _areStarsSeen || !this.Exists(), false));
+        actions.Queue(new GameActionWaitForCondition(() => _areStarsSeen || !this.Exists() || buttons!.IsPressed, false));
         RewardManager.Instance?.ApplyPrizeAndChestReward(prize, null, null, false);
         actions.Queue(new GameActionWait(2, false, false));
         actions.Start(false);

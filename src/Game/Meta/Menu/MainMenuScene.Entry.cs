@@ -16,7 +16,7 @@ public sealed partial class MainMenuScene
 
         if (!Shell.ClientInterface.TutorialInProgress())
         {
-            if (FirstVisitToMainMenu) WelcomeBack(player);
+            WelcomeBack(player, FirstVisitToMainMenu);
             if (player.MetaGame?.CanLevelUp() == true) QueueAndStart(actions, new GameActionPlayerLevelUpAll());
             if (orrish?.HasUnconsumedPurchases() == true) QueueAndStart(actions, new OrrishConsumePurchasesGameAction());
             while (player.Pending.ProductGifts.Has()) QueueGift(actions, player.Pending.ProductGifts.Consume()!);
@@ -26,15 +26,15 @@ public sealed partial class MainMenuScene
         GlobalAudioHandler.Instance?.EnterMenu(false);
     }
 
-    /// Whoever was thrown out of a dungeon hears of that first.
-    private static void WelcomeBack(Player player)
+    /// Whoever was thrown out of a dungeon hears of that before there are gifts.
+    private static void WelcomeBack(Player player, bool isFirstVisit)
     {
         if (UnfinishedRun.Take() is { } run && CutShortModal.Open(run) is { } letter)
             letter.OnClosedCallback = () =>
             {
-                if (!letter.GoesBack) OpenDailyGift(player);
+                if (isFirstVisit && !letter.GoesBack) OpenDailyGift(player);
             };
-        else OpenDailyGift(player);
+        else if (isFirstVisit) OpenDailyGift(player);
     }
 
     private static void OpenDailyGift(Player player)
