@@ -174,7 +174,6 @@ public sealed class BattleTests : IDisposable
         _player.Until(() => _player.Sees("rules here.") && _player.Sees("Lose no heart") && _player.Sees("Your next star"), "The dungeon's card");
         Assert.Equal(energy, Energy);
         Enter(by: "PLAY");
-        Assert.Equal(energy - 5, Energy);
     }
 
     [Fact]

@@ -98,22 +98,23 @@ public sealed class DungeonCardModal : Modal
         var sign = Kit.Picture(row, star < earned ? "star" : "star-off");
         sign.Rect.Center(new Vector2(0, 1), new Vector2(58, -64), sign.Rect.Size * (88 / sign.Rect.Height));
 
-        var (state, color) = star < earned ? (StarTexts.Yours, Palette.Gain) : (star == earned ? StarTexts.Next : star == StarTexts.MostStars - 1 ? StarTexts.InTheLastRoom : null, Palette.SecondText);
-        var goal = GameKit.Print(row, 34, StarTexts.Goals[star]);
-        goal.Rect.Top(46, state is null ? 41 : 23).OffsetMin = goal.Rect.OffsetMin.WithX(118);
-        goal.Rect.OffsetMax = goal.Rect.OffsetMax.WithX(-120);
-        if (state is not null)
-        {
-            var why = GameKit.Print(row, 24, state);
-            why.Rect.Top(36, 67).OffsetMin = why.Rect.OffsetMin.WithX(118);
-            why.Rect.OffsetMax = why.Rect.OffsetMax.WithX(-120);
-            (why.Align, why.Wraps, why.SmallestSize, why.Color) = (TextAlign.Left, false, 18, color);
-        }
-        (goal.Align, goal.Wraps, goal.SmallestSize) = (TextAlign.Left, false, 24);
+        bool isYours = star < earned;
+        var state = isYours ? StarTexts.Yours : star == earned ? StarTexts.Next : star == StarTexts.MostStars - 1 ? StarTexts.InTheLastRoom : null;
+        Write(GameKit.Print(row, 34, StarTexts.Goals[star]), state is null ? 41 : 23, 46);
+        if (state is not null) Write(GameKit.Print(row, 24, state, isSecond: true), 67, 36).Color = isYours ? Palette.Gain : Palette.SecondText;
 
         if (StarGift.Create(row, star, reward, new Vector2(98, 116)) is not { } gift) return;
         ((UiRect)gift.Transform).Place(Vector2.One, new Vector2(-13, -8), new Vector2(98, 116));
         gift.Show(star < earned ? StarGift.State.Had : StarGift.State.Open);
+    }
+
+    /// Between the star and its gift.
+    private static LocalizedTextLabel Write(LocalizedTextLabel line, float below, float height)
+    {
+        line.Rect.Top(height, below);
+        (line.Rect.OffsetMin, line.Rect.OffsetMax) = (line.Rect.OffsetMin.WithX(118), line.Rect.OffsetMax.WithX(-120));
+        (line.Align, line.Wraps, line.SmallestSize) = (TextAlign.Left, false, 18);
+        return line;
     }
 
     private void ShowRuler(Dungeon dungeon)

@@ -94,7 +94,7 @@ public sealed partial class InspectSpellModal
         Power.Align = TextAlign.Left;
         Description = GameKit.Print(words, 28);
         Description.Rect.Fill(0, 0, 0, 96);
-        (Description.Align, Description.Anchor, Description.SmallestSize) = (TextAlign.Left, TextAnchor.Top, 20);
+        (Description.Align, Description.Anchor, Description.SmallestSize) = (TextAlign.Left, TextAnchor.Top, 25);
 
         PreviousSpellButton = AddArrow(head, 0);
         NextSpellButton = AddArrow(head, 1);
