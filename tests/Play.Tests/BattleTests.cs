@@ -26,10 +26,10 @@ public sealed class BattleTests : IDisposable
     private static ClientLevelScene? Battle => ClientLevelScene.FindCurrentClientScene();
     private static GameModePlacementRpg Run => (GameModePlacementRpg)Battle!.GameMode;
 
-    private void Enter(Action? meanwhile = null)
+    private void Enter(Action? meanwhile = null, string by = "PLAY")
     {
         _player.ReachMenu();
-        _player.Press("PLAY");
+        _player.Press(by);
         _player.SkipStory(() =>
         {
             meanwhile?.Invoke();
@@ -58,6 +58,7 @@ public sealed class BattleTests : IDisposable
     }
 
     private static int Gems => Rozaru.Player.Get()!.Inventory.GetGameCurrency(InventoryExtension.GameCurrencyEnumIdGems)?.Count ?? 0;
+    private static int Energy => Rozaru.Currency.Get()!.GetGameCurrencyBalance(InventoryExtension.GameCurrencyEnumIdEnergy);
     private static int Completed => Rozaru.GameModes.Get()!.GetDungeonProgress(Globals.CampaignGameModeSlotId, 0, 0).Completions;
 
     private static float Health() => Battle!.LocalPlayer!.ControlledCharacters.Characters.Single(hero => hero.TypeId == CharacterTypeId.CorvanGenericPaladin).MaxHitpoints;
@@ -70,7 +71,7 @@ public sealed class BattleTests : IDisposable
         Assert.True(_player.Host.KeepsAwake);      // the display of who only watches
         float health = Health();
         WinAllRooms();
-        _player.Until(() => _player.Sees("Victory!") && _player.Sees("10/10"), "What the dungeon brought");
+        _player.Until(() => _player.Sees("Victory!") && _player.Sees("Every star!"), "What the dungeon brought");
 
         // Winners may say what they think of it.
         Rozaru.Player.Get()!.MetaGameSetup!.RateTheGame = new() { MaxNumTimesToAsk = 1, GooglePlayStoreUrl = "https://store.example/game" };
@@ -158,13 +159,28 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
-    public void Who_closes_the_game_in_a_fight_can_go_again()
+    public void Who_closes_the_game_in_a_dungeon_reads_how_far_he_was_and_can_go_again()
     {
         Enter();
         Fight();
+        ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).KillAllRemainingRoomEnemies("test");
+        _player.Until(() => Run.CurrentState != State.Battle, "The end of the fight");
+        Fight();
         _player.Dispose();
         _player = new PlayerOfTheGame(_backend.Address, GameFiles.Folder);
-        Enter();
+        _player.Until(() => _player.Sees("The game closed in room 2."), "The letter");
+        Enter(by: "Once more");
+    }
+
+    [Fact]
+    public void A_dungeon_shows_what_it_asks_for_before_it_costs_anything()
+    {
+        _player.ReachQuietMenu();
+        int energy = Energy;
+        _player.Press("Disc 1");
+        _player.Until(() => _player.Sees("rules here.") && _player.Sees("Lose no heart") && _player.Sees("Your next star"), "The dungeon's card");
+        Assert.Equal(energy, Energy);
+        Enter(by: "PLAY");
     }
 
     [Fact]

@@ -38,4 +38,27 @@ public sealed class TeamTests : IDisposable
         player.Press("Team 1");
         Assert.Equal(Slot.One, picked);
     }
+
+    [Fact]
+    public void A_spell_that_comes_along_takes_the_place_of_the_one_that_the_player_chose()
+    {
+        var past = new BackendPlayer();
+        past.Inventory.Spells.Add(new Proto.Player.Inventory.Types.Spell { TypeId = SpellTypeId.Tornado, Level = 5 });
+        using var backend = new SpoiltBackend(past.Documents);
+        using var player = new PlayerOfTheGame(backend.Address);
+        player.ReachQuietMenu();
+        static List<SpellTypeId> Along() => [.. Rozaru.Player.Get()!.SavedLoadouts[(int)Rozaru.Player.Get()!.Inventory.Teams.ActiveSlot].Spells];
+        var before = Along();
+        Assert.Equal(3, before.Count);
+
+        player.Press("Heroes");
+        player.Press("Spells");
+        player.Press("Tornado");
+        player.Press(before[1].ToString());      // this one stays at home
+        player.Press("Take along");
+        player.Until(() => Along().SequenceEqual([before[0], SpellTypeId.Tornado, before[2]]), "The spell in the other's place");
+
+        player.Press("Leave at home");
+        player.Until(() => Along().SequenceEqual(before), "The other one back");
+    }
 }

@@ -108,13 +108,15 @@ public class BackendRecordsTests
         Assert.Equal(Play(), Play());
     }
 
-    [Fact]
-    public void Who_closes_the_game_in_a_battle_is_told_at_the_next_start()
+    [Theory]
+    [InlineData(BackendPlayer.DailyDamage, 1)]
+    [InlineData(BackendPlayer.Campaign, 0)]      // the game tells of those itself: it knows the room
+    public void Who_closes_the_game_in_a_battle_finds_a_letter_at_the_next_start(ulong slot, int letters)
     {
         var player = new BackendPlayer();
-        player.Start(isFirst: true);
+        player.Start(isFirst: slot == BackendPlayer.Campaign, slot: slot);
         player.Restart();
         player.Restart();
-        Assert.Single(player.Documents.Account.Inbox, letter => letter.Title.Ref.Name.Entry == "inbox:cut_short");
+        Assert.Equal(letters, player.Documents.Account.Inbox.Count(letter => letter.Title.Ref.Name.Entry == "inbox:cut_short"));
     }
 }

@@ -56,9 +56,15 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
         Opponent = match.Players.FirstOrDefault(player => player.PlayerId != own);
     }
 
+    public override void OnRoomShown(int room, int rooms)
+    {
+        if (_matchId.Length > 0 && OriginatingGameModeSlot == Globals.CampaignGameModeSlotId) UnfinishedRun.Note(_gameplayConfig!, room, rooms);
+    }
+
     /// Reported at once, so that who closes the game now keeps what was won. The end asks again, and hears the same.
     public override void OnLevelSettled(GameResult gameResult)
     {
+        UnfinishedRun.Forget();
         _before = Counted;
         Ask.Quietly(Rozaru.Player.Get()!.APIClient.GameModeEnd(new GameModeEndRequest { MatchId = _matchId, GameResult = gameResult }));
     }
@@ -70,6 +76,7 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     {
         gameMode.LevelGo.AssertIsClient();
         _gameResult = gameResult;
+        UnfinishedRun.Forget();
         if (Opponent is { } opponent)
         {
             OwnTeam = Contender.TeamOf(CombatMaths.TeamId.HeroesA, HeroesRootPanel.TeamOf(Rozaru.Player.Get()!));

@@ -22,6 +22,12 @@ public sealed class BattleEndButtonRow : Component, IApplyRewardHandler
 
     private static GameActionSequencer Actions => Shell.Instance!.GameActions;
 
+    /// The player has seen enough.
+    internal bool IsPressed => _continuePressed;
+
+    /// A video stands beside the way on.
+    internal bool OffersMore => _adButton.Object.ActiveSelf;
+
     internal void Build(UiRect row)
     {
         _adButton = GameKit.Button(row, "neutral", textSize: 40);

@@ -5,12 +5,21 @@ namespace Game.Meta;
 /// Victory and defeat are two pictures behind the same buttons.
 public sealed partial class BattleEndModalCampaign
 {
-    private const int MostStars = 3, CardsInARow = 6;
     private const float DefeatPanelHeight = 480, TipHeight = 114;      // logical units
+    private const float GiftsHeight = 374, PlankHeight = 92, GoOnHeight = 150, HeadHeight = 364;      // of the victory, from below to above
+    private const float HeroesHeight = 276, Spaces = 39 + 38 + 32, LeastSpaces = 0.25f;      // in a usual window; in a low one the spaces between are the first to shrink
+    private const float HeroSize = 0.92f, StarSize = 148, LootWidth = 148, PlankRoom = 576;
 
-    private UiRect _rewards = null!;
+    private static readonly (Vector2 Place, float Size, float Turn)[] _starPlaces = [(new(-216, -202), StarSize, 14), (new(0, -168), 184, 0), (new(216, -202), StarSize, -14)];
+    private static readonly float[] _goalPlaces = [-234, 0, 234];
+    private static readonly Color _lit = Color.Parse("#FFE0A0");
 
-    private static readonly (Vector2 Place, float Scale, float Turn)[] _starPlaces = [(new(-184, -230), 1, 12), (new(0, -198), 1.22f, 0), (new(184, -230), 1, -12)];
+    private readonly StarGift?[] _gifts = new StarGift?[StarTexts.MostStars];
+    private readonly LocalizedTextLabel[] _goals = new LocalizedTextLabel[StarTexts.MostStars];
+    private readonly List<Image>[] _goalStars = [[], [], []];
+    private UiRect _team = null!, _plank = null!, _nextStep = null!;
+    private Image _litPlace = null!;
+    private Confetti _confetti = null!;
 
     protected override void Build()
     {
@@ -32,59 +41,114 @@ public sealed partial class BattleEndModalCampaign
     private void BuildVictory(UiRect root)
     {
         BuildLight(root, Color.Parse("#7468C4"), Palette.NightLight);
-        AddHeroes(root, "Victory", 580);
-        AddRibbon(root, 338).SetLocalizationReference(LocalizationEntries.ANIM_VICTORY);
-        _stars = new SceneObject[MostStars];
-        for (int i = 0; i < MostStars; i++)
+        _team = root.AddRect("Team").Center(new Vector2(0.5f, 0), Vector2.Zero, Vector2.Zero);
+        AddHeroes(_team, "Victory", -60);
+        AddRibbon(root, 295).SetLocalizationReference(LocalizationEntries.ANIM_VICTORY);
+        _stars = new SceneObject[StarTexts.MostStars];
+        for (int i = 0; i < _stars.Length; i++)
         {
-            var (place, scale, turn) = _starPlaces[i];
-            var off = Kit.Picture(root, "star-off", scale * 1.9f);
-            off.Rect.Center(new Vector2(0.5f, 1), place, off.Rect.Size);
-            var star = Kit.Picture(root, "star", scale * 1.9f);
-            star.Rect.Center(new Vector2(0.5f, 1), place, star.Rect.Size);
-            star.Rect.LocalRotation = off.Rect.LocalRotation = Quaternion.Euler(0, 0, turn);
-            _stars[i] = star.Object;
-            star.Object.ActiveSelf = false;
+            Image Sign(string piece)
+            {
+                var (place, size, turn) = _starPlaces[i];
+                var star = Kit.Picture(root, piece);
+                star.Rect.Center(new Vector2(0.5f, 1), place, star.Rect.Size * (size / star.Rect.Height));
+                star.Rect.LocalRotation = Quaternion.Euler(0, 0, turn);
+                return star;
+            }
+            Sign("star-off");
+            (_stars[i] = Sign("star").Object).ActiveSelf = false;
         }
+        _confetti = Confetti.Create(root);
 
-        BuildPanel(root);
-        var row = _rewards = _panel.AddRect("Rewards").Fill(26, 34 + FooterHeight, 26, 22);
-        row.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(10, 0), new Vector2(0.5f, 0.5f)));
-        AddStarRewards(row);
-        var area = row.AddRect("Loot");
-        area.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(8, 0), new Vector2(0.5f, 0.5f)));
+        _panel = Kit.Frame(root, "panel").Rect;
+        BuildGifts(_panel);
+        _plank = Kit.Frame(root, "plank").Rect;
+        var bag = Kit.Picture(_plank, "loot-bag");
+        bag.Rect.Center(new Vector2(0, 0.5f), new Vector2(10, 12), bag.Rect.Size * (124 / bag.Rect.Height));
+        var area = _plank.AddRect("Loot").Fill(76, 12, 40, 6);
+        area.Object.Add<Row>(made => made.Alignment = new Vector2(0, 0.5f));
         loot = area.Object.Add<CollectedLoot>();
-        AddRooms(_panel);
+        loot.Configure(Engine.Assets.LoadNow<Template>("Cards/LootLine").Result!);
+        Arrange();
     }
 
-    private void AddStarRewards(UiRect row)
+    protected override void OnResized()
     {
-        var template = Engine.Assets.LoadNow<Template>("Cards/LootCard").Result!;
-        (_starRewardCards, _starCheckmarks) = (new CardBasic[MostStars], new SceneObject[MostStars]);
-        for (int i = 0; i < MostStars; i++)
+        if (_plank.Exists()) Arrange();
+    }
+
+    /// Whoever has a low window sees smaller heroes.
+    private void Arrange()
+    {
+        float height = Rect.Height, whole = GiftsHeight + PlankHeight + GoOnHeight;
+        float spaces = Math.Clamp((height - HeadHeight - whole - HeroesHeight) / Spaces, LeastSpaces, 1);
+        float up = 39 * spaces;
+        ((UiRect)buttons!.Transform).Place(new Vector2(0.5f, 0), new Vector2(0, up), new Vector2(buttons.OffersMore ? 720 : 440, GoOnHeight));
+        _plank.Place(new Vector2(0.5f, 0), new Vector2(20, up += GoOnHeight + 38 * spaces), new Vector2(704, PlankHeight));
+        _panel.Bottom(GiftsHeight, up += PlankHeight + 32 * spaces, 12);
+        float free = height - HeadHeight - up - GiftsHeight;
+        _team.AnchoredPosition = new Vector2(0, up + GiftsHeight + 20);
+        _team.LocalScale = Vector3.One * Math.Clamp(free / HeroesHeight, 0.4f, 1.3f) * HeroSize;
+    }
+
+    /// Below each star what it brings and how it is earned; only the next one's place is lit.
+    private void BuildGifts(UiRect panel)
+    {
+        _litPlace = panel.AddRect("Next").Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits, image.Alpha) = (_lit, 24, false, 0));
+        for (int i = 0; i < StarTexts.MostStars; i++)
         {
-            var place = row.AddRect("Star");
-            place.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(106, 150));
-            _starRewardCards[i] = template.Instantiate<CardBasic>(place);
-            _starRewardCards[i].Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 0), new Vector2(106, 135));
+            float across = _goalPlaces[i];
+            _gifts[i] = StarGift.Create(panel, i, _starRewards.ElementAtOrDefault(i), new Vector2(132, 154));
+            ((UiRect?)_gifts[i]?.Transform)?.Place(new Vector2(0.5f, 1), new Vector2(across, -70), new Vector2(132, 154));
             for (int star = 0; star <= i; star++)      // as many as it takes
             {
-                var sign = Kit.Picture(place, "star", 0.5f);
-                sign.Rect.Center(new Vector2(0.5f, 1), new Vector2((star - i / 2f) * 28, -6), sign.Rect.Size);
+                var sign = Kit.Picture(panel, "star-off");
+                sign.Rect.Center(new Vector2(0.5f, 1), new Vector2(across + (star - i / 2f) * 34, -62), sign.Rect.Size * (44 / sign.Rect.Height));
+                _goalStars[i].Add(sign);
             }
-            var check = Kit.Picture(place, "check", 0.6f);
-            check.Rect.Center(new Vector2(1, 0), new Vector2(-12, 34), check.Rect.Size);
-            _starCheckmarks[i] = check.Object;
+            var words = _goals[i] = GameKit.Print(panel, 26, StarTexts.Goals[i], isSecond: true);
+            words.Rect.Center(new Vector2(0.5f, 1), new Vector2(across, -249), new Vector2(222, 36));
+            (words.Wraps, words.SmallestSize) = (false, 20);
         }
+        var row = Kit.Frame(panel, "row").Rect.Top(66, 278, 24);
+        _nextStep = row.AddRect("Next step").Fill(16, 4, 16, 0);
+        _nextStep.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(12, 0), new Vector2(0.5f, 0.5f)));
     }
 
-    /// More cards than fit become smaller.
-    private void FitRewards(int cards)
+    private void LightGoal(int star)
     {
-        if (cards <= CardsInARow) return;
-        float scale = (float)CardsInARow / cards;
-        _rewards.SizeDelta += new Vector2(_rewards.Width * (1 / scale - 1), 0);
-        _rewards.LocalScale = new Vector3(scale, scale, 1);
+        foreach (var sign in _goalStars[star]) sign.Sprite = Kit.Piece("star");
+        _goals[star].Color = Palette.Gain;
+    }
+
+    /// Once all stars have landed.
+    private void ShowNextStep()
+    {
+        bool hasAll = _starsToShow >= StarTexts.MostStars;
+        var sign = Kit.Picture(_nextStep, hasAll ? "star" : "star-off");
+        sign.KeepsAspect = true;
+        sign.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(50, 50));
+        var words = GameKit.Print(_nextStep, 30, StarTexts.NextStep(_starsToShow));
+        (words.Wraps, words.SmallestSize) = (false, 22);
+        if (hasAll)
+        {
+            _confetti.Rain();
+            return;
+        }
+        _litPlace.Rect.Place(new Vector2(0.5f, 1), new Vector2(_goalPlaces[_starsToShow], -36), new Vector2(224, 236));
+        _litPlace.FadeTo(1, 0.25f).SetTime(TweenTime.Unscaled);
+        _goals[_starsToShow].Color = Palette.Ink;
+    }
+
+    /// More kinds than fit become smaller.
+    private void FitLoot()
+    {
+        float needed = Gained.Count * LootWidth;
+        if (needed <= PlankRoom) return;
+        var area = (UiRect)loot!.Transform;
+        float scale = PlankRoom / needed;
+        (area.Pivot, area.LocalScale) = (new Vector2(0, 0.5f), new Vector3(scale, scale, 1));
+        area.SizeDelta += new Vector2(area.Width * (1 / scale - 1), 0);
     }
 
     private void BuildDefeat(UiRect root)

@@ -5,11 +5,9 @@ namespace Game.Meta;
 /// The campaign's end screen: stars come one after another, each with what it brings.
 public sealed partial class BattleEndModalCampaign : BattleEndModal
 {
-    private const float BetweenStars = 0.5f;      // seconds
+    private const float BetweenStars = 0.5f, TimeToEnjoy = 1.5f;      // seconds
 
-    [Authored] private CardSpriteSettings? _cardSpriteSettings;
-    [Authored] private SceneObject[] _stars = [], _starCheckmarks = [];
-    [Authored] private CardBasic[] _starRewardCards = [];
+    [Authored] private SceneObject[] _stars = [];
     [Authored] private SceneObject _wonRoot = null!, _loseRoot = null!;
 
     private bool _areStarsSeen;
@@ -26,44 +24,37 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
     {
         ChooseLook(HasWon && _starsToShow > 0);
         base.Setup();
+        OnResized();
         if (_starsToShow <= 0 || _gameModeAsset is null) return;
 
-        ShowStarRewards();
+        FitLoot();
+        for (int star = 0; star < StarTexts.MostStars; star++) ShowGift(star);
         for (int star = 0; star < Math.Min(_starsToShow, _stars.Length); star++) LetStarFall(star);
         GiveHeroCards();
     }
 
-    private void ShowStarRewards()
+    private void ShowGift(int star)
     {
-        var cards = new List<CardSetup>();
-        for (int i = 0; i < _starRewardCards.Length; i++)
-        {
-            cards.Clear();
-            if (i < _starRewards.Count) CardUtils.GenerateCardsFromPrize(_starRewards[i], _cardSpriteSettings, cards);
-            _starRewardCards[i].Transform.Parent!.Object.ActiveSelf = cards.Count > 0;
-            if (cards.Count > 0) _starRewardCards[i].Setup(cards[0], (CardLayoutOption[]?)null);
-        }
-        for (int i = 0; i < _starCheckmarks.Length; i++) _starCheckmarks[i].ActiveSelf = i < _starsToShow && IsNewlyEarned(i);
-        FitRewards(_starRewardCards.Count(card => card.Transform.Parent!.Object.ActiveSelf) + Gained.Count);
+        if (_gifts[star] is not { } gift) return;
+        gift.Show(star < _starsToShow && !IsNewlyEarned(star) ? StarGift.State.Had : StarGift.State.Missed);
+        if (!IsNewlyEarned(star)) return;
+        foreach (var currency in gift.Currencies) loot!.Add((UiRect)gift.Transform, currency);
     }
 
     private void LetStarFall(int star)
     {
-        var (shown, mark) = (_stars[star], _starCheckmarks.ElementAtOrDefault(star));
+        var shown = _stars[star];
         shown.ActiveSelf = false;
         var fall = Tweens.Sequence();
         fall.AppendPause(BetweenStars * (star + 1) + BetweenStars).AppendCall(() =>
         {
             shown.ActiveSelf = true;
             AudioWrapper.Instance?.PostEvent("play_ui_progress_star_land");
+            LightGoal(star);
+            if (IsNewlyEarned(star)) _gifts[star]?.Win();
         });
-        if (mark is not null && IsNewlyEarned(star))
-        {
-            mark.ActiveSelf = false;
-            fall.AppendCall(() => mark.ActiveSelf = true).Append(mark.Transform.PunchScale(new Vector3(0.8f, 0.8f, 0.8f), 0.2f, 10));
-        }
         fall.Append(shown.Transform.PunchScale(new Vector3(star == 0 ? -0.5f : 0.5f, 0.5f, 0.5f), 0.5f, 10));
-        if (star == Math.Min(_starsToShow, _stars.Length) - 1) fall.AppendPause(BetweenStars).AppendCall(() => _areStarsSeen = true);
+        if (star == Math.Min(_starsToShow, _stars.Length) - 1) fall.AppendPause(BetweenStars).AppendCall(ShowNextStep).AppendPause(TimeToEnjoy).AppendCall(() => _areStarsSeen = true);
         fall.SetTime(TweenTime.Unscaled).SetTarget(this);
     }
 
@@ -76,7 +67,7 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
         if (prize.HeroCards.Count == 0) return;
 
         var actions = Shell.Instance!.GameActions;
-        actions.Queue(new GameActionWaitForCondition(() => _areStarsSeen || !this.Exists(), false));
+        actions.Queue(new GameActionWaitForCondition(() => _areStarsSeen || !this.Exists() || buttons!.IsPressed, false));
         RewardManager.Instance?.ApplyPrizeAndChestReward(prize, null, null, false);
         actions.Queue(new GameActionWait(2, false, false));
         actions.Start(false);

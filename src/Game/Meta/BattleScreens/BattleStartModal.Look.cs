@@ -80,10 +80,7 @@ public partial class BattleStartModal
     private void ShowEnemies(DungeonWrapper dungeon)
     {
         foreach (var old in _foePlace.Children.ToArray()) old.Object.Destroy();
-        var rooms = dungeon.Data.RoomChains.ElementAtOrDefault(dungeon.Data.FirstRoomChainIdx)?.Rooms;
-        if (rooms is not [.., var last] || Rozaru.GameData.Get()?.GetAssetRawByGuid<Room>(last.RoomId, out var room) != true) return;
-        var strongest = room!.EnemyLayout?.Entries.OrderByDescending(foe => foe.IsBoss).ThenByDescending(foe => foe.BaseFractionalLevel).FirstOrDefault();
-        if (strongest is null || NewCharacterAssets.Instance?.GetCharacterAsset(strongest.CharacterType, false)?.GetVisualVariationOrDefault("").mesh?.Address is not { } address) return;
+        if (DungeonRuler.Of(dungeon.Data) is not { } ruler || DungeonRuler.FigureOf(ruler) is not { } address) return;
         var stand = _foePlace.AddRect("Figure").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
         stand.LocalRotation = Quaternion.Euler(-8, 180, 0);
         stand.Object.Add<FigureView>(view =>

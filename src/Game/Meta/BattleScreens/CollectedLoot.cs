@@ -13,7 +13,11 @@ public sealed class CollectedLoot : Component
     [Authored] private Template? _lootAreaCardTemplate;
 
     private readonly List<CardBasic> _lootCards = [];
+    private readonly List<(UiRect From, CardSetup Thing)> _gifts = [];
     private CardSpriteSettings? _usedCardSpriteSettings;
+
+    /// Another look for its cards.
+    internal void Configure(Template card) => _lootAreaCardTemplate = card;
 
     /// Until they are collected, the counters show what the player had before.
     public void Setup(IList<GameCurrencyStack> netCurrencyGained, CardSpriteSettings? cardSpriteSettingsOverride)
@@ -27,18 +31,30 @@ public sealed class CollectedLoot : Component
             var card = _lootAreaCardTemplate!.Instantiate<CardBasic>(_lootAreaRoot ?? Rect);
             Show(card, stack.CurrencyEnumId, stack.Count);
             _lootCards.Add(card);
-            CounterOf(card)?.HoldBack(stack.Count);
+            HoldBack(stack.CurrencyEnumId);
         }
     }
+
+    /// What lies elsewhere on the screen, and flies with the rest.
+    internal void Add(UiRect from, CardSetup gift)
+    {
+        _gifts.Add((from, gift));
+        HoldBack(gift.GameCurrencyType);
+    }
+
+    private void HoldBack(CurrencyEnum currency) => CounterOf(currency)?.HoldBack(Waiting.Where(thing => thing.GameCurrencyType == currency).Sum(thing => thing.Amount));
+
+    private IEnumerable<CardSetup> Waiting => _lootCards.Select(card => card.CardSetup).Concat(_gifts.Select(gift => gift.Thing));
 
     private void Show(CardBasic card, CurrencyEnum currency, int amount) =>
         card.Setup(CurrencyCardModel.Create(amount, currency, _usedCardSpriteSettings?.GetCurrencyConfig(currency), CardSetup.FormatType.Plus, CardSetup.NotSet), CardLayoutOption.ShowCardName(false));
 
-    private static UIGameCurrency? CounterOf(CardBasic card) => Rozaru.TopBar.Get()?.GetGameCurrencyUI(card.CardSetup.GameCurrencyType);
+    private static UIGameCurrency? CounterOf(CurrencyEnum currency) => Rozaru.TopBar.Get()?.GetGameCurrencyUI(currency);
 
     public void CollectLoot()
     {
-        foreach (var card in _lootCards) CardUtils.FlyToCounter(card, card.CardSetup.GameCurrencyType, card.CardSetup.Amount);
+        foreach (var card in _lootCards) CardUtils.FlyToCounter(card.Rect, card.CardSetup.GameCurrencyType, card.CardSetup.Amount);
+        foreach (var (from, gift) in _gifts) CardUtils.FlyToCounter(from, gift.GameCurrencyType, gift.Amount);
         HideLoot();
     }
 
@@ -54,7 +70,7 @@ public sealed class CollectedLoot : Component
             foreach (var stack in currencies.Where(stack => card.CardSetup.GameCurrencyType == (CurrencyEnum)stack.CurrencyEnumId))
             {
                 Show(card, stack.CurrencyEnumId, card.CardSetup.Amount + stack.Count);
-                CounterOf(card)?.HoldBack(card.CardSetup.Amount);
+                HoldBack(card.CardSetup.GameCurrencyType);
                 ShowAddToast(card.Rect, stack.Count);
             }
     }
@@ -63,6 +79,6 @@ public sealed class CollectedLoot : Component
 
     protected override void OnDestroyed()
     {
-        foreach (var card in _lootCards) CounterOf(card)?.HoldBack(0);
+        foreach (var thing in Waiting) CounterOf(thing.GameCurrencyType)?.HoldBack(0);
     }
 }

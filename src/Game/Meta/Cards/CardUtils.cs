@@ -71,16 +71,16 @@ public static partial class CardUtils
     public static void SpawnDoobers(CardCollection collection)
     {
         for (int i = 0; i < collection.GetCardCount(); i++)
-            if (collection.GetCardAtIndex(i) is { CardSetup.CardType: CardType.GameCurrency } card) FlyToCounter(card, card.CardSetup.GameCurrencyType, card.CardSetup.Amount);
+            if (collection.GetCardAtIndex(i) is { CardSetup.CardType: CardType.GameCurrency } card) FlyToCounter(card.Rect, card.CardSetup.GameCurrencyType, card.CardSetup.Amount);
     }
 
-    internal static void FlyToCounter(CardBasic card, CurrencyEnum currency, int amount)
+    internal static void FlyToCounter(UiRect from, CurrencyEnum currency, int amount)
     {
         var counter = Rozaru.TopBar.Get()?.Receive(currency);
         Rozaru.Doobers.Get()?.PlayEffect(new DooberService.DooberConfig
         {
             sprite = Rozaru.Currency.Get()?.GetGameCurrencyDef(currency)?.DisplayedSprite is { Address.Length: > 0 } picture ? Shell.Instance?.LoadSpriteBlocking(picture.Address) : null,
-            source = (Vector2)card.Rect.PointToWorld(card.Rect.Area.Center),
+            source = (Vector2)from.PointToWorld(from.Area.Center),
             target = counter?.CurrencyIconWorldPosition ?? new Vector3(0, 0, 100),
             amount = amount,
             canvasSortOrder = UiSortingOrder.DoobersAboveModals,

@@ -18,7 +18,7 @@ public sealed class DungeonAreaDungeonNode : Component
 
     public void Setup(int numberTitle, UiRect root, Vector2 position, bool canBePlayed, int bestStarResult, Action? onClick)
     {
-        _onClick = onClick;
+        (_onClick, Object.Name) = (onClick, $"Disc {numberTitle}");
         rectTransform.SetParent(root, keepWorld: false);
         rectTransform.AnchoredPosition = position - root.Area.Center;
         dungeonNumber.SetNumber(numberTitle);

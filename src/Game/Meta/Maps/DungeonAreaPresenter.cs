@@ -158,7 +158,7 @@ public sealed class DungeonAreaPresenter : Component
     public void OnDungeonNodeClicked(bool isPlayable, int dungeonIdx, Vector3 nodePosition)
     {
         if (!isPlayable) SayLocked();
-        else if (Mode is { } mode) Rozaru.BattleFlow.Get()!.OpenBattleStartModalOrPlayLevel(new BattleFlowService.BattleStartRequest(mode, mode.SelectedPointer.CurrentDungeonAreaIdx, dungeonIdx));
+        else if (Mode is { } mode) DungeonCardModal.Open().Setup(mode, dungeonIdx);
     }
 
     public void OnTradeNodeClicked(bool isPlayable, bool hasBeenCompleted, TradeConfig tradeConfig, Vector3 nodePosition)

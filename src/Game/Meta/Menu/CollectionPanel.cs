@@ -74,8 +74,28 @@ public abstract class CollectionPanel : InventorySubPanelBase
             card.Setup(node, CardLayoutOption.LevelUpArrowMode(mode == CardsPanelCard.Mode.Collected ? CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable : CardLayoutOption.ELevelUpArrowMode.Hidden), CardLayoutOption.ShowCardName(DebugGlobals.ShowHeroesNames));
             card.SetMode(mode);
             card.Name = NameOf(node.Value);
+            MarkAlong(card, mode == CardsPanelCard.Mode.Collected && ComesAlong(node.Value));
         }
         for (int i = count; i < cards.Count; i++) cards[i].Object.ActiveSelf = false;
+    }
+
+    /// Those are framed, and have a tick.
+    private protected virtual bool ComesAlong(CardSetup card) => false;
+
+    private static void MarkAlong(CardsPanelCard card, bool comesAlong)
+    {
+        var mark = card.Transform.Find("Along");
+        if (mark is null && comesAlong)
+        {
+            var frame = Kit.Picture(card.Transform, "select");
+            frame.Name = "Along";
+            frame.Kind = ImageKind.Sliced;
+            frame.Rect.Fill(-10, 40, -10, -10);
+            var tick = Kit.Picture(frame.Transform, "check");
+            tick.Rect.Center(Vector2.One, new Vector2(-28, -28), tick.Rect.Size * (60 / tick.Rect.Height));
+            mark = frame.Transform;
+        }
+        if (mark is not null) mark.Object.ActiveSelf = comesAlong;
     }
 
     private protected abstract void OnCardClick(CardBasic card);

@@ -6,13 +6,15 @@ namespace Game.Meta;
 public sealed partial class HeroesRootPanel
 {
     private const int MostPlaces = 5;
-    private const float CardWidth = 131, CardGap = 8, TeamCardScale = CardWidth / 160;
-    private const float TeamHeight = 318, TabsHeight = 110, Margin = 12, Gap = 16;
-    private const float TeamLeft = 28, TeamTop = 94;      // of the cards, in their panel
+    private const float CardWidth = 112, CardGap = 4, TeamCardScale = CardWidth / 160;
+    private const float SpellHeight = 136, SpellGap = 108, SpellScale = SpellHeight / 200, Divide = 14;      // the line between heroes and spells
+    private const float TeamHeight = 326, TabsHeight = 110, Margin = 12, Gap = 16;
+    private const float TeamLeft = 28, TeamTop = 122, TeamWidth = 690;      // of the cards, in their panel
     private const float MoveTime = 0.2f;                  // seconds
 
     private readonly List<CardBasic> _teamCards = [];
-    private readonly List<SceneObject> _freePlaces = [];
+    private readonly List<CardsPanelCard> _spellCards = [];
+    private readonly List<SceneObject> _freePlaces = [], _freeSpellPlaces = [];
     private UiRect _below = null!;
     private CanvasGroup _team = null!;
     private Label _power = null!;
@@ -37,32 +39,58 @@ public sealed partial class HeroesRootPanel
         team.Rect.Top(TeamHeight, TopBarHeight, Margin);
         _team = team.Object.Add<CanvasGroup>();
         var title = GameKit.Print(team.Transform, 36, MenuTexts.YourTeam);
-        title.Rect.Top(56, 34, 40);
-        title.Align = TextAlign.Left;
-        var power = team.Transform.AddRect("Power").Top(48, 38, 40);
-        power.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(10, 0), new Vector2(1, 0.5f)));
-        var sign = Kit.Picture(power, "role-attack", 0.6f);
-        sign.KeepsAspect = true;
-        sign.Object.Add<LayoutElement>(element => element.Preferred = sign.Rect.Size);
-        _power = Kit.Print(power, "0", 36);
-        _power.Wraps = false;
+        title.Rect.Place(new Vector2(0, 1), new Vector2(34, -30), new Vector2(276, 56));
+        (title.Align, title.Wraps, title.SmallestSize) = (TextAlign.Left, false, 24);
+        var sign = Kit.Picture(team.Transform, "role-attack", 0.6f);
+        sign.Rect.Center(new Vector2(0, 1), new Vector2(338, -58), sign.Rect.Size);
+        _power = Kit.Print(team.Transform, "0", 34);
+        _power.Rect.Place(new Vector2(0, 1), new Vector2(368, -34), new Vector2(140, 48));
+        (_power.Align, _power.Wraps) = (TextAlign.Left, false);
+        var change = GameKit.Button(team.Transform, "neutral", LocalizationEntries.UI_EDIT, OpenTeams, 35);
+        change.Rect.Place(Vector2.One, new Vector2(-26, -20), new Vector2(206, 92));
+        change.Name = "Change team";
 
+        // Heroes and spells stand together, however many there are.
+        int heroes = Math.Min(TeamSelectorUi.TeamHeroCount(), MostPlaces);
+        float divide = heroes * (CardWidth + CardGap) + Divide / 2, width = divide + Divide / 2 + SpellsAlong.Most * SpellGap;
+        var row = team.Transform.AddRect("Along").Place(new Vector2(0, 1), new Vector2(TeamLeft, -TeamTop), new Vector2(width, 150));
+        row.LocalScale = Vector3.One * MathF.Min(1, TeamWidth / width);
         var template = Engine.Assets.LoadNow<Template>("Cards/HeroCard").Result!;
         for (int i = 0; i < MostPlaces; i++)
         {
-            var at = new Vector2(TeamLeft + i * (CardWidth + CardGap), -TeamTop);
-            AddFreePlace(team.Transform, at);
-            var card = template.Instantiate<CardBasic>(team.Transform);
+            var at = new Vector2(i * (CardWidth + CardGap), 0);
+            _freePlaces.Add(AddFreePlace(row, at, new Vector2(CardWidth, 150), OpenTeams));
+            var card = template.Instantiate<CardBasic>(row);
             card.Rect.Place(new Vector2(0, 1), at, card.Rect.Size);
             card.Transform.LocalScale = Vector3.One * TeamCardScale;
+            Enlarge(card, 34);
             card.SetOnClickCallback(HeroesPanel.OnHeroClick);
             card.Object.ActiveSelf = false;
             _teamCards.Add(card);
         }
-        if (TeamSelectorUi.TeamHeroCount() >= MostPlaces - 1) return;
-        var change = GameKit.Button(team.Transform, "neutral", LocalizationEntries.UI_EDIT, OpenTeams, 34);
-        change.Rect.Place(new Vector2(1, 1), new Vector2(-34, -TeamTop - 26), new Vector2(230, 110));
-        change.Name = "Change team";
+        row.AddRect("Line").Center(new Vector2(0, 0.5f), new Vector2(divide, 0), new Vector2(4, 140)).Object.Add<Image>(line => (line.Color, line.CornerRadius, line.TakesHits) = (Color.Parse("#EDBD7C"), 2, false));
+        BuildSpells(row, divide + Divide / 2);
+    }
+
+    private void BuildSpells(UiRect row, float from)
+    {
+        var template = Engine.Assets.LoadNow<Template>("Cards/SpellCard").Result!;
+        for (int i = 0; i < SpellsAlong.Most; i++)
+        {
+            var middle = new Vector2(from + (i + 0.5f) * SpellGap, -3);
+            var free = Kit.Picture(row, "spell-card");
+            (free.KeepsAspect, free.TakesHits) = (true, true);
+            free.Rect.Center(new Vector2(0, 0.5f), middle, new Vector2(SpellGap, SpellHeight));
+            free.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (free.Object, 0.94f)).OnClick.AddListener(() => _tabController.SwitchTab(EHeroesPanelTabs.Items));
+            _freeSpellPlaces.Add(free.Object);
+            var card = template.Instantiate<CardsPanelCard>(row);
+            card.Rect.Center(new Vector2(0, 0.5f), middle, card.Rect.Size);
+            card.Transform.LocalScale = Vector3.One * SpellScale;
+            Enlarge(card, 38);
+            card.SetOnClickCallback(tapped => InspectSpellModal.Open()?.SetSpell(tapped.CardSetupNode));
+            card.Object.ActiveSelf = false;
+            _spellCards.Add(card);
+        }
     }
 
     private void OpenTeams()
@@ -71,14 +99,17 @@ public sealed partial class HeroesRootPanel
         _teamsPanel.EditActiveTeam();
     }
 
+    /// Small cards still say their level.
+    private static void Enlarge(CardBasic card, float textSize) => card.Transform.Find("Card/Level")!.Object.Get<LocalizedTextLabel>()!.Size = textSize;
+
     /// Seen where the team has nobody yet.
-    private void AddFreePlace(Transform team, Vector2 at)
+    private static SceneObject AddFreePlace(UiRect row, Vector2 at, Vector2 size, Action opens)
     {
-        var place = Kit.Frame(team, "row");
-        place.Rect.Place(new Vector2(0, 1), at, new Vector2(CardWidth, 160));
+        var place = Kit.Frame(row, "row");
+        place.Rect.Place(new Vector2(0, 1), at, size);
         var plus = Kit.Picture(place.Transform, "plus");
-        place.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (plus.Object, 0.94f)).OnClick.AddListener(OpenTeams);
-        _freePlaces.Add(place.Object);
+        place.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (plus.Object, 0.94f)).OnClick.AddListener(opens);
+        return place.Object;
     }
 
     /// Who changes teams sees them all, and needs the room of the one above.

@@ -82,6 +82,13 @@ public sealed partial class HeroesRootPanel : InventorySubPanelBase
             _freePlaces[i].ActiveSelf = node is null && i < TeamSelectorUi.TeamHeroCount();
             if (node is not null) _teamCards[i].Setup(node, CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable));
         }
+        var spell = new LinkedList<CardSetup>(SpellsAlong.Of(player).Select(CollectionPanel.CardOf)).First;
+        for (int i = 0; i < _spellCards.Count; i++, spell = spell?.Next)
+        {
+            _spellCards[i].Object.ActiveSelf = spell is not null;
+            _freeSpellPlaces[i].ActiveSelf = spell is null;
+            if (spell is not null) _spellCards[i].Setup(spell, CardLayoutOption.ShowCardName(false));
+        }
         _power.SetNumber((long)MetaGameTools.CalcHeroesPower([.. team], team.FirstOrDefault(), null, null, true));
     }
 }

@@ -30,12 +30,15 @@ public sealed class ItemsPanel : CollectionPanel
         var order = Comparer<Proto.Player.Inventory.Types.Spell?>.Create(SortingTools.SpellSorters[sorter]);
         rules.GetUncollectedSpellIds(out var uncollected, Rarity.Invalid);
         rules.GetLockedSpellIds(out var locked, Rarity.Invalid);
-        Show([.. player.Inventory.Spells.Where(spell => IsMade(spell.TypeId)).Order(order).Select(spell => CardOf(spell.TypeId))],
+        var along = SpellsAlong.Of(player);
+        Show([.. player.Inventory.Spells.Where(spell => IsMade(spell.TypeId)).OrderByDescending(spell => along.Contains(spell.TypeId)).ThenBy(spell => spell, order).Select(spell => CardOf(spell.TypeId))],
             InOrder(uncollected.Where(id => IsMade(id) && player.Inventory.FindSpell(id) is null).Select(CardOf)),
             InOrder(locked.Where(IsMade).Select(CardOf), card => rules.GetPlayerLevelToUnlockSpell(((SpellCardSetup)card).SpellId)));
     }
 
     private static bool IsMade(SpellTypeId id) => NewCharacterAssets.Instance?.GetSpellAsset(id) is not null;
+
+    private protected override bool ComesAlong(CardSetup card) => card is SpellCardSetup spell && SpellsAlong.Of(Rozaru.Player.Get()!).Contains(spell.SpellId);
 
     private protected override void OnCardClick(CardBasic card)
     {

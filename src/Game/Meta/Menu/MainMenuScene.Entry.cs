@@ -16,7 +16,7 @@ public sealed partial class MainMenuScene
 
         if (!Shell.ClientInterface.TutorialInProgress())
         {
-            if (FirstVisitToMainMenu && player.MetaGame?.IsDailyLoginBonusAvailable() == true) DailyLoginBonusModal.Open()?.Setup();
+            WelcomeBack(player, FirstVisitToMainMenu);
             if (player.MetaGame?.CanLevelUp() == true) QueueAndStart(actions, new GameActionPlayerLevelUpAll());
             if (orrish?.HasUnconsumedPurchases() == true) QueueAndStart(actions, new OrrishConsumePurchasesGameAction());
             while (player.Pending.ProductGifts.Has()) QueueGift(actions, player.Pending.ProductGifts.Consume()!);
@@ -24,6 +24,22 @@ public sealed partial class MainMenuScene
             if (orrish?.BillingReady == true && Rozaru.Sunset.Get()?.ShouldDisableIap() != true) QueueOffers(actions, player);
         }
         GlobalAudioHandler.Instance?.EnterMenu(false);
+    }
+
+    /// Whoever was thrown out of a dungeon hears of that before there are gifts.
+    private static void WelcomeBack(Player player, bool isFirstVisit)
+    {
+        if (UnfinishedRun.Take() is { } run && CutShortModal.Open(run) is { } letter)
+            letter.OnClosedCallback = () =>
+            {
+                if (isFirstVisit && !letter.GoesBack) OpenDailyGift(player);
+            };
+        else if (isFirstVisit) OpenDailyGift(player);
+    }
+
+    private static void OpenDailyGift(Player player)
+    {
+        if (player.MetaGame?.IsDailyLoginBonusAvailable() == true) DailyLoginBonusModal.Open()?.Setup();
     }
 
     private static void QueueAndStart(GameActionSequencer actions, GameActionBase action)

@@ -51,6 +51,18 @@ public sealed class CurrencyPaymentButton : Component, IApplyRewardHandler
         return button.Object.Add<CurrencyPaymentButton>(made => (made._button, made._buttonText, made._costText, made._costTextFormat) = (button, caption, cost, "{0} {1}"));
     }
 
+    /// The same with the price below.
+    public static CurrencyPaymentButton CreateInTwoLines(Transform parent, string kind, float textSize, float costSize)
+    {
+        var made = Create(parent, kind, textSize);
+        var content = made._button.Face!.Content!;
+        content.Object.Get<Row>()!.Destroy();
+        made._buttonText.Rect.Fill(0, costSize + 4, 0, 0);
+        made._costText.Rect.Bottom(costSize + 12, -2);
+        made._costText.Size = costSize;
+        return made;
+    }
+
     /// Marked while the price can be paid.
     public void MarkAffordable() => (_badge, _showInfoBadgeForCanAfford) = (TolvenarkBadge.Create(Transform, showsCount: false, dependsOnInventory: true), true);
 

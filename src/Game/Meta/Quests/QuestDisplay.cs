@@ -35,7 +35,7 @@ public sealed partial class QuestDisplay : Component, IApplyRewardHandler
         SetProgress();
         SetRightSide();
         EventPage.ShowPrize(_rewardCard, DisplayedPrize);
-        EventPage.SetDimmed(_rewardCard, ProgressState == QuestProgressState.Collected);
+        ShowPoints(ProgressState == QuestProgressState.Collected);
     }
 
     public float GetCompletionPercent() => _questDef.Target == 0 ? 0 : (float)_questProgress.Progress / _questDef.Target;
@@ -67,6 +67,7 @@ public sealed partial class QuestDisplay : Component, IApplyRewardHandler
         {
             _progressBar.SetRange(0, _questDef.Target);
             _progressBar.SetValue(Math.Min(_questProgress.Progress, _questDef.Target));
+            _progressBar.ShowReady(_questProgress.Progress >= _questDef.Target);
         }
         SetGoalText();
     }
@@ -82,7 +83,7 @@ public sealed partial class QuestDisplay : Component, IApplyRewardHandler
         {
             EngineConsole.Error($"Error in quest '{VantorTools.GetAssetPrintableName(_questDef.Header)}': {wrong.Message}");
         }
-        _goalText.Rect.OffsetMin = _goalText.Rect.OffsetMin.WithY(_questDef.HideProgressBar ? 12 : 58);
+        _goalText.Rect.OffsetMin = _goalText.Rect.OffsetMin.WithY(_questDef.HideProgressBar ? 12 : AboveBar);
     }
 
     private void SetRightSide()

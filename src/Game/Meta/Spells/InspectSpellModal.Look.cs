@@ -15,7 +15,7 @@ public sealed partial class InspectSpellModal
     private CardSpriteSettings? CardSpriteSettings;
     private new LocalizedTextLabel Name = null!;
     private LocalizedTextLabel Description = null!, Rarity = null!, Power = null!, GainedXpText = null!, UnlockBoostText = null!;
-    private Label UpgradeCostText = null!;
+    private Label UpgradeCostText = null!, _costText = null!;
     private ClockTimer UnlockBoostTimer = null!;
     private LevelOfCardBar _cards = null!;
 
@@ -27,7 +27,7 @@ public sealed partial class InspectSpellModal
 
     protected override void Build()
     {
-        var frame = DialogFrame.Build(this, hasCloseButton: true);
+        var frame = DialogFrame.Build(this, hasCloseButton: true, width: 700);
         frame.Body.Spacing = new Vector2(0, 12);
         Name = frame.Title;
         BuildHead(frame);
@@ -54,6 +54,13 @@ public sealed partial class InspectSpellModal
         (ChargeGainText, ChargeGainUpgradeText) = AddRow(table, StatType.ChargeGain);
         (ArmorText, ArmorUpgradeText) = AddRow(table, StatType.Armor);
 
+        (_costText, var drop) = AddRow(table, SpellTexts.Costs);
+        (drop.Text, drop.Align) = ("<sprite name=\"mana\"/>", TextAlign.Left);
+
+        BuildSwap(frame);
+        _alongButton = frame.AddButton<ScalingButton>("neutral", 0.92f, SpellTexts.TakeAlong);
+        _alongButton.Object.GetInChildren<LocalizedTextLabel>()!.Wraps = false;
+        _alongButton.OnClick.AddListener(OnAlongPressed);
         UpgradeButton = frame.AddButton<ScalingButton>("go", 1, UI_LEVEL_UP);
         var content = UpgradeButton.Face!.Content!;
         content.Object.GetInChildren<LocalizedTextLabel>()!.Rect.Fill(0, 40, 0, 0);
@@ -63,12 +70,14 @@ public sealed partial class InspectSpellModal
         GainedXpText.Rect.Place(Vector2.One, new Vector2(-16, 20), new Vector2(200, 40));
         UncollectedCloseButton = frame.AddButton<ScalingButton>("neutral", 1, UI_CLOSE);
         UncollectedCloseButton.OnClick.AddListener(OnClosePressed);
+        BuildAlongNote(frame);
     }
 
     private void BuildHead(DialogFrame frame)
     {
         var head = frame.AddRoom("Head", HeadHeight);
         PortraitCard = Engine.Assets.LoadNow<Template>("Cards/SpellCard").Result!.Instantiate<CardsPanelCard>(head);
+        PortraitCard.Transform.Find("Card/Level")!.Object.Get<LocalizedTextLabel>()!.Size = 38;
         PortraitCard.Rect.Place(new Vector2(0, 1), new Vector2(46, 0), PortraitCard.Rect.SizeDelta);
         _cards = LevelOfCardBar.Create(head, 26);
         _cards.Rect.Place(Vector2.Zero, new Vector2(36, 0), new Vector2(200, 42));
@@ -85,7 +94,7 @@ public sealed partial class InspectSpellModal
         Power.Align = TextAlign.Left;
         Description = GameKit.Print(words, 28);
         Description.Rect.Fill(0, 0, 0, 96);
-        (Description.Align, Description.Anchor, Description.SmallestSize) = (TextAlign.Left, TextAnchor.Top, 20);
+        (Description.Align, Description.Anchor, Description.SmallestSize) = (TextAlign.Left, TextAnchor.Top, 25);
 
         PreviousSpellButton = AddArrow(head, 0);
         NextSpellButton = AddArrow(head, 1);
@@ -114,11 +123,13 @@ public sealed partial class InspectSpellModal
         return arrow;
     }
 
-    private static (LocalizedTextLabel Value, Label Gain) AddRow(Transform table, StatType type)
+    private static (LocalizedTextLabel Value, Label Gain) AddRow(Transform table, StatType type) => AddRow(table, LocalizationGlobals.GetLocalizedKey(type));
+
+    private static (LocalizedTextLabel Value, Label Gain) AddRow(Transform table, LocalizedKey caption)
     {
-        var row = table.AddRect(type.ToString());
+        var row = table.AddRect("Row");
         row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, RowHeight));
-        var (name, value, gain) = (GameKit.Print(row, 28, LocalizationGlobals.GetLocalizedKey(type), isSecond: true), GameKit.Print(row, 28), Kit.Print(row, "", 26));
+        var (name, value, gain) = (GameKit.Print(row, 28, caption, isSecond: true), GameKit.Print(row, 28), Kit.Print(row, "", 26));
         Place(name, 0, 0.45f, TextAlign.Left);
         Place(value, 0.45f, 0.82f, TextAlign.Right);
         Place(gain, 0.82f, 1, TextAlign.Right);
@@ -164,6 +175,9 @@ public sealed partial class InspectSpellModal
         SetStatText(StatType.SummonDuration, data, SummonDurationText, null, false);
         SetStatText(StatType.ChargeGain, data, ChargeGainText, ChargeGainUpgradeText, showUpgrade);
         SetStatText(StatType.Armor, data, ArmorText, ArmorUpgradeText, showUpgrade);
+        if (!data.HasValue(StatType.Target) || !data.HasValue(StatType.Radius)) return;
+        TargetText.SetNonLocalizedText($"{TargetText.Text}, {RadiusText.Text.ToLower(System.Globalization.CultureInfo.CurrentCulture)}");      // one line says both
+        SetCategoryActive(RadiusText, false);
     }
 
     public void SetStatText(StatType statType, StatsOutputData outputData, LocalizedTextLabel textObject, Label? upgradeTextObject, bool showUpgrade)

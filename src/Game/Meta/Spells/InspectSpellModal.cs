@@ -1,5 +1,6 @@
 using Game.Battle.Definitions;
 using Proto;
+using Proto.GameData.BattleInteractions;
 using static Game.Ui.LocalizationEntries;
 using NewItems = Proto.Player.NewItems;
 using Spell = Proto.Player.Inventory.Types.Spell;
@@ -71,14 +72,23 @@ public sealed partial class InspectSpellModal : Modal
             Rarity.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(record.Rarity));
             Power.SetNonLocalizedText(MetaGameTools.CalcSpellPower(asset.Def, stats.Level, 0).ToString("0.", System.Globalization.CultureInfo.InvariantCulture));
         }
+        _costText.SetNumber(PriceInBattle(stats.TypeId));
         bool isOwned = viewMode == InspectModalViewMode.Owned;
         ShowStats(StatsOutputTools.CreateStatsOutput(asset.Def, stats.Level, stats.Level, 1, null, null), isOwned && Rules.CanSpellLevelUp(stats));
 
         bool offerUpgrade = isOwned && !Rules.IsMaxSpellLevel(stats.Level);
         (UncollectedCloseButton.Object.ActiveSelf, UpgradeButton.Object.ActiveSelf, UncollectedOverlay.ActiveSelf) = (!offerUpgrade, offerUpgrade, viewMode == InspectModalViewMode.NotOwned);
         if (offerUpgrade) OfferUpgrade();
+        ShowSwap();
         ShowArrows();
         return this;
+    }
+
+    private static int PriceInBattle(SpellTypeId spell)
+    {
+        IList<PlayerSpell> all = [];
+        Rozaru.GameData.Get()?.PlayerSpellAssets.GetAllRaw(out all);
+        return all.FirstOrDefault(record => record.Spell == spell)?.Price?.Items.FirstOrDefault()?.Amount ?? 0;
     }
 
     private void OfferUpgrade()

@@ -4,7 +4,7 @@ namespace Game.Meta;
 
 public sealed partial class RewardCheckpoint
 {
-    public const float Width = 84, FullHeight = 90;      // logical units
+    public const float Width = 92, FullHeight = 100;      // logical units
 
     /// A blue plate with the reward on it, its points below.
     public static RewardCheckpoint Create(Transform parent) => SceneObject.Build("Reward", parent, made =>
@@ -15,13 +15,13 @@ public sealed partial class RewardCheckpoint
         glow.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(190, 190));
         glow.Color = Color.Parse("#FFC933");
         var plate = made.Transform.AddRect("Plate").Fill();
-        var face = Kit.Picture(plate, "portrait", Width / 120);
-        var place = plate.AddRect("Place").Center(new Vector2(0.5f, 0.5f), new Vector2(0, 5), new Vector2(50, 50));
+        Kit.Frame(plate, "portrait").Rect.Fill();
+        var place = plate.AddRect("Place").Center(new Vector2(0.5f, 0.5f), new Vector2(0, 12), new Vector2(52, 52));
         var card = Engine.Assets.LoadNow<Template>("Cards/CheckpointCard").Result!.Instantiate<CardBasic>(place);
         var more = Kit.Picture(plate, "plus", 0.5f);
         more.Rect.Center(new Vector2(0, 1), new Vector2(12, -14), more.Rect.Size);
         var check = Kit.Picture(plate, "check", 0.8f);
-        check.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 6), check.Rect.Size);
+        check.Rect.Center(new Vector2(1, 0), new Vector2(-6, 14), check.Rect.Size * (46 / check.Rect.Height));
         var badge = Kit.Picture(plate, "badge", 0.8f);
         badge.Rect.Center(Vector2.One, new Vector2(-4, -4), badge.Rect.Size);
         Kit.Text(badge.Transform, "!", 28);

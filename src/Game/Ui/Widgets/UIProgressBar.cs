@@ -45,6 +45,12 @@ public sealed class UIProgressBar : Component
         return back.Object.Add<UIProgressBar>(made => (made._back, made._overlay, made._label, made._overlayMargin) = (room, front.Rect, label, new Vector2(ends, 0)));
     }
 
+    /// Green: all is done.
+    internal void ShowReady(bool isReady)
+    {
+        if (_overlay?.Object.Get<Image>() is { } fill) fill.Sprite = Kit.Piece(isReady ? "bar-fill-ready" : "bar-fill");
+    }
+
     protected override void OnCreated()
     {
         _back ??= Rect;

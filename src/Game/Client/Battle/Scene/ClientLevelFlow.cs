@@ -34,6 +34,9 @@ public abstract class ClientLevelFlow : LevelFlow
     /// The result stands; what is shown before the end may last, and be cut short.
     public virtual void OnLevelSettled(GameResult gameResult) { }
 
+    /// The player has come into another room, counted from 1.
+    public virtual void OnRoomShown(int room, int rooms) { }
+
     public abstract void OnLevelEnded(GameModeBase gameMode, GameOverProperties? gameOverProperties, GameResult? gameResult);
 }
 

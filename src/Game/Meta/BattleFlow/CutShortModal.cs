@@ -1,0 +1,138 @@
+using Engine.Ui;
+using Game.Meta.GameModes;
+using Proto.GameData.GameMode;
+
+namespace Game.Meta;
+
+/// A letter after the game was closed in a dungeon: how far it was, what is gone, and the way back.
+public sealed class CutShortModal : Modal
+{
+    private const float Width = 700, Height = 830, Below = 105, LeastBelow = 30;      // logical units
+    private const float RowWidth = 624, WriterHeight = 460, Hidden = 260;
+    private const float DotGap = 44, DotsWidth = 440, DotSize = 29, DotRim = 5;
+
+    private const string Writer = "figures/cast/odo";
+
+    private static readonly Color _done = Color.Parse("#8CE04A"), _stopped = Color.Parse("#EB4A48"), _open = Color.Parse("#D9B98C");
+    private static readonly LocalizedKey
+        _from = Key("from"), _title = Key("title"), _closedIn = Key("closed_in"), _spent = Key("energy_spent"), _comesBack = Key("energy_comes_back"), _bag = Key("bag"), _anew = Key("anew"), _tip = Key("tip"), _yours = Key("yours"),
+        _onceMore = Key("once_more");
+
+    private UiRect _frame = null!;
+    private FaceAbove _writer = null!;
+    private BattleFlowService.BattleStartRequest _request;
+
+    /// The player goes back at once.
+    public bool GoesBack { get; private set; }
+
+    /// None when the dungeon isn't there any more.
+    internal static CutShortModal? Open(UnfinishedRun run)
+    {
+        if (Rozaru.GameModes.Get()?.GetActiveGameMode(Globals.CampaignGameModeSlotId) is not { } campaign || run.PlaceIn(campaign) is not var (area, dungeon)) return null;
+        var opened = UIModalService.Open<CutShortModal>("GameModes/CutShortModal");
+        opened.Setup(run, campaign, area, dungeon);
+        return opened;
+    }
+
+    protected override void Build()
+    {
+        var screen = Transform.AddRect("Screen").Fill();
+        _writer = FaceAbove.Create(screen, WriterHeight, Hidden);
+        _frame = Kit.Frame(screen, "dialog").Rect;
+        var plank = Kit.Frame(_frame, "plank").Rect.Place(new Vector2(0, 1), new Vector2(26, 30), new Vector2(350, 82));
+        Write(GameKit.Print(plank, 28, _from), new Vector2(46, 14), new Vector2(258, 46), TextAlign.Center);
+        Arrange();
+    }
+
+    protected override void OnResized()
+    {
+        if (_frame.Exists()) Arrange();
+    }
+
+    private void Arrange() => _writer.Arrange(_frame, new Vector2(Width, Height), Below, LeastBelow);
+
+    private void Setup(UnfinishedRun run, ActiveGameModeWrapper mode, int area, int dungeon)
+    {
+        _request = new BattleFlowService.BattleStartRequest(mode, area, dungeon);
+        _writer.Show(Writer, 0);
+        int number = Rozaru.GameModes.Get()!.CalculateGlobalDungeonIndex(mode, area, dungeon) + 1;
+
+        Write(GameKit.Print(_frame, 40, _title), new Vector2(30, 70), new Vector2(640, 54), TextAlign.Center);
+        ShowPlace(AddRow(136, 164), Rozaru.GameModes.Get()!.GetDungeonNode(mode.Asset, area, dungeon)!, number, run);
+        int price = mode.GetCost()?.Items[0].Amount ?? 0;
+        if (price > 0) ShowLoss(AddRow(308, 118), "energy", _spent, _comesBack, price);
+        ShowLoss(AddRow(price > 0 ? 430 : 308, 118), "loot-bag", _bag, _anew);
+        Write(GameKit.Print(_frame, 26, _tip), new Vector2(38, 562), new Vector2(RowWidth, 38), TextAlign.Center);
+        Write(GameKit.Print(_frame, 28, _yours, isSecond: true), new Vector2(38, 604), new Vector2(RowWidth - 16, 40), TextAlign.Right);
+
+        var close = GameKit.Button(_frame, "neutral", LocalizationEntries.UI_OK, textSize: 46);
+        close.Rect.Place(new Vector2(0, 1), new Vector2(44, -650), new Vector2(230, 136));
+        CloseButton = close;
+        var again = CurrencyPaymentButton.CreateInTwoLines(_frame, "go", 44, 29);
+        again.Button.Rect.Place(new Vector2(0, 1), new Vector2(284, -650), new Vector2(372, 136));
+        again.CostFormat = MenuTexts.Room.GetLocalizedString([number]) + "  {0} {1}";
+        again.Setup(mode.GetCost(), false);
+        again.ButtonText.SetLocalizationReference(_onceMore);
+        again.OnPurchase += _ => GoBack();
+    }
+
+    private UiRect AddRow(float below, float height) => Kit.Frame(_frame, "row").Rect.Top(height, below, (Width - RowWidth) / 2);
+
+    private static void Write(LocalizedTextLabel label, Vector2 at, Vector2 size, TextAlign align)
+    {
+        label.Rect.Place(new Vector2(0, 1), new Vector2(at.X, -at.Y), size);
+        (label.Align, label.Wraps, label.SmallestSize) = (align, false, 18);
+    }
+
+    private static void ShowPlace(UiRect row, DungeonNode node, int number, UnfinishedRun run)
+    {
+        var disc = row.AddRect("Disc").Center(new Vector2(0, 1), new Vector2(74, -80), new Vector2(142, 142));
+        disc.Object.Add<Image>(image => (image.Sprite, image.KeepsAspect, image.TakesHits) = (Engine.Assets.LoadNow<Sprite>("Menu/stop-next").Result, true, false));
+        var text = Kit.Text(disc, $"{number}", 46);
+        text.Rect.Fill(14, 24, 24, 14);
+        var title = GameKit.Print(row, 32);
+        title.SetLocalizationTextRef(node.Title);
+        Write(title, new Vector2(150, 22), new Vector2(460, 44), TextAlign.Left);
+        var where = GameKit.Print(row, 26, isSecond: true);
+        where.SetLocalizationReference(_closedIn, run.Room);
+        Write(where, new Vector2(150, 68), new Vector2(460, 36), TextAlign.Left);
+        float gap = MathF.Min(DotGap, DotsWidth / run.Rooms);
+        for (int i = 1; i <= run.Rooms; i++)
+        {
+            var rim = Dot(row, DotSize, Palette.Ink).Center(new Vector2(0, 1), new Vector2(162 + (i - 1) * gap, -128), new Vector2(DotSize, DotSize));
+            Dot(rim, DotSize - 2 * DotRim, i < run.Room ? _done : i == run.Room ? _stopped : _open);
+        }
+    }
+
+    private static UiRect Dot(Transform parent, float size, Color color)
+    {
+        var dot = parent.AddRect("Dot").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(size, size));
+        dot.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (color, size / 2, false));
+        return dot;
+    }
+
+    private static void ShowLoss(UiRect row, string icon, LocalizedKey head, LocalizedKey words, params object[] arguments)
+    {
+        var sign = Kit.Picture(row, icon);
+        sign.Rect.Center(new Vector2(0, 1), new Vector2(58, -55), sign.Rect.Size * (84 / sign.Rect.Height));
+        var title = GameKit.Print(row, 31);
+        title.SetLocalizationReference(head, arguments);
+        Write(title, new Vector2(124, 17), new Vector2(486, 44), TextAlign.Left);
+        Write(GameKit.Print(row, 26, words, isSecond: true), new Vector2(124, 59), new Vector2(486, 36), TextAlign.Left);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        _writer.Enter(_frame);
+    }
+
+    private void GoBack()
+    {
+        GoesBack = true;
+        Rozaru.BattleFlow.Get()?.PlayLevel(_request);
+        Close();
+    }
+
+    private static LocalizedKey Key(string entry) => new("MenuTexts", "letter:" + entry);
+}

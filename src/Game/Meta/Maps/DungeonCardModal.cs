@@ -1,0 +1,142 @@
+using Engine.Ui;
+using Game.Battle.Definitions;
+using Game.Meta.GameModes;
+using Proto;
+using Proto.GameData.Dungeons;
+
+namespace Game.Meta;
+
+/// A dungeon before it is played: who rules there, what its stars ask for, and what they bring.
+public sealed class DungeonCardModal : Modal
+{
+    private const float Width = 700, Height = 764, Below = 131, LeastBelow = 40;      // logical units
+    private const float RowHeight = 136, Hidden = 264, RulerHeight = 650, RulerTurn = 14;
+
+    private static readonly Color _light = Color.Parse("#BFF3D0");
+
+    private UiRect _frame = null!;
+    private FaceAbove _ruler = null!;
+    private LocalizedTextLabel _title = null!, _ruledBy = null!, _rooms = null!;
+    private Image _disc = null!;
+    private Label _number = null!;
+    private CurrencyPaymentButton _play = null!;
+    private BattleFlowService.BattleStartRequest _request;
+
+    public static DungeonCardModal Open() => UIModalService.Open<DungeonCardModal>("GameModes/DungeonCardModal");
+
+    protected override void Build()
+    {
+        var screen = Transform.AddRect("Screen").Fill();
+        _ruler = FaceAbove.Create(screen, RulerHeight, Hidden, _light);
+        _frame = Kit.Frame(screen, "dialog").Rect;
+        (var cloth, _title) = GameKit.Ribbon(_frame, 46, 112);
+        cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -12), new Vector2(716, 128));
+        _title.Wraps = false;
+        _disc = Kit.Picture(_frame, "glow");
+        _disc.Rect.Center(new Vector2(0, 1), new Vector2(78, 50), new Vector2(148, 148));
+        _disc.KeepsAspect = true;
+        _number = Kit.Text(_disc.Transform, "", 52);
+        _number.Rect.Fill(16, 30, 26, 16);
+
+        _ruledBy = AddLine(32, 78, isSecond: false);
+        _rooms = AddLine(26, 120, isSecond: true);
+        _play = CurrencyPaymentButton.Create(_frame, "go", 66);
+        _play.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 59), new Vector2(440, 166));
+        _play.OnPurchase += _ => Play();
+        var close = GameKit.Icon(_frame, "close");
+        close.Rect.Center(Vector2.One, new Vector2(-18, -36), close.Rect.Size);
+        CloseButton = close;
+        Arrange();
+    }
+
+    private LocalizedTextLabel AddLine(float size, float below, bool isSecond)
+    {
+        var line = GameKit.Print(_frame, size, isSecond: isSecond);
+        line.Rect.Top(44, below, 50);
+        (line.Wraps, line.SmallestSize) = (false, 20);
+        return line;
+    }
+
+    protected override void OnResized()
+    {
+        if (_play.Exists()) Arrange();
+    }
+
+    private void Arrange() => _ruler.Arrange(_frame, new Vector2(Width, Height), Below, LeastBelow);
+
+    public void Setup(ActiveGameModeWrapper mode, int dungeonIndex)
+    {
+        int area = mode.SelectedPointer.CurrentDungeonAreaIdx;
+        _request = new BattleFlowService.BattleStartRequest(mode, area, dungeonIndex);
+        var node = Rozaru.GameModes.Get()?.GetDungeonNode(mode, new() { CurrentDungeonAreaIdx = area, CurrentDungeonIdx = dungeonIndex });
+        if (node is null || Rozaru.GameData.Get()?.DungeonAssets.GetWrapper((RawAssetId)node.NodeAssetId, out var dungeon) != true)
+        {
+            Log.GameData?.Error($"There is no dungeon {dungeonIndex} in this area");
+            Close();
+            return;
+        }
+
+        int stars = mode.GetDungeonProgress(area, dungeonIndex).BestStarResult;
+        _title.SetLocalizationTextRef(node.Title);
+        _disc.Sprite = Engine.Assets.LoadNow<Sprite>(mode.IsNodeCompleted(area, dungeonIndex) ? "Menu/stop-done" : "Menu/stop-next").Result;
+        _number.SetNumber(mode.GetDungeonTitleNumber(dungeonIndex));
+        _rooms.SetLocalizationReference(EventTexts.Rooms, dungeon!.Data.RoomFlow?.RequiredNumberOfRooms ?? 1);
+        ShowRuler(dungeon.Data);
+
+        var rewards = new List<Prize>();
+        Rozaru.GameModes.Get()?.ExtractStarRewards(mode.Asset, node, rewards);
+        for (int star = 0; star < StarTexts.MostStars; star++) AddStar(star, stars, rewards.ElementAtOrDefault(star));
+        _play.Transform.SiblingIndex = int.MaxValue;
+        _play.Setup(mode.GetCost(), false);
+        _play.ButtonText.SetLocalizationReference(MenuTexts.Play);
+        if (!mode.HasCost()) _play.HideCost();
+    }
+
+    private void AddStar(int star, int earned, Prize? reward)
+    {
+        var row = Kit.Frame(_frame, "row").Rect.Top(RowHeight, 170 + star * (RowHeight + 4), 38);
+        var sign = Kit.Picture(row, star < earned ? "star" : "star-off");
+        sign.Rect.Center(new Vector2(0, 1), new Vector2(58, -64), sign.Rect.Size * (88 / sign.Rect.Height));
+
+        bool isYours = star < earned;
+        var state = isYours ? StarTexts.Yours : star == earned ? StarTexts.Next : star == StarTexts.MostStars - 1 ? StarTexts.InTheLastRoom : null;
+        Write(GameKit.Print(row, 34, StarTexts.Goals[star]), state is null ? 41 : 23, 46);
+        if (state is not null) Write(GameKit.Print(row, 24, state, isSecond: true), 67, 36).Color = isYours ? Palette.Gain : Palette.SecondText;
+
+        if (StarGift.Create(row, star, reward, new Vector2(98, 116)) is not { } gift) return;
+        ((UiRect)gift.Transform).Place(Vector2.One, new Vector2(-13, -8), new Vector2(98, 116));
+        gift.Show(star < earned ? StarGift.State.Had : StarGift.State.Open);
+    }
+
+    /// Between the star and its gift.
+    private static LocalizedTextLabel Write(LocalizedTextLabel line, float below, float height)
+    {
+        line.Rect.Top(height, below);
+        (line.Rect.OffsetMin, line.Rect.OffsetMax) = (line.Rect.OffsetMin.WithX(118), line.Rect.OffsetMax.WithX(-120));
+        (line.Align, line.Wraps, line.SmallestSize) = (TextAlign.Left, false, 18);
+        return line;
+    }
+
+    private void ShowRuler(Dungeon dungeon)
+    {
+        if (DungeonRuler.Of(dungeon) is not { } ruler || DungeonRuler.FigureOf(ruler) is not { } figure)
+        {
+            _ruledBy.Object.ActiveSelf = false;
+            return;
+        }
+        _ruledBy.SetLocalizationReference(MenuTexts.RuledBy, new CharacterAsset { typeId = ruler }.LocalizedName.GetLocalizedString());
+        _ruler.Show(figure, RulerTurn);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        _ruler.Enter(_frame);
+    }
+
+    private void Play()
+    {
+        Rozaru.BattleFlow.Get()?.OpenBattleStartModalOrPlayLevel(_request);
+        Close();
+    }
+}

@@ -1,0 +1,65 @@
+using Engine.Figures;
+using Engine.Ui;
+
+namespace Game.Ui;
+
+/// Somebody who looks over the frame of a dialog, which hides the feet. The frame lies low, so that there is room above it.
+public sealed class FaceAbove : Component
+{
+    private const float UsualWindow = 1365, RoomAbove = 60;      // logical units
+    private const float GrowTime = 0.22f, RiseDelay = 0.08f, Rise = 60, LookDown = 8;
+
+    private UiRect _feet = null!;
+    private FigureView? _figure;
+    private float _tallest, _hidden;
+
+    /// `tallest` is for usual windows; `hidden` is how much of it the frame covers.
+    public static FaceAbove Create(UiRect screen, float tallest, float hidden, Color light = default)
+    {
+        var made = screen.AddRect("Face above").Object.Add<FaceAbove>();
+        (made._tallest, made._hidden) = (tallest, hidden);
+        if (light.A > 0)
+        {
+            var glow = Kit.Picture(made.Transform, "glow");
+            (glow.Color, glow.Rect.SizeDelta, glow.Rect.AnchoredPosition) = (light, new Vector2(900, 900), new Vector2(0, 140));
+        }
+        made._feet = made.Transform.AddRect("Feet").Center(new Vector2(0.5f, 0.5f), new Vector2(0, -hidden), Vector2.Zero);
+        return made;
+    }
+
+    /// `below` is what the frame leaves free in a usual window.
+    public void Arrange(UiRect frame, Vector2 size, float below, float leastBelow)
+    {
+        below = MathF.Max(leastBelow, below + (((UiRect)Transform.Parent!).Height - UsualWindow) / 2);
+        frame.Place(new Vector2(0.5f, 0), new Vector2(0, below), size);
+        Rect.Center(new Vector2(0.5f, 0), new Vector2(0, below + size.Y), Vector2.Zero);
+        if (_figure is { Figure: not null } shown) Fit(shown);
+    }
+
+    private void Fit(FigureView shown)
+    {
+        float height = MathF.Min(_tallest, ((UiRect)Transform.Parent!).Height - Rect.AnchoredPosition.Y + _hidden - RoomAbove);
+        shown.Transform.LocalScale = Vector3.One * (height / shown.Figure!.Height);
+    }
+
+    /// `turn` in degrees to the side.
+    public void Show(string figure, float turn)
+    {
+        _feet.LocalRotation = Quaternion.Euler(-LookDown, 180 + turn, 0);
+        _figure = _feet.Object.Add<FigureView>(view =>
+        {
+            (view.Address, view.HasShadow, view.IsCloseUp) = (figure, false, true);
+            view.Loaded += Fit;
+        });
+    }
+
+    /// The frame grows, and the face rises behind it.
+    public void Enter(UiRect frame)
+    {
+        frame.LocalScale = new Vector3(0.8f, 0.8f, 1);
+        frame.ScaleTo(1, GrowTime).SetEase(Ease.OutBack).SetTime(TweenTime.Unscaled);
+        var place = _feet.AnchoredPosition;
+        _feet.AnchoredPosition = place - new Vector2(0, Rise);
+        _feet.AnchorTo(place, GrowTime).SetEase(Ease.OutBack).SetDelay(RiseDelay).SetTime(TweenTime.Unscaled);
+    }
+}
