@@ -124,9 +124,9 @@ public sealed class KeyChoice
                     && ((IChoosable)control).CanBeChosen && IsOn(control, graphic.Transform.PointToWorld(graphic.Rect.Area.Center), _ui.Pointers.Hit) && seen.Add(control))
                     _near.Add((control, AreaOf(control)));
         var window = _host.Screen.Size;
-        if (_near.Exists(near => !FillsWindow(near.Area))) _near.RemoveAll(near => FillsWindow(near.Area));
+        if (!_near.TrueForAll(IsSpare)) _near.RemoveAll(IsSpare);
 
-        bool FillsWindow(Rect area) => area.Width > window.X * Fills && area.Height > window.Y * Fills;
+        bool IsSpare((Component Control, Rect Area) near) => !((IChoosable)near.Control).IsSeen || near.Area.Width > window.X * Fills && near.Area.Height > window.Y * Fills;
     }
 
     private static bool IsOn(Component control, Vector2 place, Func<Vector2, Graphic?> find) => find(place) is { } found && PointerRouter.Taker<IChoosable>(found.Object) == control;
