@@ -5,6 +5,9 @@ public interface IChoosable
 {
     bool CanBeChosen => true;
 
+    /// Off for areas that only catch touches: they are chosen where there is nothing else.
+    bool IsSeen => true;
+
     /// Answers an arrow itself while it is chosen: true keeps the choice here.
     bool TakesArrow(Vector2 way) => false;
 }

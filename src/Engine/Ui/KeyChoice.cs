@@ -16,8 +16,9 @@ public sealed class KeyChoice
     private PointerEvent? _press;
     private ChoiceRing? _ring;
     private Rect _area;
-    private Key? _held;
+    private (Key Key, Vector2 Way)? _held;
     private double _repeatsAt;
+    private Vector2 _further;      // the way that a list has moved for the next step
 
     internal KeyChoice(Interface ui) => _ui = ui;
 
@@ -56,27 +57,33 @@ public sealed class KeyChoice
 
     private void Step()
     {
-        if (Array.Find(Arrows, arrow => _host.Input.WasPressed(arrow.Key)) is { Way.SqrLength: > 0 } pressed) (_held, _repeatsAt) = (pressed.Key, _host.Clock.UnscaledTime + RepeatDelay);
-        else if (_held is not { } held || !_host.Input.IsDown(held))
+        if (_further.SqrLength > 0 && IsInReach(Chosen))
+        {
+            Move(_further);
+            return;
+        }
+        foreach (var arrow in Arrows)
+            if (_host.Input.WasPressed(arrow.Key)) (_held, _repeatsAt) = (arrow, _host.Clock.UnscaledTime);
+        if (_held is not { } held || _host.Clock.UnscaledTime < _repeatsAt) return;
+        bool isNew = _host.Input.WasPressed(held.Key);      // and perhaps up again already
+        if (!isNew && !_host.Input.IsDown(held.Key))
         {
             _held = null;
             return;
         }
-        else if (_host.Clock.UnscaledTime < _repeatsAt) return;
-        else _repeatsAt = _host.Clock.UnscaledTime + 1 / ActionsPerSecond;
-
-        var way = Array.Find(Arrows, arrow => arrow.Key == _held).Way;
+        _repeatsAt = _host.Clock.UnscaledTime + (isNew ? RepeatDelay : 1 / ActionsPerSecond);
         if (!IsInReach(Chosen)) ChooseNearest();
-        else if (!((IChoosable)Chosen!).TakesArrow(way)) Move(way);
+        else if (!((IChoosable)Chosen!).TakesArrow(held.Way)) Move(held.Way);
     }
 
     private void Move(Vector2 way)
     {
+        _further = default;
         LookAround();
         _area = AreaOf(Chosen!);
         var list = ListAround(Chosen!, way);
         if (Next(way, list) is { } within) Choose(within);
-        else if (list is not null && Scroll(list, way)) _repeatsAt = 0;      // and on with the next frame, once new rows are there
+        else if (list is not null && Scroll(list, way)) _further = way;      // with the next frame, once new rows are there
         else if (Next(way, null) is { } beyond) Choose(beyond);
     }
 
@@ -117,9 +124,9 @@ public sealed class KeyChoice
                     && ((IChoosable)control).CanBeChosen && IsOn(control, graphic.Transform.PointToWorld(graphic.Rect.Area.Center), _ui.Pointers.Hit) && seen.Add(control))
                     _near.Add((control, AreaOf(control)));
         var window = _host.Screen.Size;
-        if (_near.Exists(near => !FillsWindow(near.Area))) _near.RemoveAll(near => FillsWindow(near.Area));
+        if (!_near.TrueForAll(IsSpare)) _near.RemoveAll(IsSpare);
 
-        bool FillsWindow(Rect area) => area.Width > window.X * Fills && area.Height > window.Y * Fills;
+        bool IsSpare((Component Control, Rect Area) near) => !((IChoosable)near.Control).IsSeen || near.Area.Width > window.X * Fills && near.Area.Height > window.Y * Fills;
     }
 
     private static bool IsOn(Component control, Vector2 place, Func<Vector2, Graphic?> find) => find(place) is { } found && PointerRouter.Taker<IChoosable>(found.Object) == control;

@@ -108,9 +108,8 @@ public sealed class KeyChoiceTests : IDisposable
         for (int i = 0; i < 9; i++)
         {
             _host.Input.Press(Key.Down);
-            for (int frame = 0; frame < 6; frame++) _host.Step(1 / 60f);
             _host.Input.Release(Key.Down);
-            _host.Step(1 / 60f);
+            for (int frame = 0; frame < 6; frame++) _host.Step(1 / 60f);
         }
         Assert.Equal("row 9", Chosen);
     }

@@ -3,7 +3,7 @@ using Engine.Ui;
 namespace Game.Ui;
 
 /// An area that answers touches and shows nothing itself. It clicks even when it is not interactable.
-public class InvisibleButton : ButtonBase
+public class InvisibleButton : ButtonBase, IChoosable
 {
     [Authored] private float _timeInvokeHold = 0.7f;      // seconds
 
@@ -13,6 +13,8 @@ public class InvisibleButton : ButtonBase
     public bool IsDown => _isDown;
     public bool IsInside => _isInside;
     public UiRect Rectangle => Rect;
+
+    bool IChoosable.IsSeen => false;
 
     public override void OnPress(PointerEvent pointer) => _isDown = true;
     public override void OnRelease(PointerEvent pointer) => _isDown = false;
