@@ -1,5 +1,6 @@
 using Engine;
 using Game.App;
+using Game.Assets;
 using Game.Battle;
 using Game.Client;
 using Game.Meta;
@@ -106,14 +107,16 @@ internal sealed class DirectBattle(HurriedClock clock, string? dungeon, string? 
 
     private static GameplayConfig Describe(Dungeon dungeon, SavedLoadout.Types.SavedLoadoutSlot team, int firstRoom)
     {
-        var campaign = Rozaru.GameModes.Get()!.GetGameModeAsset(Globals.CampaignGameModeSlotId)!;
+        var modes = Rozaru.GameModes.Get()!;
+        var campaign = modes.GetGameModeAsset(Globals.CampaignGameModeSlotId)!;
+        var node = campaign.Selector.DungeonAreaIds.Select(area => modes.GetDungeonNode_UnsafeById(campaign, area, new DungeonId(dungeon.Header.Id))).FirstOrDefault(found => found is not null);
         return new GameplayConfig
         {
             Mode = GameplayConfig.Types.GameModeType.PlacementRpg, GameModeId = campaign.Header.Id, GameModeSlot = Globals.CampaignGameModeSlotId,
             ParamsPlacementRpg = new()
             {
-                DungeonId2 = dungeon.Header.Id, BattleRulesId = campaign.BattleRulesId, TeamSlot = team, BoostPool = AllBoosts(), Difficulty = new(),
-                RoomFlow = new() { RequiredNumberOfRooms = dungeon.RoomFlow.RequiredNumberOfRooms, NextRoom = InstanceNextRoomSelection.InSequence, StartRoomIndex = firstRoom },
+                DungeonId2 = dungeon.Header.Id, BattleRulesId = campaign.BattleRulesId, TeamSlot = team, BoostPool = AllBoosts(), Difficulty = new() { EnemyFractionalLevelAdd = node?.Difficulty?.EnemyFractionalLevelAdd ?? 0 },
+                RoomFlow = new() { RequiredNumberOfRooms = Math.Max(1, dungeon.RoomFlow.RequiredNumberOfRooms - firstRoom), NextRoom = InstanceNextRoomSelection.InSequence, StartRoomIndex = firstRoom },
             },
         };
     }

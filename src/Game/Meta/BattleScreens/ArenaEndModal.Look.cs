@@ -152,7 +152,7 @@ public sealed partial class ArenaEndModal
     {
         var plank = Kit.Frame(_screen, "plank").Rect;
         plank.Center(new Vector2(0.5f, 0), new Vector2(0, _panel.AnchoredPosition.Y + 4), new Vector2(300 + (LevelFlow?.KeysGained > 0 ? 120 : 0) + 160 * Gained.Count, PlankHeight));
-        plank.Object.Add<Row>(row => (row.Spacing, row.Alignment, row.Padding) = (new Vector2(12, 0), new Vector2(0.5f, 0.5f), new Vector4(30, 0, 30, 14)));
+        plank.Object.Add<Row>(row => (row.Spacing, row.Alignment, row.Padding) = (new Vector2(12, 0), new Vector2(0.5f, 0.5f), new Vector4(30, 8, 30, 0)));
         if (IsFriendly(LevelFlow))
         {
             var words = GameKit.Print(plank, 28, ClanScreens.MenuKey("friendly_end"));
@@ -168,7 +168,7 @@ public sealed partial class ArenaEndModal
         {
             var sign = Kit.Picture(plank, "glow");
             (sign.Sprite, sign.KeepsAspect) = (picture, true);
-            sign.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(62, 66));
+            sign.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(54, 50));
             if (now is { } total) Number(GameKit.Print(plank, 36), $"{total}");
             var change = GameKit.Text(plank, 36);
             change.Color = gained < 0 ? Color.Parse("#FF8A78") : gained > 0 ? Color.Parse("#9BF06A") : Color.White;

@@ -35,7 +35,7 @@ public sealed class ShopProductScrollView : Component
         _contentWidth = _contentRect.Width;
         var tile = ProductDisplay.Size;
         int columns = Math.Max(1, (int)((_contentWidth - _padding.X - _padding.Z) / (tile.X + _itemOffsets.X))), column = 0;
-        float y = -_padding.W;
+        float y = -_padding.W, left = MathF.Max(_padding.X, (_contentWidth - columns * (tile.X + _itemOffsets.X) + _itemOffsets.X) / 2);
         var pending = new Queue<ProductPackClientInfo>();
         foreach (var product in products)
         {
@@ -48,7 +48,7 @@ public sealed class ShopProductScrollView : Component
                 continue;
             }
             var display = GetProductDisplay();
-            display.Rect.Place(new Vector2(0, 1), new Vector2(_padding.X + column * (_itemOffsets.X + tile.X), y), tile);
+            display.Rect.Place(new Vector2(0, 1), new Vector2(left + column * (_itemOffsets.X + tile.X), y), tile);
             display.Setup(product, eventId, () => onPurchaseAction?.Invoke(display.FlyingOrigin, product), banners?.GetValueOrDefault(product.ProductId) ?? "");
             if (++column < columns) continue;
             column = 0;
