@@ -34,6 +34,8 @@ public sealed partial class BattleEndModalCampaign
         BuildLight(root, Color.Parse("#7468C4"), Palette.NightLight);
         AddHeroes(root, "Victory", 580);
         AddRibbon(root, 338).SetLocalizationReference(LocalizationEntries.ANIM_VICTORY);
+        if (_starsToShow < MostStars)
+            GameKit.Text(root, 34, _starsToShow == 1 ? MenuTexts.StarForHearts : MenuTexts.StarForStanding).Rect.Bottom(48, PanelHeight + ButtonsHeight + 70, 40);
         _stars = new SceneObject[MostStars];
         for (int i = 0; i < MostStars; i++)
         {

@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Proto;
 
 namespace Game.Meta;
@@ -5,7 +6,7 @@ namespace Game.Meta;
 /// The campaign's end screen: stars come one after another, each with what it brings.
 public sealed partial class BattleEndModalCampaign : BattleEndModal
 {
-    private const float BetweenStars = 0.5f;      // seconds
+    private const float BetweenStars = 0.5f, NotEarnedAlpha = 0.4f;      // seconds, a share
 
     [Authored] private CardSpriteSettings? _cardSpriteSettings;
     [Authored] private SceneObject[] _stars = [], _starCheckmarks = [];
@@ -40,7 +41,9 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
         {
             cards.Clear();
             if (i < _starRewards.Count) CardUtils.GenerateCardsFromPrize(_starRewards[i], _cardSpriteSettings, cards);
-            _starRewardCards[i].Transform.Parent!.Object.ActiveSelf = cards.Count > 0;
+            var place = _starRewardCards[i].Transform.Parent!.Object;
+            place.ActiveSelf = cards.Count > 0;
+            place.GetOrAdd<CanvasGroup>().Alpha = IsNewlyEarned(i) ? 1 : NotEarnedAlpha;
             if (cards.Count > 0) _starRewardCards[i].Setup(cards[0], (CardLayoutOption[]?)null);
         }
         for (int i = 0; i < _starCheckmarks.Length; i++) _starCheckmarks[i].ActiveSelf = i < _starsToShow && IsNewlyEarned(i);
