@@ -9,7 +9,7 @@ public sealed class PlayerLevelUpModal : Modal
 {
     public enum EDisplayMode { LevelUp, LevelInfo }
 
-    private const float FigureHeight = 230, FigureApart = 150, RewardScale = 1.3f, RewardRoom = 664, RowHeight = 104;      // logical units
+    private const float FigureHeight = 214, FigureApart = 138, RewardScale = 1.3f, RewardRoom = 664, RowHeight = 104;      // logical units
     private const float CheerApart = 0.25f;                                                                                // seconds
     private const int MostFigures = 5;
 
