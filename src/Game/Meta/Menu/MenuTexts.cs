@@ -9,7 +9,7 @@ internal static class MenuTexts
         YourTeam = Key("your_team"), Picture = Key("picture"), NoSpells = Key("no_spells"), KeysFull = Key("keys_full"), Home = Key("home"), Build = Key("home_build"), Clear = Key("home_clear"), Language = Key("language"), Account = Key("account"), DamageNumbers = Key("damage_numbers"), NameRefusedTitle = Key("name_refused_title"), NameRefused = Key("name_refused"), Credits = Key("credits"),
         NoAccounts = Key("no_accounts"), NoAccountsMessage = Key("no_accounts_message"),
         Trophies = Key("trophies"), Almanac = Key("almanac"), Essences = Key("essences"), EssencesMessage = Key("essences_message"), Skip = Key("skip"), TurnThePage = Key("turn_the_page"),
-        StarForHearts = Key("star_for_hearts"), StarForStanding = Key("star_for_standing");
+        StarForHearts = Key("star_for_hearts"), StarForStanding = Key("star_for_standing"), TeamFull = Key("team_full");
 
     private static LocalizedKey Key(string entry) => new("MenuTexts", "menu:" + entry);
 }
