@@ -123,8 +123,10 @@ public sealed class MainMenuTests : IDisposable
         Assert.True(IsShown());
     }
 
-    [Fact]
-    public void Who_joins_comes_in_person()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_joins_comes_in_person(bool isWithLevel)
     {
         const Proto.CharacterTypeId hulda = Proto.CharacterTypeId.DravekGenericBarbarian;
         var player = Rozaru.Player.Get()!;
@@ -133,13 +135,15 @@ public sealed class MainMenuTests : IDisposable
         inventory.HeroCards.Add(new Proto.Player.Inventory.Types.HeroCards { Id = hulda });
         (inventory.NewItems ??= new()).HeroesAutoUnlocked.Add(hulda);
         player.ClientStateSnapshotUpdate(new() { Inventory = inventory }, "test");
-        var chest = OpenChestModal.Open(new Proto.Prize { HeroCards = { new Proto.HeroCardStack { Id = hulda, Count = 20 } } });
+        var prize = new Proto.Prize { HeroCards = { new Proto.HeroCardStack { Id = hulda, Count = 20 } } };
+        Modal? before = isWithLevel ? PlayerLevelUpModal.Open(3, prize, []) : OpenChestModal.Open(prize);
         Step(8);
         var joins = Assert.IsType<HeroJoinsModal>(Rozaru.Modals.Get()!.GetTopModal(true));
         Assert.Contains("Hulda joins you!", Texts(joins));
         Tap(new Vector2(100, 700));
         Step(MoveTime);
-        Assert.Same(chest, Rozaru.Modals.Get()!.GetTopModal(true));
+        Assert.Same(before, Rozaru.Modals.Get()!.GetTopModal(true));
+        Assert.DoesNotContain(hulda, player.Inventory.NewItems.HeroesAutoUnlocked);      // or the next card would bring her again
     }
 
     [Fact]

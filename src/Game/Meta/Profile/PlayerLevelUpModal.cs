@@ -9,11 +9,12 @@ public sealed class PlayerLevelUpModal : Modal
 {
     public enum EDisplayMode { LevelUp, LevelInfo }
 
-    private const float FigureHeight = 230, FigureApart = 150, RewardScale = 1.3f, RewardRoom = 664, RowHeight = 104;      // logical units
-    private const float CheerApart = 0.25f;                                                                                // seconds
+    private const float FigureHeight = 214, FigureApart = 138, RewardScale = 1.3f, RewardRoom = 664, RowHeight = 104;      // logical units
+    private const float CheerApart = 0.25f, JoinDelay = 1.8f;                                                              // seconds
     private const int MostFigures = 5;
 
     private readonly List<FigureView> _team = [];
+    private readonly List<CharacterTypeId> _joining = [];
     private LocalizedTextLabel _title = null!, _rewardTitleText = null!, _thanks = null!;
     private Label _level = null!;
     private UIProgressBar _xp = null!;
@@ -75,6 +76,7 @@ public sealed class PlayerLevelUpModal : Modal
         all.ChestPrizes.AddRange(chestRewards.Select(chest => new ChestPrize { Id = chest.ChestId }));
         GenerateRewards(all, "ui:heroes_unlocked", "ui:spells_unlocked");
         ShowTeam();
+        MeetWhoJoins(all);
         Confetti.Create(_screen).Rain();
         AudioWrapper.Instance?.PostEvent("play_ui_progress_char_levelup");
     }
@@ -154,11 +156,28 @@ public sealed class PlayerLevelUpModal : Modal
         }
     }
 
+    /// Whom the level's cards brought along comes in person, also when the player is in a hurry.
+    private void MeetWhoJoins(Prize prize)
+    {
+        var player = Rozaru.Player.Get()!;
+        _joining.AddRange(player.Inventory.NewItems?.HeroesAutoUnlocked.Where(hero => prize.HeroCards.Any(cards => cards.Id == hero)) ?? []);
+        if (_joining.Count == 0) return;
+        player.MetaGame?.ConsumeNewItems(new Proto.Player.NewItems { HeroesAutoUnlocked = { _joining } });
+        Tweens.Sequence().InsertCall(JoinDelay, Introduce).SetTime(TweenTime.Unscaled).SetTarget(this);
+    }
+
+    private void Introduce()
+    {
+        foreach (var hero in _joining) HeroJoinsModal.Open().Setup(hero);
+        _joining.Clear();
+    }
+
     public override void OnBackPressed() => OnClosePressed();
 
     public override void OnClosing()
     {
         base.OnClosing();
+        Introduce();
         Rozaru.Player.Get()?.InvokeInventoryChanged();
     }
 

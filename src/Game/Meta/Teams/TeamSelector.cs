@@ -143,7 +143,7 @@ public sealed partial class TeamSelector : Component
             Change(() => _team[free] = hero);
             _heroSlots[free].Transform.PunchScale(0.12f, 0.3f);
         }
-        else TolvenarkFloatingTextManager.ShowToastText("cant_assign", LocalizationEntries.UI_INVALID_TEAM_HEROES_COUNT, _team.Count);
+        else TolvenarkFloatingTextManager.ShowToastText("cant_assign", MenuTexts.TeamFull);
     }
 
     private void OnSpellSelected(CardBasic card)

@@ -19,7 +19,8 @@ public sealed class TeamSelectorCardDragAndDropComponent : DragAndDropComponent<
     {
         Clear();
         var player = Rozaru.Player.Get()!;
-        foreach (var hero in player.Inventory.Heroes)
+        var team = player.SavedLoadouts.ElementAtOrDefault((int)loadoutSlot)?.Heroes;
+        foreach (var hero in player.Inventory.Heroes.OrderBy(hero => team?.Any(member => member.HeroId == hero.Id) ?? false))      // who can still come along is seen first
         {
             var item = _dragItemTemplate.Instantiate<TeamSelectorCardDragItem>(_dragItemsScrollRect.Content);
             item.Setup(CardSetup.CreateHeroCardFromInventory(hero.Id, CardSetup.NotSet, CardSetup.FormatType.Cross, _cardSpriteSettings));
@@ -27,7 +28,6 @@ public sealed class TeamSelectorCardDragAndDropComponent : DragAndDropComponent<
             _dragItems.Add(item);
         }
 
-        var team = player.SavedLoadouts.ElementAtOrDefault((int)loadoutSlot)?.Heroes;
         for (int i = 0; i < teamHeroCount; i++)
         {
             var slot = _dropSlotTemplate.Instantiate<TeamSelectorCardDropSlot>(_dropSlotsParent);

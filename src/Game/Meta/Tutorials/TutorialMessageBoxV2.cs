@@ -6,7 +6,8 @@ namespace Game.Meta;
 /// A bubble with a short line, who says it, and a way on.
 public sealed class TutorialMessageBoxV2 : Component
 {
-    private const float HeadSize = 150, Margin = 34, ButtonWidth = 196, ButtonHeight = 92, Air = 8;      // logical units
+    private const float HeadSize = 150, Margin = 34, ButtonWidth = 196, ButtonHeight = 92, Air = 8, SmallestText = 26;      // logical units
+    private const float BubbleEdge = 16;      // what the bubble's picture leaves free beside it, for its tip
 
     private AsyncImageLoader _fullBodyImage = null!, _fullBodyImageFront = null!, _headImage = null!;
     private LocalizedTextLabel _nameText = null!, _text = null!, _textWithHead = null!, _textWithButton = null!, _textWithHeadAndButton = null!, _currentText = null!;
@@ -47,14 +48,13 @@ public sealed class TutorialMessageBoxV2 : Component
         _nameText.Wraps = false;
 
         _button = GameKit.Button(rect, "neutral", textSize: 32);
-        _button.Rect.Place(new Vector2(1, 0), new Vector2(-18, 12), new Vector2(ButtonWidth, ButtonHeight));
+        _button.Rect.Place(new Vector2(1, 0), new Vector2(-BubbleEdge - 16, 14), new Vector2(ButtonWidth, ButtonHeight));
     }
 
     private LocalizedTextLabel AddText(float left, float bottom)
     {
         var label = GameKit.Print(Transform, 36);
-        label.Rect.Fill(left + Margin, bottom + (bottom > 0 ? 14 : 26), Margin, 26);
-        label.SmallestSize = 26;
+        label.Rect.Fill(left + Margin, bottom + (bottom > 0 ? 24 : 26), Margin + BubbleEdge, 26);
         return label;
     }
 
@@ -124,6 +124,7 @@ public sealed class TutorialMessageBoxV2 : Component
         Rect.Pivot = pivot;
         Rect.LocalPosition = (Vector2)Transform.Parent!.PointToLocal(pos);
         (_width, _height, _dirty) = (width / scale, height / scale, true);
+        _currentText.SmallestSize = _height >= 0 ? SmallestText : 0;      // a bubble that grows needs no smaller words
         UpdateSize();
     }
 
