@@ -15,6 +15,7 @@ public sealed partial class InspectSpellModal
 
     private readonly List<(SpellTypeId Spell, UiRect Place)> _choices = [];
     private ScalingButton _alongButton = null!;
+    private LocalizedTextLabel _alongText = null!;
     private UiRect _swap = null!, _choiceRow = null!;
     private LocalizedTextLabel _question = null!, _alongNote = null!;
     private Image _alongSign = null!;
@@ -58,7 +59,7 @@ public sealed partial class InspectSpellModal
         _alongButton.Object.ActiveSelf = isOwned && (!isAlong || others.Count > 0);
         _alongNote.Object.ActiveSelf = _alongButton.Object.ActiveSelf;
         _question.SetLocalizationReference(isAlong ? WhoComes : WhoStays);
-        _alongButton.Object.GetInChildren<LocalizedTextLabel>()!.SetLocalizationReference(isAlong ? LeaveAtHome : TakeAlong);
+        _alongText.SetLocalizationReference(isAlong ? LeaveAtHome : TakeAlong);
         _alongButton.Name = isAlong ? "Leave at home" : "Take along";
 
         foreach (var (_, place) in _choices) place.Object.Destroy();

@@ -59,7 +59,8 @@ public sealed partial class InspectSpellModal
 
         BuildSwap(frame);
         _alongButton = frame.AddButton<ScalingButton>("neutral", 0.92f, SpellTexts.TakeAlong);
-        _alongButton.Object.GetInChildren<LocalizedTextLabel>()!.Wraps = false;
+        _alongText = _alongButton.Object.GetInChildren<LocalizedTextLabel>()!;
+        _alongText.Wraps = false;
         _alongButton.OnClick.AddListener(OnAlongPressed);
         UpgradeButton = frame.AddButton<ScalingButton>("go", 1, UI_LEVEL_UP);
         var content = UpgradeButton.Face!.Content!;

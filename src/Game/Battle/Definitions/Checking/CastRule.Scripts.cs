@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Game.Battle.Levels;
 using Proto;
 using Proto.GameData.Dungeons;
@@ -18,13 +19,25 @@ public sealed partial class CastRule
         foreach (string address in _index.Files.Where(RoomScript.IsScript).Order(StringComparer.Ordinal))
         {
             string name = Path.GetFileNameWithoutExtension(address);
-            var room = Parse<Room>($"{RoomsFolder}{name}.json");
+            var room = ReadLayout($"{RoomsFolder}{name}.json");
             _file = "content/" + address;
             if (room is null) Fault($"\"{name}\"", $"is no room of content/{RoomsFolder}{Near(name, _index.Files.Where(file => file.StartsWith(RoomsFolder)).Select(Path.GetFileNameWithoutExtension))}");
             var script = RoomScript.Read(_index, address, out var faults);
             _faults.AddRange(faults);
-            if (room is not null && script is not null) Check(script, room.EnemyLayout ?? new());
+            if (room is not null && script is not null) Check(script, room);
         }
+    }
+
+    /// Who stands in a room. Its texts have names, which only the backend reads.
+    private EnemyLayout? ReadLayout(string address)
+    {
+        if (_index.Find(address) is not { } file) return null;
+        using var room = JsonDocument.Parse(file.ReadText());
+        var layout = new EnemyLayout();
+        if (!room.RootElement.TryGetProperty("enemy_layout", out var there)) return layout;
+        if (there.TryGetProperty("entries", out var entries)) layout.Entries.Add(entries.EnumerateArray().Select(static entry => Lenient.Parse<EnemyLayout.Types.Entry>(entry.GetRawText())));
+        if (there.TryGetProperty("scaffolds", out var scaffolds)) layout.Scaffolds.Add(scaffolds.EnumerateArray().Select(static entry => Lenient.Parse<EnemyLayout.Types.Scaffold>(entry.GetRawText())));
+        return layout;
     }
 
     private static string Near(string word, IEnumerable<string?> known) => Spelling.DidYouMean(Spelling.Nearest(word, known.OfType<string>()));
