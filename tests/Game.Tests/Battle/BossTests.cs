@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Battles;
 using Engine;
 using Game.Battle;
@@ -43,22 +42,17 @@ public class BossTests
         }
     }
 
-    [Theory]
-    [InlineData("moss")]
-    [InlineData("workshop")]
-    public void No_dungeon_ends_like_the_one_before_it(string area)
+    [Fact]
+    public void No_dungeon_ends_like_the_one_before_it()
     {
-        string folder = Path.Combine(ContentIndex.Default.Folder!, "world/export");
-        var rooms = ById("rooms", "guid");
-        var dungeons = ById("dungeons", "id");
-        var heads = Read($"dungeon_areas/{area}.json").GetProperty("nodes").EnumerateArray().Where(node => node.TryGetProperty("node_asset_id", out _))
-            .Select(node => dungeons[node.GetProperty("node_asset_id").GetString()!].GetProperty("room_chains")[0].GetProperty("rooms").EnumerateArray().Last().GetProperty("room_id").GetString()!)
-            .Select(room => rooms[room].GetProperty("enemy_layout").GetProperty("entries").EnumerateArray().Single(foe => foe.TryGetProperty("is_boss", out _)).GetProperty("character_type").GetString()).ToArray();
-        Assert.All(heads.Zip(heads.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
-
-        JsonElement Read(string file) => JsonDocument.Parse(File.ReadAllText(Path.Combine(folder, file))).RootElement;
-        Dictionary<string, JsonElement> ById(string kind, string id) =>
-            Directory.GetFiles(Path.Combine(folder, kind)).Select(Read).ToDictionary(record => record.GetProperty("header").GetProperty(id).GetString()!);
+        var world = BackendPlayer.Records.World;
+        foreach (var area in world.DungeonAreas)
+        {
+            var heads = area.Nodes.Where(node => node.NodeType == Proto.GameData.GameMode.DungeonNode.Types.NodeType.Dungeon).Select(node => world.Dungeons.Single(dungeon => dungeon.Header.Id == node.NodeAssetId))
+                .Select(dungeon => dungeon.RoomChains[0].Rooms[^1].RoomId).Select(last => world.Rooms.Single(room => room.Header.Guid == last).EnemyLayout.Entries.Single(foe => foe.IsBoss).CharacterType).ToArray();
+            Assert.True(heads.Length > 2);
+            Assert.All(heads.Zip(heads.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        }
     }
 
     private static bool IsOffGuard(CharacterGo boss) => boss.CalculateDamageReceivedMultiplier(false) > 1.5f;
