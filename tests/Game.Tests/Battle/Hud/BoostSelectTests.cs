@@ -32,6 +32,7 @@ public sealed class BoostSelectTests
     {
         using var run = new DungeonRun([CharacterTypeId.PellixGenericWizard], [.. Enumerable.Repeat(new[] { DungeonRun.Foe(CharacterTypeId.ShieldlessPig, 4, 8) }, 6)]);
         var player = run.Join().LocalPlayer!;
+        Texts.Selected = Texts.Locales[0];      // the last player may have chosen another
         var choice = Assets.LoadNow<Template>("Battle/Hud/BoostSelectUi").Result!.Instantiate<BoostSelectUi>(Canvas.Create("Battle").Transform);
         choice.SetupBoostSelection(player, new BoostSelectionKey(), [Pair("strong_tea", "noisy_shoes"), new() { BoostId = IdOf("packed_lunch") }], 1, 0, 0, 1, false);
         run.Step(100);
