@@ -70,13 +70,13 @@ public sealed partial class Backend
     private LocalState Local => _documents.Local;
 
     /// Defines an operation. What it returns needs only what is its own: error, inventory, progress and snapshot update are filled in for it.
-    private void On<TRequest, TReply>(string path, Func<TRequest, TReply> work) where TRequest : IMessage<TRequest>, new() where TReply : class, IMessage<TReply>, new() =>
+    private void On<TRequest, TReply>(Operation<TRequest, TReply> operation, Func<TRequest, TReply> work) where TRequest : IMessage<TRequest>, new() where TReply : class, IMessage<TReply>, new() =>
         // Fields that nobody knows would be stored along, and could make the documents unreadable.
-        _operations[path] = new Operation(new MessageParser<TRequest>(() => new TRequest()).WithDiscardUnknownFields(true), request => work((TRequest)request), () => new TReply());
+        _operations[operation.Path] = new Operation(new MessageParser<TRequest>(() => new TRequest()).WithDiscardUnknownFields(true), request => work((TRequest)request), () => new TReply());
 
     /// For what doesn't exist offline.
-    private void RefuseAlways<TRequest, TReply>(string path) where TRequest : IMessage<TRequest>, new() where TReply : class, IMessage<TReply>, new() =>
-        On<TRequest, TReply>(path, _ => throw new Refusal(Error.TemporarilyDisabled, "This doesn't exist offline."));
+    private void RefuseAlways<TRequest, TReply>(Operation<TRequest, TReply> operation) where TRequest : IMessage<TRequest>, new() where TReply : class, IMessage<TReply>, new() =>
+        On(operation, _ => throw new Refusal(Error.TemporarilyDisabled, "This doesn't exist offline."));
 
     /// Ends the operation unless it is so.
     private static void Require([DoesNotReturnIf(false)] bool isMet, Error error, string otherwise)

@@ -134,7 +134,7 @@ public sealed class WholeGameTests : IDisposable
         player.ReachMenu();
         var menu = MainMenuScene.Instance;
         _backend.Spoil = path => path == "ping" ? new(401) : null;
-        _ = Rozaru.Player.Get()!.APIClient.Ping(new EmptyRequest());
+        _ = Rozaru.Player.Get()!.APIClient.Queue(Operations.Ping, new());
         player.Until(() => !menu.Exists(), "A new start");
         _backend.Spoil = _ => null;
         player.ReachMenu();
@@ -146,7 +146,7 @@ public sealed class WholeGameTests : IDisposable
         using var player = new PlayerOfTheGame(_backend.Address);
         player.ReachMenu();
         _backend.Spoil = _ => new(504);
-        _ = Rozaru.Player.Get()!.APIClient.Ping(new EmptyRequest());
+        _ = Rozaru.Player.Get()!.APIClient.Queue(Operations.Ping, new());
         player.Until(() => player.Sees("We can't reach the game right now"), "The question");
         _backend.Spoil = _ => null;
         player.Press("Restart");

@@ -37,26 +37,37 @@ public sealed partial class APIClient
 
     public void Update() => UpdateCurrentRequest();
 
-    public ApiCall<TReq, TResp> Queue<TReq, TResp>(string shortHandCode, string urlPath, TReq req, bool responseIsRaw = false)
+    public ApiCall<TReq, TResp> Queue<TReq, TResp>(Operation<TReq, TResp> operation, TReq req, bool responseIsRaw = false)
         where TReq : class, IMessage where TResp : class, IMessage, new()
     {
-        Log.SessionClient?.Log($"{urlPath}: queued");
-        var call = new ApiCall<TReq, TResp>(shortHandCode, new Uri(_apiUri, urlPath), req) { ResponseIsRaw = responseIsRaw };
+        Log.SessionClient?.Log($"{operation.Path}: queued");
+        var call = new ApiCall<TReq, TResp>(operation.Code, new Uri(_apiUri, operation.Path), req) { ResponseIsRaw = responseIsRaw };
         _callQueue.Enqueue(call);
         if (_currentCall is null) DequeNext();
         return call;
     }
 
     /// Runs beside the queue, from this frame on.
-    public ApiCall<TReq, TResp> QueueLongPoll<TReq, TResp>(string shortHandCode, string urlPath, TReq req)
+    public ApiCall<TReq, TResp> QueueLongPoll<TReq, TResp>(Operation<TReq, TResp> operation, TReq req)
         where TReq : class, IMessage where TResp : class, IMessage, new()
     {
-        Log.SessionClient?.Log($"{urlPath}: longpoll");
-        var call = new ApiCall<TReq, TResp>(shortHandCode, new Uri(_apiLongPollUri, urlPath), req) { FailOnTimeout = false };
+        Log.SessionClient?.Log($"{operation.Path}: longpoll");
+        var call = new ApiCall<TReq, TResp>(operation.Code, new Uri(_apiLongPollUri, operation.Path), req) { FailOnTimeout = false };
         call.RequestHeaders["Cookie"] = CookieHeader;
         Host.Current.Routines.Start(Shell.Instance, call.RunAsync());
         return call;
     }
+
+    public ApiCall<LoginRequest, LoginResponse> Login(LoginRequest request)
+    {
+        var call = Queue(Operations.Login, request);
+        if (Settings.DefaultServerUrl == Uri.AbsoluteUri) call.RequestHeaders["key"] = Settings.DefaultServerKey;
+        return call;
+    }
+
+    /// Watches the matches that wait for players: each message is a `WatchMatchmakingUpdate`.
+    public WebSocketClient WatchMatchmaking(string serverTag, Proto.GameplayConfig.Types.GameModeType gameMode, string levelRef) =>
+        WebSocket($"mm/watch?tag={Uri.EscapeDataString(serverTag)}&mode={gameMode}&level={Uri.EscapeDataString(levelRef)}", []);
 
     public WebSocketClient WebSocket(string urlPath, IReadOnlyList<(string Name, string Value)> requestHeaders) =>
         new(new Uri(_apiWebSocketUri, urlPath), SessionCookieValue, requestHeaders);

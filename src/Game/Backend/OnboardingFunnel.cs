@@ -85,7 +85,7 @@ public sealed partial class OnboardingFunnel
     {
         _completedOnboarding = true;
         if (Rozaru.Player.Get() is { IsLoggedIn: true } player)
-            Ask.Quietly(player.APIClient.StickyBits(new StickyBitsRequest { ClientBitsToSet = { StickyBits.OnboardingCompleted } }));
+            Ask.Quietly(player.APIClient.Queue(Operations.StickyBits, new() { ClientBitsToSet = { StickyBits.OnboardingCompleted } }));
         if (Rozaru.SaveGame.Get() is not { } savegame) return;
         var progress = savegame.Load().Onboarding;
         (progress.HasBeenSetFree, progress.LastSequenceNumberReported) = (false, 0);

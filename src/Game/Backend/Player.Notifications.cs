@@ -17,7 +17,7 @@ public sealed partial class Player
         if (!IsPollDue) return;
         _lastPendingNotificationCheck = _time!.Get()!.GetUnixTime();
         _isPollingForPendingNotifications = true;
-        var call = APIClient.GetPendingNotifications(new PendingNotificationsRequest());
+        var call = APIClient.Queue(Operations.GetPendingNotifications, new());
         call.OnSuccess = reply =>
         {
             _isPollingForPendingNotifications = false;

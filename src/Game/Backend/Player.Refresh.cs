@@ -83,7 +83,7 @@ public sealed partial class Player
         foreach (var part in parts) GetSnapshotSubsystemState(part).scheduledRefresh = 0;
         Log.Player?.Log($"{(reason == "forced" ? "Forced request" : "Requesting")} snapshot refresh for {string.Join(", ", parts)}");
         (_waitingForSnapshotRefresh, _lastSnapshotRefreshAt, _nextSnapshotRefreshAt) = (true, ServerTimeRaw, 0);
-        Ask.Quietly(APIClient.SnapshotRefresh(request), _ =>
+        Ask.Quietly(APIClient.Queue(Operations.SnapshotRefresh, request), _ =>
         {
             _waitingForSnapshotRefresh = false;
             CalcSnapshotJitter();

@@ -196,7 +196,7 @@ public sealed partial class Player
         Replace((GameProgress.AdBanners ??= new()).Progress, adBannerProgresses.Select(progress => progress.Clone()));
     }
 
-    public void RequestUpdateAdBannerUpdate(Action? onSuccess) => Ask.Backend(APIClient.UpdateAdBannerProgress(new AdBannerProgressUpdateRequest()), reply =>
+    public void RequestUpdateAdBannerUpdate(Action? onSuccess) => Ask.Backend(APIClient.Queue(Operations.AdBannerUpdate, new()), reply =>
     {
         if (reply.AdBannerProgresses is { } progresses) UpdateAdBannerProgressByServer(progresses.Progress, "server update");
         onSuccess?.Invoke();

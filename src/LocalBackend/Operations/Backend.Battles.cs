@@ -23,12 +23,12 @@ public sealed partial class Backend
 {
     private void DefineBattles()
     {
-        On<GameModeStartRequest, GameModeStartResponse>("gamemode/start", StartBattle);
-        On<GameModeEndRequest, GameModeEndResponse>("gamemode/end", EndBattle);
-        On<ConsumeGameoverContinueRequest, ConsumeGameoverContinueResponse>("gameover_continue/consume", Continue);
-        On<GameModeSetPointerRequest, GameModeSetPointerResponse>("gamemode/set_pointer", ChooseArea);
-        On<GameModeTradeRequest, GameModeTradeResponse>("gamemode/trade", Trade);
-        On<ConsumeGameModeTotalizerCheckpointRequest, ConsumeGameModeTotalizerCheckpointResponse>("gamemode/totalizer_consume", CollectModeCheckpoint);
+        On(Operations.GameModeStart, StartBattle);
+        On(Operations.GameModeEnd, EndBattle);
+        On(Operations.ConsumeGameoverContinue, Continue);
+        On(Operations.GameModeSetPointer, ChooseArea);
+        On(Operations.GameModeTrade, Trade);
+        On(Operations.GameModeTotalizerConsume, CollectModeCheckpoint);
     }
 
     /// A dungeon that was asked for: by its place, for a quest, or for a building.

@@ -18,12 +18,12 @@ public sealed partial class Backend
 
     private void DefineBoards()
     {
-        On<GetLeaderBoardRequest, GetLeaderBoardResponse>("leaderboard/get", ShowBoard);
-        On<GetLeaderBoardsListRequest, GetLeaderBoardsListResponse>("leaderboard/list", ListBoards);
-        On<GetLeaderBoardClanContributionRequest, GetLeaderBoardClanContributionResponse>("leaderboard/contribution", ShowContribution);
-        On<PlayerStatsRequest, PlayerStatsResponse>("player_inspect_stats", Inspect);
-        On<ReportPlayerRequest, ReportPlayerResponse>("player/report", Report);
-        On<PendingGameResultRequest, PendingGameResultResponse>("get_pending_game_result", _ => new() { NewInventory = Inventory });
+        On(Operations.GetLeaderBoard, ShowBoard);
+        On(Operations.GetLeaderBoardsList, ListBoards);
+        On(Operations.GetLeaderBoardContribution, ShowContribution);
+        On(Operations.PlayerInspectStats, Inspect);
+        On(Operations.ReportPlayer, Report);
+        On(Operations.GetPendingGameResult, _ => new() { NewInventory = Inventory });
     }
 
     private string PlayerKey => _player.Length > 0 ? _player : "player";

@@ -13,22 +13,22 @@ public sealed partial class Backend
 
     private void DefineClans()
     {
-        On<ClanInfoListRequest, ClanInfoListResponse>("clan_info_list", _ => new() { Clans = { Offered() } });
-        On<FindClanRequest, FindClanResponse>("find_clan", request => new() { Clans = { AllClans().Where(clan => clan.Name.Contains(request.QueryString.Trim(), StringComparison.CurrentCultureIgnoreCase)).Take(30) } });
-        On<ClanInfoRequest, ClanInfoResponse>("clan_info", ShowClan);
-        On<ClanChestInfoRequest, ClanChestInfoResponse>("clan_chest_info", ShowChest);
-        On<CreateClanRequest, CreateClanResponse>("create_clan", Found);
-        On<ClanMemberStatusChangeRequest, JoinClanResponse>("join_clan", Join);
-        On<RequestToJoinClanRequest, RequestToJoinClanResponse>("join_clan_request", AskToJoin);
-        On<ClanMemberStatusChangeRequest, LeaveClanResponse>("leave_clan", Leave);
-        On<KickClanMemberRequest, KickClanMemberResponse>("kick_clan_member", Kick);
-        On<ChangeClanMemberRoleRequest, ChangeClanMemberRoleResponse>("change_clan_member_role", ChangeRole);
-        On<ChangeClanSettingsRequest, ChangeClanSettingsResponse>("change_clan_settings", ChangeSettings);
-        On<ChangeClanMessageRequest, ChangeClanMessageResponse>("change_clan_message", ChangeMessage);
-        On<PlayerJoinRequestListRequest, PlayerJoinRequestListResponse>("join_request_list", ListRequests);
-        On<RequestToJoinClanAnswerRequest, RequestToJoinClanAnswerResponse>("accept_reject_join", AnswerRequests);
-        On<ConsumeClanChestRequest, ConsumeClanChestResponse>("consume_clan_chest", OpenClanChest);
-        On<ShareLoadoutRequest, ShareLoadoutResponse>("chat/share_loadout", ShareTeam);
+        On(Operations.ClanInfoList, _ => new() { Clans = { Offered() } });
+        On(Operations.FindClan, request => new() { Clans = { AllClans().Where(clan => clan.Name.Contains(request.QueryString.Trim(), StringComparison.CurrentCultureIgnoreCase)).Take(30) } });
+        On(Operations.ClanInfo, ShowClan);
+        On(Operations.ClanChestInfo, ShowChest);
+        On(Operations.CreateClan, Found);
+        On(Operations.JoinClan, Join);
+        On(Operations.JoinClanRequest, AskToJoin);
+        On(Operations.LeaveClan, Leave);
+        On(Operations.KickClanMember, Kick);
+        On(Operations.ChangeClanMemberRole, ChangeRole);
+        On(Operations.ChangeClanSettings, ChangeSettings);
+        On(Operations.ChangeClanMessage, ChangeMessage);
+        On(Operations.JoinRequestList, ListRequests);
+        On(Operations.JoinClanAnswer, AnswerRequests);
+        On(Operations.ConsumeClanChest, OpenClanChest);
+        On(Operations.ShareLoadout, ShareTeam);
     }
 
     private OwnClan OwnClan => Local.Clan ?? throw new Refusal(Error.ClanNotFound, "The player is in no clan.");

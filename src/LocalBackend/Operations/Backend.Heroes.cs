@@ -12,13 +12,13 @@ public sealed partial class Backend
 {
     private void DefineHeroes()
     {
-        On<HeroLevelUpRequest, HeroLevelUpResponse>("hero_levelup", TrainHero);
-        On<HeroEvolveRequest, HeroEvolveResponse>("hero_evolve", EvolveHero);
-        On<HeroUnlockRequest, HeroUnlockResponse>("hero_unlock", UnlockHero);
-        On<HeroPowerUpgradeRequest, HeroPowerUpgradeResponse>("hero_power_upgrade", UpgradeAbility);
-        On<LevelUpPassiveRequest, LevelUpPassiveResponse>("v2/passive_levelup", TrainPassive);
-        On<HeroSkinEquipRequest, HeroSkinEquipResponse>("hero_skin_equip", EquipSkin);
-        On<SpellLevelUpRequest, SpellLevelUpResonse>("spell_levelup", TrainSpell);
+        On(Operations.HeroLevelUp, TrainHero);
+        On(Operations.HeroEvolve, EvolveHero);
+        On(Operations.HeroUnlock, UnlockHero);
+        On(Operations.HeroPowerUpgrade, UpgradeAbility);
+        On(Operations.PassiveLevelUp, TrainPassive);
+        On(Operations.HeroSkinEquip, EquipSkin);
+        On(Operations.SpellLevelUp, TrainSpell);
     }
 
     private DynamicMetaGameSetup Rules => _world.World.MetaGame?.Shared ?? new();

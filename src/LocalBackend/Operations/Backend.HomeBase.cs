@@ -16,22 +16,22 @@ public sealed partial class Backend
 {
     private void DefineHomeBase()
     {
-        On<HomeBaseObjectBuyRequest, HomeBaseObjectBuyResponse>("home_base/object/buy", Build);
-        On<HomeBaseObjectUpdateRequest, HomeBaseObjectUpdateResponse>("home_base/object/update", Move);
-        On<HomeBaseObjectDeleteRequest, HomeBaseObjectDeleteResponse>("home_base/object/delete", Demolish);
-        On<HomeBaseObjectCleanRequest, HomeBaseObjectCleanResponse>("home_base/object/clean", Clean);
-        On<HomeBaseObjectUpgradeRequest, HomeBaseObjectUpgradeResponse>("home_base/object/upgrade", Upgrade);
-        On<HomeBaseObjectReadyToOpenRequest, HomeBaseObjectReadyToOpenResponse>("home_base/object/ready_to_open", OpenReady);
-        On<HomeBaseObjectCollectRequest, HomeBaseObjectCollectResponse>("home_base/object/collect", CollectGoods);
-        On<HomeBaseObjectProductionStartRequest, HomeBaseObjectProductionStartResponse>("home_base/object/start", StartRecipe);
-        On<HomeBaseObjectFulfillRequestRequest, HomeBaseObjectFulfillRequestResponse>("home_base/object/fulfill", Fulfill);
-        On<HomeBaseObjectRefillRequestRequest, HomeBaseObjectRefillRequestResponse>("home_base/object/refill", DropRequest);
-        On<HomeBaseObjectCollectTotalizerCheckpointRequest, HomeBaseObjectCollectTotalizerCheckpointResponse>("home_base/object/collect_totalizer", CollectBoardCheckpoint);
-        On<HomeBaseNameUpdateRequest, HomeBaseNameUpdateResponse>("home_base/name/update", RenameCity);
-        On<TimerSpeedUpRequest, TimerSpeedUpResponse>("timer/speed_up", HurryTimer);
-        On<BuyCurrencyRequest, BuyCurrencyResponse>("currency/buy", BuyCurrency);
-        On<GameCurrencyStorageUpgradeRequest, GameCurrencyStorageUpgradeResponse>("storage_upgrade", UpgradeStorage);
-        On<GameCurrencyStorageTryRemoveOverflowRequest, GameCurrencyStorageTryRemoveOverflowResponse>("storage_remove_overflow", EmptyOverflow);
+        On(Operations.HomeBaseObjectBuy, Build);
+        On(Operations.HomeBaseObjectUpdate, Move);
+        On(Operations.HomeBaseObjectDelete, Demolish);
+        On(Operations.HomeBaseObjectClean, Clean);
+        On(Operations.HomeBaseObjectUpgrade, Upgrade);
+        On(Operations.HomeBaseObjectReadyToOpen, OpenReady);
+        On(Operations.HomeBaseObjectCollect, CollectGoods);
+        On(Operations.HomeBaseObjectStart, StartRecipe);
+        On(Operations.HomeBaseObjectFulfill, Fulfill);
+        On(Operations.HomeBaseObjectRefill, DropRequest);
+        On(Operations.HomeBaseObjectTotalizerCollect, CollectBoardCheckpoint);
+        On(Operations.HomeBaseNameUpdate, RenameCity);
+        On(Operations.TimerSpeedUp, HurryTimer);
+        On(Operations.BuyCurrency, BuyCurrency);
+        On(Operations.GameCurrencyStorageUpgrade, UpgradeStorage);
+        On(Operations.GameCurrencyStorageTryRemoveOverflow, EmptyOverflow);
     }
 
     private void PayFor(ResourcesExchange? exchange) => PayOrBuy(exchange?.Cost + exchange?.InputResources);

@@ -25,26 +25,26 @@ public sealed partial class Backend
 
     private void DefineMatches()
     {
-        On<StartMatchmakingRequest, StartMatchmakingResponse>("mm/start", LookForOpponent);
-        On<PollMatchmakingRequest, PollMatchmakingResponse>("mm/poll", AskForOpponent);
-        On<StopMatchmakingRequest, StopMatchmakingResponse>("mm/stop", _ =>
+        On(Operations.MatchMakingStart, LookForOpponent);
+        On(Operations.MatchMakingPoll, AskForOpponent);
+        On(Operations.MatchMakingStop, _ =>
         {
             Local.Search = null;
             return new() { ResponseError = new() { Error = Error.Ok } };
         });
-        On<ReconnectMatchRequest, ReconnectMatchResponse>("mm/reconnect", _ => new());      // it ran in the process that asks
-        On<GetFriendlyMatchesRequest, GetFriendlyMatchesResponse>("mm/friendly_list", request => new() { Matches = { Invitations(request.MatchType).Select(Invite) } });
-        On<DeleteFriendlyMatchMessagesRequest, DeleteFriendlyMatchMessagesResponse>("chat/del_friendly_msg", _ =>
+        On(Operations.MatchReconnect, _ => new());      // it ran in the process that asks
+        On(Operations.GetFriendlyMatches, request => new() { Matches = { Invitations(request.MatchType).Select(Invite) } });
+        On(Operations.DeleteFriendlyMatchMessages, _ =>
         {
             for (int i = Local.Posts.Count - 1; i >= 0; i--)
                 if (Local.Posts[i].IsInvitation) Local.Posts.RemoveAt(i);
             return new();
         });
-        On<PlayerArenaHistoryRequest, PlayerArenaHistoryResponse>("player_arena_history", ShowMatches);
-        On<GetPlaybackListRequest, GetPlaybackListResponse>("ply/list", request =>
+        On(Operations.PlayerArenaHistory, ShowMatches);
+        On(Operations.GetPlaybackList, request =>
             new() { Playbacks = { Local.Matches.Where(match => request.PlayerId == PlayerKey && IsWatchable(match) && (request.StartTimeBefore == 0 || match.Timestamp < request.StartTimeBefore)).Select(DescribeRecording) } });
-        On<GetPlaybackRequest, GetPlaybackResponse>("ply/single", request => new() { Error = new() { Error = Error.Ok }, Playback = DescribeRecording(Watchable(request.MatchId)) });
-        On<SharePlaybackRequest, SharePlaybackResponse>("chat/share_playback", ShareMatch);
+        On(Operations.GetPlayback, request => new() { Error = new() { Error = Error.Ok }, Playback = DescribeRecording(Watchable(request.MatchId)) });
+        On(Operations.SharePlayback, ShareMatch);
     }
 
     private (ulong Slot, GameMode Mode) Arena => Modes.FirstOrDefault(entry => _world.ValuesOf(GameDataEnums.Types.EnumType.GameModeSlot).Any(value => value.Id == entry.Slot && value.Name == ArenaName)) is { Mode: not null } arena

@@ -11,9 +11,9 @@ public sealed partial class Backend
 {
     private void DefinePlayer()
     {
-        On<PlayerLevelUpRequest, PlayerLevelUpResponse>("levelup", LevelUp);
-        On<SetPlayerIconRequest, SetPlayerIconResponse>("set_player_icon", SetIcon);
-        On<ChangePlayerNameRequest, ChangePlayerNameResponse>("player/change_name", RenamePlayer);
+        On(Operations.PlayerLevelUp, LevelUp);
+        On(Operations.SetPlayerIcon, SetIcon);
+        On(Operations.ChangePlayerName, RenamePlayer);
     }
 
     private PlayerProfileSettings Profile => _world.World.PlayerProfileSettings.FirstOrDefault() ?? new();

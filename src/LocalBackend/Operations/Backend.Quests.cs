@@ -13,10 +13,10 @@ public sealed partial class Backend
 {
     private void DefineQuests()
     {
-        On<CollectQuestRewardRequest, CollectQuestRewardResponse>("quests/collect_reward", CollectQuest);
-        On<ConsumeQuestTotalizerCheckpointRequest, ConsumeQuestTotalizerCheckpointResponse>("quests/consume_totalizer", CollectQuestCheckpoint);
-        On<RefreshQuestsRequest, RefreshQuestsResponse>("quests/refresh", _ => new());
-        On<NarrationQuestLineEndRequest, NarrationQuestLineEndResponse>("quest_line/narration/end", EndNarration);
+        On(Operations.CollectQuestReward, CollectQuest);
+        On(Operations.ConsumeQuestTotalizerReward, CollectQuestCheckpoint);
+        On(Operations.RefreshQuests, _ => new());
+        On(Operations.NarrationQuestLineEnd, EndNarration);
     }
 
     private QuestConfig QuestRules => _world.World.QuestConfig.FirstOrDefault() ?? new();

@@ -12,21 +12,21 @@ public sealed partial class Backend
 
     private void DefineRewards()
     {
-        On<ConsumeRewardRequest, ConsumeRewardResponse>("consume_reward", request => request.RewardType switch
+        On(Operations.ConsumeReward, request => request.RewardType switch
         {
             ConsumeRewardType.DailyKeyChest => OpenKeyChest(),
             ConsumeRewardType.CampaignChest => OpenCampaignChest(request),
             _ => throw new Refusal(Error.InvalidData, "There is no such chest."),
         });
-        On<CollectScratchRewardRequest, CollectScratchRewardResponse>("scratch_reward", Scratch);
-        On<CollectDailyLoginBonusRewardRequest, CollectDailyLoginBonusRewardResponse>("collect_daily_login", CollectLoginBonus);
-        On<ConsumeDailyBonusRewardRequest, ConsumeDailyBonusRewardResponse>("bonuses/consume", CollectCalendarDay);
-        On<StartExpeditionRequest, StartExpeditionResponse>("exp/start", SendOut);
-        On<ConsumeExpeditionRewardRequest, ConsumeExpeditionRewardResponse>("exp/consume", Return);
-        On<InboxListRequest, InboxListResponse>("inbox/list", _ => new() { InboxItems = { Account.Inbox }, ServerNow = Now });
-        On<InboxAcceptRequest, InboxAcceptResponse>("inbox/accept", AcceptLetter);
-        On<AcceptVoucherRequest, AcceptVoucherResponse>("voucher/accept", AcceptVoucher);
-        On<AdBannerProgressUpdateRequest, AdBannerProgressUpdateResponse>("ad_banner/update_progress", _ => new() { AdBannerProgresses = Progress.AdBanners ?? new() });
+        On(Operations.ScratchReward, Scratch);
+        On(Operations.CollectDailyLoginBonus, CollectLoginBonus);
+        On(Operations.DailyBonusConsume, CollectCalendarDay);
+        On(Operations.ExpeditionStart, SendOut);
+        On(Operations.ExpeditionConsume, Return);
+        On(Operations.InboxList, _ => new() { InboxItems = { Account.Inbox }, ServerNow = Now });
+        On(Operations.InboxAccept, AcceptLetter);
+        On(Operations.AcceptVoucher, AcceptVoucher);
+        On(Operations.AdBannerUpdate, _ => new() { AdBannerProgresses = Progress.AdBanners ?? new() });
     }
 
     private ConsumeRewardResponse OpenKeyChest()

@@ -17,8 +17,8 @@ public sealed partial class Backend
 
     private void DefineSeasons()
     {
-        On<CollectSeasonPassRewardRequest, CollectSeasonPassRewardResponse>("season/pass_collect", CollectPass);
-        On<ConsumeTrophyProgressRewardRequest, ConsumeTrophyProgressRewardResponse>("tp/consume", CollectTrophyReward);
+        On(Operations.CollectSeasonPassReward, CollectPass);
+        On(Operations.TrophyProgressConsume, CollectTrophyReward);
     }
 
     private PassProgress SeasonProgress(string id) => Progress.SeasonProgress.TryGetValue(id, out var progress) ? progress : Progress.SeasonProgress[id] = new PassProgress();

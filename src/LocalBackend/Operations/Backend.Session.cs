@@ -16,21 +16,21 @@ public sealed partial class Backend
 
     private void DefineSession()
     {
-        On<HelloRequest, HelloResponse>("hello", request => new() { Hello = request.Hello });
-        On<LoginRequest, LoginResponse>("login", Login);
-        On<EmptyRequest, EmptyResponse>("ping", _ => new());
-        On<EmptyRequest, EmptyResponse>("accept_eula", _ => new());
-        On<PendingNotificationsRequest, PendingNotificationsResponse>("get_pending_notifications", _ => new() { InboxItemCount = Account.Inbox.Count, AdPlacementStatus = new() });
-        On<SnapshotRefreshRequest, SnapshotRefreshResponse>("snapshot/refresh", Refresh);
-        On<StickyBitsRequest, StickyBitsResponse>("sticky_bits", SetStickyBits);
-        On<CompletedTutorialRequest, CompletedTutorialResponse>("completed_tutorial", CompleteTutorial);
-        On<CompletedStoryRequest, CompletedStoryResponse>("completed_story", request => MarkSeen<CompletedStoryResponse>(Inventory.StoriesSeenBitmask, request.StoryIds.Select(id => (int)id)));
-        On<DialogueDismissRequest, DialogueDismissResponse>("dismiss_dialogue", request => MarkSeen<DialogueDismissResponse>(Inventory.DialoguesSeenBitmask, [(int)request.DialogueId]));
-        On<ConsumeNewItemsRequest, ConsumeNewItemsResponse>("newitems/consume", Consume);
-        On<ReminderDismissRequest, ReminderDismissResponse>("dismiss_reminder", DismissReminder);
-        On<RatedTheGameRequest, RatedTheGameResponse>("rated_the_game", Rate);
-        On<StoreSavedLoadoutRequest, StoreSavedLoadoutResponse>("store_saved_loadout", StoreTeam);
-        On<SetActiveTeamRequest, SetActiveTeamResponse>("teams/set_active", SetActiveTeam);
+        On(Operations.Hello, request => new() { Hello = request.Hello });
+        On(Operations.Login, Login);
+        On(Operations.Ping, _ => new());
+        On(Operations.AcceptEula, _ => new());
+        On(Operations.GetPendingNotifications, _ => new() { InboxItemCount = Account.Inbox.Count, AdPlacementStatus = new() });
+        On(Operations.SnapshotRefresh, Refresh);
+        On(Operations.StickyBits, SetStickyBits);
+        On(Operations.CompletedTutorial, CompleteTutorial);
+        On(Operations.CompletedStory, request => MarkSeen<CompletedStoryResponse>(Inventory.StoriesSeenBitmask, request.StoryIds.Select(id => (int)id)));
+        On(Operations.DismissDialogue, request => MarkSeen<DialogueDismissResponse>(Inventory.DialoguesSeenBitmask, [(int)request.DialogueId]));
+        On(Operations.NewItemsConsume, Consume);
+        On(Operations.DismissReminder, DismissReminder);
+        On(Operations.RatedTheGame, Rate);
+        On(Operations.StoreSavedLoadout, StoreTeam);
+        On(Operations.SetActiveTeam, SetActiveTeam);
     }
 
     /// The player's key stands before the first dot of the token.

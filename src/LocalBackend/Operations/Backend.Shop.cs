@@ -17,10 +17,10 @@ public sealed partial class Backend
 
     private void DefineShop()
     {
-        On<PurchaseProductRequest, PurchaseProductResponse>("purchase_product", Purchase);
-        On<ShopInventoryRequest, ShopInventoryResponse>("shop_inventory", _ => new() { ShopInventory = DescribeShop() });
+        On(Operations.PurchaseProduct, Purchase);
+        On(Operations.ShopInventory, _ => new() { ShopInventory = DescribeShop() });
         DefineStore();
-        RefuseAlways<GetAdRewardRequest, GetAdRewardResponse>("ad/reward");
+        RefuseAlways(Operations.GetAdReward);
     }
 
     private Shop Shop => _world.World.Shop ?? new();

@@ -15,9 +15,9 @@ public sealed partial class Backend
 
     private void DefineStore()
     {
-        On<QueueIAPProductRequest, QueueIAPProductResponse>("iap/queue", Announce);
-        On<PurchaseIAPProductRequest, PurchaseIAPProductResponse>("iap/purchase2", Complete);
-        On<NotifyIAPProductDelayedRequest, NotifyIAPProductDelayedResponse>("iap/notify_delayed", Delay);
+        On(Operations.QueueIAPProduct, Announce);
+        On(Operations.PurchaseIAPProduct, Complete);
+        On(Operations.NotifyIAPProductDelayed, Delay);
     }
 
     private void RequireStore() => Require(SellsForMoney, Error.TemporarilyDisabled, "This doesn't exist offline.");

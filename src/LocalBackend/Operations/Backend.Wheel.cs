@@ -13,8 +13,8 @@ public sealed partial class Backend
 {
     private void DefineWheel()
     {
-        On<ConsumeDailySpinTicketRequest, ConsumeDailySpinTicketResponse>("daily_spin/consume", Spin);
-        On<ConsumeDailySpinTotalizerCheckpointRequest, ConsumeDailySpinTotalizerCheckpointResponse>("daily_spin/totalizer/consume", CollectSpinCheckpoint);
+        On(Operations.DailySpin, Spin);
+        On(Operations.DailySpinTotalizer, CollectSpinCheckpoint);
     }
 
     private DailySpin? WheelRules => _world.Find<DailySpin>(ThemeOf(WeekOf(Today))?.DailySpin ?? 0) ?? _world.Find<DailySpin>(_world.World.MetaGame?.DefaultDailySpinId ?? 0) ?? _world.World.DailySpins.FirstOrDefault();

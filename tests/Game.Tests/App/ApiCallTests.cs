@@ -30,7 +30,7 @@ public class ApiCallTests
         using var host = new Host();
         using var backend = new FakeBackend(status, body, format);
         var client = new APIClient(backend.Address);
-        var call = client.Hello(new HelloRequest { Hello = "hi" });
+        var call = client.Queue(Operations.Hello, new() { Hello = "hi" });
         _ = call.Task;      // who awaits a call gets no error screen
         Run(host, client, call);
         Assert.Equal((state, error, "77ab", text), (call.State, call.Error, call.CallId, call.Response?.Hello));
@@ -45,9 +45,9 @@ public class ApiCallTests
         using var backend = new FakeBackend(200, [2]);
         var client = new APIClient(backend.Address);
         var ended = new List<string>();
-        var first = client.Hello(new HelloRequest());
-        var dropped = client.Ping(new EmptyRequest());
-        var last = client.Ping(new EmptyRequest());
+        var first = client.Queue(Operations.Hello, new());
+        var dropped = client.Queue(Operations.Ping, new());
+        var last = client.Queue(Operations.Ping, new());
         first.OnSuccess = _ => ended.Add("first");
         dropped.OnSuccess = _ => ended.Add("dropped");
         last.OnSuccess = _ => ended.Add("last");
@@ -66,7 +66,7 @@ public class ApiCallTests
         using var host = new Host();
         using var backend = new FakeBackend(200, [2]);
         var client = new APIClient(backend.Address);
-        var call = client.Ping(new EmptyRequest());
+        var call = client.Queue(Operations.Ping, new());
         var (told, task) = (Session.Error.Ok, call.Task);
         call.OnFailure = error =>
         {

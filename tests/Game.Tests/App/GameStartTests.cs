@@ -22,8 +22,8 @@ public class GameStartTests
         {
             Assert.True(host.RunUntil(() => host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready));
             Assert.True(host.RunUntil(() => Game.Battle.Levels.MapPak.Instance.HasPak));
-            var call = Rozaru.Player.Get()!.APIClient.SetActiveTeam(new SetActiveTeamRequest { Slot = SavedLoadout.Types.SavedLoadoutSlot.Two });
-            var stored = Rozaru.Player.Get()!.APIClient.StoreSavedLoadout(new StoreSavedLoadoutRequest
+            var call = Rozaru.Player.Get()!.APIClient.Queue(Operations.SetActiveTeam, new() { Slot = SavedLoadout.Types.SavedLoadoutSlot.Two });
+            var stored = Rozaru.Player.Get()!.APIClient.Queue(Operations.StoreSavedLoadout, new()
             {
                 Slot = SavedLoadout.Types.SavedLoadoutSlot.Two,
                 Loadout = new SavedLoadout { GivenName = "Owls", Heroes = { Rozaru.Player.Get()!.Inventory.Heroes.Select(hero => new SavedLoadout.Types.SavedLoadoutHero { HeroId = hero.Id }) } },

@@ -29,6 +29,18 @@ public sealed class LocalBackendTests : IDisposable
     }
 
     [Fact]
+    public async Task Every_operation_is_answered()
+    {
+        using var backend = await Start();
+        _cookie = "ses=" + (await Ask<LoginResponse>(backend, "login", new LoginRequest())).Cookie;
+        foreach (var field in typeof(Operations).GetFields())
+        {
+            string path = (string)field.FieldType.GetProperty("Path")!.GetValue(field.GetValue(null))!;
+            if (path != Operations.Login.Path) Assert.True((await Post(backend, path, new EmptyRequest())).Status == 200, $"Nobody answers {field.Name}.");
+        }
+    }
+
+    [Fact]
     public async Task Strangers_and_pages_in_browsers_are_kept_out()
     {
         using var backend = await Start();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Proto.Api.Game;
 
 namespace Game.App;
 
@@ -74,7 +75,7 @@ public sealed partial class Init
             Log.Init?.Log("Check player login after wakeup.");
             _lastFocusEventAt = now;
             CrashReporter.SetCustomKey("restarting", "pinging");
-            var ping = player.APIClient.Ping(new Proto.Api.Game.EmptyRequest());
+            var ping = player.APIClient.Queue(Operations.Ping, new());
             ping.OnFailure = _ =>
             {
                 Log.Init?.Log("Restarting game because the server confirmed that the cookie had expired");

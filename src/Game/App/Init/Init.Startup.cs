@@ -1,4 +1,5 @@
 using System.Collections;
+using Proto.Api.Game;
 
 namespace Game.App;
 
@@ -57,7 +58,7 @@ public sealed partial class Init
     private async Task<bool> CallHello(Player player)
     {
         Log.Init?.Log("InitAsync: calling hello...");
-        var hello = await player.APIClient.Hello(new Proto.Api.Game.HelloRequest { Hello = "hi" }).Task;
+        var hello = await player.APIClient.Queue(Operations.Hello, new() { Hello = "hi" }).Task;
         if (!this.Exists()) return false;
         bool isGreeted = hello.State == Session.State.Success;
         Log.Init?.Log($"InitAsync: calling hello: {(isGreeted ? "success" : hello.Error.ToString())}");

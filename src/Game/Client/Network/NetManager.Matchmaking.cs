@@ -84,7 +84,7 @@ public static partial class NetManager
             var request = new StartMatchmakingRequest { MatchType = _flow.Pvp?.MatchType ?? MatchType.Standard, FriendlyMatchParams = _flow.Pvp?.FriendlyMatchParams };
             if (_flow.Pvp?.PvpModeKey is { } key) request.PvpModeKey = Google.Protobuf.ByteString.CopyFrom(key);
             Log.MatchMaking?.Log("rpc.start ...");
-            var call = Client.StartMatchmaking(request);
+            var call = Client.Queue(Operations.MatchMakingStart, request);
             call.OnFailure = FailSearch;
             yield return call;
             Log.MatchMaking?.Log($"rpc.start ... done. state={call.State}");
@@ -114,7 +114,7 @@ public static partial class NetManager
         private IEnumerator Poll()
         {
             Log.MatchMaking?.Log("rpc.poll ...");
-            var call = Client.PollMatchmaking(new PollMatchmakingRequest { Cursor = _cursor });
+            var call = Client.QueueLongPoll(Operations.MatchMakingPoll, new() { Cursor = _cursor });
             call.OnFailure = FailSearch;
             OfferCancel(call);
             yield return call;
@@ -156,7 +156,7 @@ public static partial class NetManager
         private IEnumerator Stop()
         {
             Log.MatchMaking?.Log("rpc.stop ...");
-            var call = Client.StopMatchmaking(new StopMatchmakingRequest());
+            var call = Client.Queue(Operations.MatchMakingStop, new());
             call.OnFailure = FailSearch;
             Modal.Msg = LocalizationEntries.UI_STOP_MATCHMAKING;
             Modal.CancelCallback = null;

@@ -76,7 +76,7 @@ public static partial class NetManager
     /// Invitations of a match that its host has left.
     public static void SendDeleteFriendlyMatchChatMessages()
     {
-        var call = Rozaru.Player.Get()!.APIClient.DeleteFriendlyMatchMessages(new DeleteFriendlyMatchMessagesRequest());
+        var call = Rozaru.Player.Get()!.APIClient.Queue(Operations.DeleteFriendlyMatchMessages, new());
         Ask.Backend(call, refused: static (error, _) =>
         {
             Log.MainMenu?.Warning($"Unable to delete friendly match messages: {error} ");

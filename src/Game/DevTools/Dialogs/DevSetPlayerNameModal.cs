@@ -30,7 +30,7 @@ public sealed class DevSetPlayerNameModal : Modal
     private void Submit()
     {
         if (Rozaru.Player.Get() is not { } player) return;
-        Ask.Backend(player.APIClient.ChangePlayerName(new ChangePlayerNameRequest { NewName = _input.Text }), reply =>
+        Ask.Backend(player.APIClient.Queue(Operations.ChangePlayerName, new() { NewName = _input.Text }), reply =>
         {
             if (reply.Status == Status.Ok) Shell.RestartGameWithWait("change name response ok");
             else if (reply.Status == Status.AlreadyTaken) MessageBoxSmallModal.Open().SetMessage_DevOnly("Already taken", "Sorry, the name has already been taken by another player.");

@@ -13,7 +13,7 @@ public sealed class GameActionPlayerLevelUpAll : GameActionBase
     {
         if (Rozaru.Player.Get() is not { MetaGame: { } rules } player || !rules.CanLevelUp()) return;
         _levelBefore = player.Inventory.Player.Level;
-        var call = player.APIClient.PlayerLevelUp(new PlayerLevelUpRequest { CurrentLevel = _levelBefore });
+        var call = player.APIClient.Queue(Operations.PlayerLevelUp, new() { CurrentLevel = _levelBefore });
         _isAsking = true;
         QueueFront(Ask.InTurn(call, reply => _reply = reply));
     }

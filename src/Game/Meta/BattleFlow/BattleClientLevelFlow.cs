@@ -66,7 +66,7 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     {
         UnfinishedRun.Forget();
         _before = Counted;
-        Ask.Quietly(Rozaru.Player.Get()!.APIClient.GameModeEnd(new GameModeEndRequest { MatchId = _matchId, GameResult = gameResult }));
+        Ask.Quietly(Rozaru.Player.Get()!.APIClient.Queue(Operations.GameModeEnd, new() { MatchId = _matchId, GameResult = gameResult }));
     }
 
     private static (int Trophies, int Keys) Counted => (Rozaru.Player.Get()!.Inventory.Player.Trophies, Rozaru.Player.Get()!.Inventory.Rewards?.DailyModeKeys ?? 0);
@@ -83,7 +83,7 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
             OtherTeam = Contender.TeamOf(CombatMaths.TeamId.Enemies, opponent.UsedHeroes);
         }
         var request = new GameModeEndRequest { MatchId = _matchId, GameResult = _gameResult };
-        var (call, actions) = (Rozaru.Player.Get()!.APIClient.GameModeEnd(request), Shell.Instance!.GameActions);
+        var (call, actions) = (Rozaru.Player.Get()!.APIClient.Queue(Operations.GameModeEnd, request), Shell.Instance!.GameActions);
         actions.Queue(Ask.InTurn(call, ShowResult, (error, _) =>
         {
             actions.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));

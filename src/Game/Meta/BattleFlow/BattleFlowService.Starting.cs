@@ -57,7 +57,7 @@ public sealed partial class BattleFlowService
 
     public GameActionBase CreateLevelStartAction(ClientLevelFlow flow, GameModeStartRequest req, List<ForcedBoost>? forcedBoostsHack) => new GameActionCallback(action =>
     {
-        var (init, call) = (Shell.Instance!, _player!.Get()!.APIClient.GameModeStart(req));
+        var (init, call) = (Shell.Instance!, _player!.Get()!.APIClient.Queue(Operations.GameModeStart, req));
         init.LoadingScreen.ShowScreen();
         _startUnderWay = init.GameActions.QueueAfter(Ask.InTurn(call, reply =>
         {

@@ -110,7 +110,7 @@ public sealed class BattleEndButtonRow : Component, IApplyRewardHandler
             return;
         }
         var request = new GetAdRewardRequest { AdPlacement = bonus.PlacementId, AdRewardReq = proof, PendingAdRewardKey = bonus.RewardKey };
-        Ask.Backend(Rozaru.Player.Get()!.APIClient.GetAdReward(request), OnReward, failed: () =>
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.GetAdReward, request), OnReward, failed: () =>
         {
             Rozaru.Player.Get()?.PauseAdPlacements(false);
             ContinueWithoutReward();      // what was won is safe

@@ -24,7 +24,7 @@ public partial class BattleStartModal
         {
             SlotId = mode.SlotId, GameModeId = mode.GameModeId, CheckpointPointer = new() { PointsRequirement = checkpoint.Requirement, TotalizerId = mode.TotalizerId },
         };
-        Ask.Backend(player.APIClient.GameModeTotalizerConsume(request), reply =>
+        Ask.Backend(player.APIClient.Queue(Operations.GameModeTotalizerConsume, request), reply =>
         {
             RewardManager.Instance?.ApplyPayout(reply.Payout, checkpoint.Exists() ? checkpoint : null, false);
             if (!this.Exists()) return;

@@ -80,7 +80,7 @@ public sealed class DungeonAreaTradeNodeModal : Modal
             ShowCantAfford();
             return;
         }
-        Ask.Backend(Rozaru.Player.Get()!.APIClient.GameModeTrade(new GameModeTradeRequest { SlotId = _slotId }), ShowTraded, (error, _) =>
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.GameModeTrade, new() { SlotId = _slotId }), ShowTraded, (error, _) =>
         {
             if (error != Error.NotEnoughFunds) return false;
             ShowCantAfford();

@@ -45,7 +45,7 @@ public sealed class LeaderboardClanContributionModal : Modal
     {
         _totalScoreText.Text = "0";
         var client = Rozaru.Player.Get()!.APIClient;
-        Ask.Backend(client.GetClanInfo(new ClanInfoRequest { ClanKey = clanDbKey }), ShowClan, (error, _) =>
+        Ask.Backend(client.Queue(Operations.ClanInfo, new() { ClanKey = clanDbKey }), ShowClan, (error, _) =>
         {
             if (error != Error.ClanNotFound) return false;
             ClanScreens.SayClanIsGone();
@@ -53,7 +53,7 @@ public sealed class LeaderboardClanContributionModal : Modal
             if (this.Exists()) Close();
             return true;
         });
-        Ask.Backend(client.GetLeaderBoardContribution(new GetLeaderBoardClanContributionRequest { BoardId = boardId, ClanId = clanDbKey }), ShowMembers);
+        Ask.Backend(client.Queue(Operations.GetLeaderBoardContribution, new() { BoardId = boardId, ClanId = clanDbKey }), ShowMembers);
     }
 
     private void ShowClan(ClanInfoResponse reply)

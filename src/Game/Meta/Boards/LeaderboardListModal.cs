@@ -25,7 +25,7 @@ public sealed class LeaderboardListModal : Modal
     public void Setup()
     {
         _emptyText.ActiveSelf = false;
-        Ask.Backend(Rozaru.Player.Get()!.APIClient.GetLeaderBoardsList(new GetLeaderBoardsListRequest()), reply =>
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.GetLeaderBoardsList, new()), reply =>
         {
             if (!this.Exists()) return;
             _emptyText.ActiveSelf = reply.Entries.Count == 0;

@@ -55,7 +55,7 @@ public sealed class ShareInChatModal : Modal
     private void SetupPlaybacks()
     {
         string own = ClanScreens.OwnKey;
-        Ask.Backend(ClanScreens.Player.APIClient.GetArenaMatchHistory(new PlayerArenaHistoryRequest { PlayerId = own, ServerTagMustMatch = true }), reply =>
+        Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.PlayerArenaHistory, new() { PlayerId = own, ServerTagMustMatch = true }), reply =>
         {
             if (!this.Exists()) return;
             var matches = reply.Matches.Where(match => match is { Players.Count: > 1, PlayResults.Count: > 1 }).OrderByDescending(match => match.Timestamp).ToList();
@@ -91,7 +91,7 @@ public sealed class ShareInChatModal : Modal
     }
 
     public void OnPlaybackShareClick(string matchId) =>
-        Ask.Backend(ClanScreens.Player.APIClient.SharePlayback(new SharePlaybackRequest { MatchId = matchId }), reply => Finish(reply.Error), (error, _) =>
+        Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.SharePlayback, new() { MatchId = matchId }), reply => Finish(reply.Error), (error, _) =>
         {
             if (error == Error.TimerNotReady) SayWait();
             else if (!ArenaHistoryModal.SayWhyNot(error)) return false;
@@ -102,7 +102,7 @@ public sealed class ShareInChatModal : Modal
     public void OnLoadoutShareClick(Slot slotIndex)
     {
         if (!ClanScreens.Player.IsClanMember) return;
-        Ask.Backend(ClanScreens.Player.APIClient.ShareLoadout(new ShareLoadoutRequest { SlotToShare = slotIndex }), reply => Finish(reply.Error), (error, _) =>
+        Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.ShareLoadout, new() { SlotToShare = slotIndex }), reply => Finish(reply.Error), (error, _) =>
         {
             if (error != Error.TimerNotReady) return false;
             SayWait();

@@ -63,7 +63,7 @@ public sealed class ClanBrowserPanel : MainMenuPanelBase
     public void RefreshClanList()
     {
         _updateClanList = false;
-        Ask.Backend(ClanScreens.Player.APIClient.GetClanInfoList(new ClanInfoListRequest()), reply =>
+        Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.ClanInfoList, new()), reply =>
         {
             if (this.Exists()) PopulateClanList(reply.Clans);
         });

@@ -30,7 +30,7 @@ public sealed class ClanRequestsModal : Modal
     {
         _clanInfo = clanInfo;
         _acceptAllJoinRequestsButton.Object.ActiveSelf = false;
-        Ask.Backend(ClanScreens.Player.APIClient.GetJoinRequestList(new PlayerJoinRequestListRequest { ClanDbKey = clanInfo.ClanDbKey }), Show);
+        Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.JoinRequestList, new() { ClanDbKey = clanInfo.ClanDbKey }), Show);
     }
 
     private void Show(PlayerJoinRequestListResponse reply)
@@ -58,7 +58,7 @@ public sealed class ClanRequestsModal : Modal
     {
         if (_unhandledRequestPlayerKeys.Count == 0) return;
         var request = new RequestToJoinClanAnswerRequest { TargetPlayerKeys = { _unhandledRequestPlayerKeys }, Accept = true };
-        Ask.Backend(ClanScreens.Player.APIClient.AcceptRejectJoinRequestAnswer(request), reply =>
+        Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.JoinClanAnswer, request), reply =>
         {
             Close();
         });

@@ -35,7 +35,7 @@ public sealed class ClanSearchModal : Modal
     private void Search()
     {
         string query = _clanNameInput.Text;
-        Ask.Backend(ClanScreens.Player.APIClient.FindClan(new FindClanRequest { QueryString = query }), reply =>
+        Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.FindClan, new() { QueryString = query }), reply =>
         {
             if (this.Exists()) Close();
             if (reply.Clans.Count == 0) ClanScreens.Say("msg:no_clan_found", "msg:found_no_clan", query);

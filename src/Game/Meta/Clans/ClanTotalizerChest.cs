@@ -163,7 +163,7 @@ public sealed class ClanTotalizerChest : Component
     public void OnCollectClicked()
     {
         if (_clanChestInfo is null) return;
-        Ask.Backend(Player.APIClient.ConsumeClanChest(new ConsumeClanChestRequest()), reply =>
+        Ask.Backend(Player.APIClient.Queue(Operations.ConsumeClanChest, new()), reply =>
         {
             if (reply.ChestReward is not null) OpenChestModal.Open(reply.ChestReward);
         });

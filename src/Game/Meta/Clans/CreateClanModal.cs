@@ -93,7 +93,7 @@ public sealed partial class CreateClanModal : Modal
         else
         {
             var request = new CreateClanRequest { Name = name, Description = description, BannerIcon = CurrentBanner, ClanType = ClanTypes[_currentSelectedTypeIndex] };
-            Ask.Backend(ClanScreens.Player.APIClient.CreateClan(request), reply =>
+            Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.CreateClan, request), reply =>
             {
                 Close();
             }, (refusal, _) => Explain(refusal, name, description.Trim()), Close);
@@ -121,7 +121,7 @@ public sealed partial class CreateClanModal : Modal
         else if (CheckDescription())
         {
             var request = new ChangeClanSettingsRequest { ClanInfo = new() { Name = clan.Name, BannerIcon = CurrentBanner, ClanType = type }, Description = DescriptionInputField.Text };
-            Ask.Backend(ClanScreens.Player.APIClient.ChangeClanSettings(request), reply =>
+            Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.ChangeClanSettings, request), reply =>
             {
                 Close();
             }, failed: Close);

@@ -40,7 +40,7 @@ public sealed partial class InspectClanModal : Modal
     public void Setup(string clanDbKey)
     {
         _displayedClanDbKey = clanDbKey;
-        Ask.Backend(Player.APIClient.GetClanInfo(new ClanInfoRequest { ClanKey = clanDbKey }), Show, (error, _) =>
+        Ask.Backend(Player.APIClient.Queue(Operations.ClanInfo, new() { ClanKey = clanDbKey }), Show, (error, _) =>
         {
             if (error != Error.ClanNotFound) return false;
             ClanScreens.SayClanIsGone();
@@ -127,7 +127,7 @@ public sealed partial class InspectClanModal : Modal
     private void Join()
     {
         var request = new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = _displayedClanDbKey };
-        Ask.Backend(Player.APIClient.JoinClan(request), OnJoined, (error, reply) =>
+        Ask.Backend(Player.APIClient.Queue(Operations.JoinClan, request), OnJoined, (error, reply) =>
         {
             if (error != Error.AlreadyMemberOfClan) return false;
             ClanScreens.Say("ui:error", "ui:join_fail_already_in_clan", reply.PlayerClanInfo?.ClanInfo?.Name ?? "");
@@ -145,7 +145,7 @@ public sealed partial class InspectClanModal : Modal
     private void ChangeJoinRequestState(bool requestToJoin)
     {
         var request = new RequestToJoinClanRequest { TargetClanKey = _clanInfo!.ClanDbKey, WantsToJoin = requestToJoin };
-        Ask.Backend(Player.APIClient.RequestToJoinClan(request), _ =>
+        Ask.Backend(Player.APIClient.Queue(Operations.JoinClanRequest, request), _ =>
         {
             if (requestToJoin) ClanScreens.Say("ui:clan_request_sent_title", "ui:clan_request_sent_message");
             CancelJoinRequestButton.Object.ActiveSelf = _joinRequestIsPending = requestToJoin;
@@ -164,7 +164,7 @@ public sealed partial class InspectClanModal : Modal
     {
         string kind = _roleOfLocalPlayer != ClanMemberRole.Leader ? "leaving" : _playerCount == 1 ? "delete" : "leaving_leader";
         ClanScreens.Confirm($"ui:clan_{kind}_title", $"ui:clan_{kind}_message", () =>
-            Ask.Backend(Player.APIClient.LeaveClan(new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Leave }), _ =>
+            Ask.Backend(Player.APIClient.Queue(Operations.LeaveClan, new() { StatusChangeType = StatusChangeType.Leave }), _ =>
             {
                 _callback?.Invoke("", StatusChangeType.Leave);
                 Player.UpdatePlayerClanInfoByServer(null, "Leave clan");
@@ -188,7 +188,7 @@ public sealed partial class InspectClanModal : Modal
     public void SendChangeMessageRequest(string newMessage)
     {
         if (!Player.MetaGame!.CanChangeClanMessage(_roleOfLocalPlayer) || newMessage == (Player.PlayerClanInfo?.ClanMessageInfo?.Message ?? "")) return;
-        Ask.Backend(Player.APIClient.ChangeClanMessage(new ChangeClanMessageRequest { NewMessage = newMessage }), reply =>
+        Ask.Backend(Player.APIClient.Queue(Operations.ChangeClanMessage, new() { NewMessage = newMessage }), reply =>
         {
             Close();
         }, (error, _) =>

@@ -92,7 +92,7 @@ public sealed class InspectClanTotalizerChestModal : Modal
     public void Setup(string clanDbKey)
     {
         _displayedClanDbKey = clanDbKey;
-        Ask.Backend(ClanScreens.Player.APIClient.GetClanChestInfo(new ClanChestInfoRequest { ClanKey = clanDbKey }), Show, (error, _) =>
+        Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.ClanChestInfo, new() { ClanKey = clanDbKey }), Show, (error, _) =>
         {
             if (error != Error.ClanNotFound) return false;
             ClanScreens.SayClanIsGone();

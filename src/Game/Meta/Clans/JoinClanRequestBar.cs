@@ -44,7 +44,7 @@ public sealed class JoinClanRequestBar : Component
     public void AcceptReject(bool accepted)
     {
         var request = new RequestToJoinClanAnswerRequest { TargetPlayerKeys = { _playerDbKey }, Accept = accepted };
-        Ask.Backend(ClanScreens.Player.APIClient.AcceptRejectJoinRequestAnswer(request), reply =>
+        Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.JoinClanAnswer, request), reply =>
         {
             if (reply.PlayersAlreadyInClanKeys.Count > 0) Vanish();
             else ShowOutcome(accepted);

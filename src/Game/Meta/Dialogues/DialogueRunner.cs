@@ -162,7 +162,7 @@ public sealed partial class DialogueRunner : Component
         if (Rozaru.Player.Get() is not { } player) return;
         _inSyncWithServer = true;
         // Not in turn: the next one follows at once.
-        var call = player.APIClient.DismissDialogue(new DialogueDismissRequest { DialogueId = dialogue.Id });
+        var call = player.APIClient.Queue(Operations.DismissDialogue, new() { DialogueId = dialogue.Id });
         call.OnFailure = _ =>
         {
             _inSyncWithServer = false;

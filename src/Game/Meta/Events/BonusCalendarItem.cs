@@ -100,7 +100,7 @@ public sealed class BonusCalendarItem : TolvenarkFiniteStateMachine, IApplyRewar
         if (!IsInState(EItemState.WaitingToCollect) || Shell.Instance!.GameActions.IsRunning) return;
         ChangeState(EItemState.Collected);
         var (player, day) = (Player, _bonusItem.DayIndex);
-        var consume = Ask.InTurn(player.APIClient.DailyBonusConsume(new ConsumeDailyBonusRewardRequest { Id = day }), reply =>
+        var consume = Ask.InTurn(player.APIClient.Queue(Operations.DailyBonusConsume, new() { Id = day }), reply =>
         {
             MarkTaken(player, day);      // news that were under way may have taken the mark away
             player.TakeOver(reply, "DailyBonusConsume response");

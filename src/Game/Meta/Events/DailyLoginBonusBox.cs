@@ -73,7 +73,7 @@ public sealed class DailyLoginBonusBox : Component, IApplyRewardHandler
     public void Collect()
     {
         if (_collected || !_canCollect || Rozaru.Player.Get() is not { } player || Shell.Instance!.GameActions.IsRunning) return;
-        Ask.Backend(player.APIClient.CollectDailyLoginBonusReward(new CollectDailyLoginBonusRewardRequest()), reply =>
+        Ask.Backend(player.APIClient.Queue(Operations.CollectDailyLoginBonus, new()), reply =>
         {
             if (this.Exists()) Show(collected: true, canCollect: false);
             RewardManager.Instance?.ApplyPayout(reply.Payout, this.Exists() ? this : null, false);

@@ -99,7 +99,7 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
         if (_dailySpinConfig is not { } rules || _spun >= 0 || Shell.Instance!.GameActions.IsRunning) return;
         EnableSpinButtons(false);
         var request = new ConsumeDailySpinTicketRequest { DailySpinId = rules.Header.Id, SpinAmount = count, UseAlternativePrice = useAlternativePrice, FreeSpin = freeSpin };
-        Ask.Backend(Player.APIClient.ConsumeDailySpinTicket(request), reply =>
+        Ask.Backend(Player.APIClient.Queue(Operations.DailySpin, request), reply =>
         {
             _snapshotUpdate = reply.SnapshotUpdate;
             if (!this.Exists() || IsClosing || reply.WheelWedgePayoutsIndex.Count == 0)
@@ -195,7 +195,7 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
     {
         if (Shell.Instance!.GameActions.IsRunning || _snapshotUpdate is not null) return;      // what the turning wheel brings is older, and would undo it
         var request = new ConsumeDailySpinTotalizerCheckpointRequest { CheckpointPointer = new() { PointsRequirement = checkpoint.Requirement, TotalizerId = _activeDailySpin.TotalizerId } };
-        Ask.Backend(Player.APIClient.ConsumeDailySpinTotalizerCheckpoint(request), reply =>
+        Ask.Backend(Player.APIClient.Queue(Operations.DailySpinTotalizer, request), reply =>
         {
             _spinProgress = Player.GameProgress.DailySpinProgress ?? new();
             if (this.Exists() && _spinProgress.Totalizer is { } points) _totalizer.UpdateProgress(points);

@@ -76,7 +76,7 @@ public sealed partial class ExpeditionButton : TolvenarkFiniteStateMachine, IApp
     private void SendOut()
     {
         var player = Player;
-        var call = player.APIClient.ExpeditionStart(new StartExpeditionRequest { Id = _item.Id });
+        var call = player.APIClient.Queue(Operations.ExpeditionStart, new() { Id = _item.Id });
         Ask.Backend(call, reply =>
         {
             OnRewardApplyFinished();
@@ -93,7 +93,7 @@ public sealed partial class ExpeditionButton : TolvenarkFiniteStateMachine, IApp
     {
         ChangeState(EState.Collected);
         var player = Player;
-        var consume = Ask.InTurn(player.APIClient.ExpeditionConsume(new ConsumeExpeditionRewardRequest { Id = _item.Id }), reply =>
+        var consume = Ask.InTurn(player.APIClient.Queue(Operations.ExpeditionConsume, new() { Id = _item.Id }), reply =>
         {
             RewardManager.Instance?.TopUpChestRewards(reply.ChestsRewards);
             OnRewardApplyFinished();

@@ -111,7 +111,7 @@ public sealed class SeasonPassEntry : Component, IApplyRewardHandler
     {
         if (_states[rewardType] != EntryCollectionState.CanCollect || Rozaru.Player.Get() is not { } player || Shell.Instance!.GameActions.IsRunning) return;
         var request = new CollectSeasonPassRewardRequest { SeasonId = player.GameConfiguration.CurrentSeason?.Season?.Id ?? "", Entries = { new Proto.Api.Game.SeasonPassEntry { Id = _entry.Id, RewardType = rewardType } } };
-        Ask.Backend(player.APIClient.CollectSeasonPassReward(request), reply =>
+        Ask.Backend(player.APIClient.Queue(Operations.CollectSeasonPassReward, request), reply =>
         {
             RewardManager.Instance?.ApplyPayout(reply.Payout, this.Exists() ? this : null, false);
             if (!this.Exists()) return;

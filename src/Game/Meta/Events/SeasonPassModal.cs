@@ -166,7 +166,7 @@ public sealed partial class SeasonPassModal : Modal
     private void CollectRewards(CollectSeasonPassRewardRequest request)
     {
         if (request.Entries.Count == 0 || Shell.Instance!.GameActions.IsRunning) return;
-        Ask.Backend(Player!.APIClient.CollectSeasonPassReward(request), reply =>
+        Ask.Backend(Player!.APIClient.Queue(Operations.CollectSeasonPassReward, request), reply =>
         {
             RewardManager.Instance?.ApplyPayout(reply.Payout, null, true);
             if (this.Exists()) RefreshUI();

@@ -29,7 +29,7 @@ public sealed partial class InspectHeroFullScreenModal
             TolvenarkFloatingTextManager.ShowToastText("toast_normal", LocalizationEntries.UI_PLAYER_LEVELUP_FOR_HERO_LEVELUP);
             return;
         }
-        Send(Player!.APIClient.HandleHeroLevelUp(new HeroLevelUpRequest { HeroId = _inspectedHero.Id }), reply => (reply.Hero, reply.Payout), ShowHeroLevelUpSequence);
+        Send(Player!.APIClient.Queue(Operations.HeroLevelUp, new() { HeroId = _inspectedHero.Id }), reply => (reply.Hero, reply.Payout), ShowHeroLevelUpSequence);
     }
 
     private void OnEvolveClicked()
@@ -40,7 +40,7 @@ public sealed partial class InspectHeroFullScreenModal
             if (rules.GetEvolveCost(_inspectedHero.StarRank + 1, HeroRarity) is { } cost) MissingThings.Tell(cost.Price, cost.CardsRequired - CardsOwned);
             return;
         }
-        Send(Player!.APIClient.HandleHeroEvolve(new HeroEvolveRequest { HeroId = _inspectedHero.Id }), reply => (reply.Hero, reply.Payout), ShowRankUp);
+        Send(Player!.APIClient.Queue(Operations.HeroEvolve, new() { HeroId = _inspectedHero.Id }), reply => (reply.Hero, reply.Payout), ShowRankUp);
     }
 
     /// A screen of its own; the page shows the new star behind it.
@@ -53,7 +53,7 @@ public sealed partial class InspectHeroFullScreenModal
     private void OnUnlockClicked()
     {
         if (_awaitsReply) return;
-        Send(Player!.APIClient.HandleHeroUnlock(new HeroUnlockRequest { HeroId = _inspectedHero.Id }), reply => (reply.Hero, null), ShowHeroUnlockSequence);
+        Send(Player!.APIClient.Queue(Operations.HeroUnlock, new() { HeroId = _inspectedHero.Id }), reply => (reply.Hero, null), ShowHeroUnlockSequence);
     }
 
     private void Send<TRequest, TReply>(ApiCall<TRequest, TReply> call, Func<TReply, (Hero? Hero, Payout? Payout)> read, Action<Hero, Hero, Payout?> celebrate)

@@ -107,7 +107,7 @@ public sealed partial class InspectPassiveAbilityModal : Modal
     {
         AudioWrapper.Instance?.PostEvent("play_ui_progress_skill_levelup");
         InputEnabled = false;
-        Ask.Backend(Player.APIClient.LevelUpPassive(new LevelUpPassiveRequest { HeroId = _hero.Id, NewLevel = rank, PassiveId = _passiveId }), reply =>
+        Ask.Backend(Player.APIClient.Queue(Operations.PassiveLevelUp, new() { HeroId = _hero.Id, NewLevel = rank, PassiveId = _passiveId }), reply =>
         {
             if (!this.Exists()) return;
             InputEnabled = true;

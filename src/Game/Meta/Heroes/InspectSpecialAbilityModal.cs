@@ -124,7 +124,7 @@ public sealed partial class InspectSpecialAbilityModal : Modal
         AudioWrapper.Instance?.PostEvent("play_ui_resource_shop_purchase");
         AudioWrapper.Instance?.PostEvent("play_ui_resource_shop_purchase_coin");
         InputEnabled = false;
-        Ask.Backend(Player.APIClient.HandleHeroPowerUpgrade(new HeroPowerUpgradeRequest { HeroId = _hero.Id }), _ =>
+        Ask.Backend(Player.APIClient.Queue(Operations.HeroPowerUpgrade, new() { HeroId = _hero.Id }), _ =>
         {
             var actions = Shell.Instance!.GameActions;
             actions.Queue(new GameActionPlayerLevelUpAll());

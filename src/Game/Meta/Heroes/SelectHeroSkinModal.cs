@@ -127,7 +127,7 @@ public sealed class SelectHeroSkinModal : Modal
     private void Equip(HeroSkinId skin)
     {
         if (Player is not { } player || player.Inventory?.FindHero(_heroId) is null) return;
-        Ask.Backend(player.APIClient.HandleHeroSkinEquip(new HeroSkinEquipRequest { HeroId = _heroId, SkinToEquip = skin }), _ =>
+        Ask.Backend(player.APIClient.Queue(Operations.HeroSkinEquip, new() { HeroId = _heroId, SkinToEquip = skin }), _ =>
         {
             _equippedSkinId = skin;
             TolvenarkFloatingTextManager.ShowToastText("skin_set", LocalizationEntries.MSG_HERO_SKIN_SET);

@@ -1,6 +1,7 @@
 using Engine.Ui;
 using Google.Protobuf;
 using Proto;
+using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
 using Proto.GameData.Quests;
 using Proto.Player.GameCurrencyStorage;
@@ -118,7 +119,7 @@ public sealed class GameCurrencyStorageModal : Modal
 
     private void OnRemoveOverflowClicked()
     {
-        Ask.Backend(Player.APIClient.HandleGameCurrencyStorageTryRemoveOverflow(new() { StorageUid = _gameCurrencyStorageUid }), _ =>
+        Ask.Backend(Player.APIClient.Queue(Operations.GameCurrencyStorageTryRemoveOverflow, new() { StorageUid = _gameCurrencyStorageUid }), _ =>
         {
             if (this.Exists()) RefreshUI();
         });
@@ -161,7 +162,7 @@ public sealed class GameCurrencyStorageUpgradeModal : Modal
         _upgradeButton.OnPurchase = _ =>
         {
             if (Shell.Instance!.GameActions.IsRunning) return;
-            Ask.Backend(Rozaru.Player.Get()!.APIClient.HandleGameCurrencyStorageUpgrade(new() { StorageUid = uid }), _ =>
+            Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.GameCurrencyStorageUpgrade, new() { StorageUid = uid }), _ =>
             {
                 if (this.Exists()) Close();
             });

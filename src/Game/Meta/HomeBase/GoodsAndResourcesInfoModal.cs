@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Proto.Api.Game;
 using Proto.Extensions;
 using Proto.GameData;
 using Proto.GameData.HomeBase;
@@ -79,7 +80,7 @@ public sealed class GoodsAndResourcesInfoModal : Modal
     private void OnPurchase(CurrencyPaymentButton button)
     {
         if (Shell.Instance!.GameActions.IsRunning) return;      // paid already
-        Ask.Backend(Rozaru.Player.Get()!.APIClient.BuyCurrency(new() { RequestedCurrencies = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = _currency, Amount = _missing } } } }), _ =>
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.BuyCurrency, new() { RequestedCurrencies = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = _currency, Amount = _missing } } } }), _ =>
         {
             OnSuccess?.Invoke();
             if (this.Exists()) Close();

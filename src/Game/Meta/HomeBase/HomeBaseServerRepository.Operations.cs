@@ -1,4 +1,5 @@
 using Google.Protobuf;
+using Proto.Api.Game;
 using Proto.Extensions;
 using Payout = Proto.Api.Game.Payout;
 
@@ -17,28 +18,28 @@ public sealed partial class HomeBaseServerRepository
     public bool UpdateCityElement(HomeBaseBuilding building, Vector2Int cell, float yaw, Action? onSuccess, Action? onFailure)
     {
         if (building.IsLocalObject || IsAsking) return false;
-        var call = Player.APIClient.UpdateHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid, Position = new() { X = cell.X, Y = cell.Y }, Yaw = yaw });
+        var call = Player.APIClient.Queue(Operations.HomeBaseObjectUpdate, new() { CityUid = CityUid, ElementUid = building.Uid, Position = new() { X = cell.X, Y = cell.Y }, Yaw = yaw });
         return Send(call, onSuccess, onFailure);
     }
 
     public bool BuyObject(HomeBaseBuilding building, Vector2Int cell, float yaw, Action<uint>? onSuccess, Action? onFailure)
     {
         if (IsAsking) return false;
-        var call = Player.APIClient.BuyHomeBaseObject(new() { CityUid = CityUid, ObjectId = building.ObjectId, Position = new() { X = cell.X, Y = cell.Y }, Yaw = yaw });
+        var call = Player.APIClient.Queue(Operations.HomeBaseObjectBuy, new() { CityUid = CityUid, ObjectId = building.ObjectId, Position = new() { X = cell.X, Y = cell.Y }, Yaw = yaw });
         return Send(call, () => onSuccess?.Invoke(call.Reply.ElementUid), onFailure);
     }
 
     public bool DeleteCityElement(HomeBaseBuilding building, Action? onSuccess, Action? onFailure)
     {
         if (building.IsLocalObject || IsAsking) return false;
-        var call = Player.APIClient.DeleteHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid });
+        var call = Player.APIClient.Queue(Operations.HomeBaseObjectDelete, new() { CityUid = CityUid, ElementUid = building.Uid });
         return Send(call, onSuccess, onFailure);
     }
 
     public bool CleanCityElement(HomeBaseBuilding building, Action? onSuccess)
     {
         if (building.IsLocalObject || IsAsking) return false;
-        var call = Player.APIClient.CleanHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid });
+        var call = Player.APIClient.Queue(Operations.HomeBaseObjectClean, new() { CityUid = CityUid, ElementUid = building.Uid });
         return Send(call, onSuccess);
     }
 
@@ -46,7 +47,7 @@ public sealed partial class HomeBaseServerRepository
     public bool ReadyToOpenCityElement(HomeBaseBuilding building, IApplyRewardHandler sender, Action? onSuccess = null)
     {
         if (building.IsLocalObject || IsAsking) return false;
-        var call = Player.APIClient.ReadyToOpenHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid });
+        var call = Player.APIClient.Queue(Operations.HomeBaseObjectReadyToOpen, new() { CityUid = CityUid, ElementUid = building.Uid });
         return Send(call, () =>
         {
             onSuccess?.Invoke();
@@ -59,7 +60,7 @@ public sealed partial class HomeBaseServerRepository
     public bool CollectCityElement(HomeBaseBuilding building, IApplyRewardHandler sender, Action? onSuccess = null, Action? onNoRoom = null)
     {
         if (building.IsLocalObject || IsAsking) return false;
-        var call = Player.APIClient.CollectHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid });
+        var call = Player.APIClient.Queue(Operations.HomeBaseObjectCollect, new() { CityUid = CityUid, ElementUid = building.Uid });
         return Send(call, () =>
         {
             Give(call.Reply.Payout, sender, call.Reply.Payout?.Prize?.GameCurrencies.Count > MostFlyingGoods);
@@ -71,21 +72,21 @@ public sealed partial class HomeBaseServerRepository
     public bool UpgradeCityElement(HomeBaseBuilding building, Action? onSuccess = null)
     {
         if (building.IsLocalObject || IsAsking) return false;
-        var call = Player.APIClient.UpgradeHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid });
+        var call = Player.APIClient.Queue(Operations.HomeBaseObjectUpgrade, new() { CityUid = CityUid, ElementUid = building.Uid });
         return Send(call, onSuccess);
     }
 
     public bool StartProductionRecipe(HomeBaseBuilding building, ulong recipeId, Action<int>? onSuccess)
     {
         if (building.IsLocalObject || IsAsking) return false;
-        var call = Player.APIClient.StartProductionHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid, RecipeId = recipeId });
+        var call = Player.APIClient.Queue(Operations.HomeBaseObjectStart, new() { CityUid = CityUid, ElementUid = building.Uid, RecipeId = recipeId });
         return Send(call, () => onSuccess?.Invoke(call.Reply.UsedQueueSlotIndex));
     }
 
     public bool FulfillRequest(HomeBaseBuilding building, IApplyRewardHandler sender, int slot, Action<int>? onSuccess)
     {
         if (building.IsLocalObject || IsAsking) return false;
-        var call = Player.APIClient.FulfillRequestHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid, RequestSlotId = slot });
+        var call = Player.APIClient.Queue(Operations.HomeBaseObjectFulfill, new() { CityUid = CityUid, ElementUid = building.Uid, RequestSlotId = slot });
         return Send(call, () =>
         {
             onSuccess?.Invoke(slot);
@@ -97,14 +98,14 @@ public sealed partial class HomeBaseServerRepository
     public bool RefillRequest(HomeBaseBuilding building, int slot, Action<int>? onSuccess)
     {
         if (building.IsLocalObject || IsAsking) return false;
-        var call = Player.APIClient.RefillRequestHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid, RequestSlotId = slot });
+        var call = Player.APIClient.Queue(Operations.HomeBaseObjectRefill, new() { CityUid = CityUid, ElementUid = building.Uid, RequestSlotId = slot });
         return Send(call, () => onSuccess?.Invoke(slot));
     }
 
     public bool CollectTotalizerCheckpoint(HomeBaseBuilding building, ulong totalizerId, long points, Action<Payout?>? onSuccess)
     {
         if (building.IsLocalObject || IsAsking) return false;
-        var call = Player.APIClient.CollectTotalizerCheckpointHomeBaseObject(new() { CityUid = CityUid, ElementUid = building.Uid, CheckpointPointer = new() { TotalizerId = totalizerId, PointsRequirement = points } });
+        var call = Player.APIClient.Queue(Operations.HomeBaseObjectTotalizerCollect, new() { CityUid = CityUid, ElementUid = building.Uid, CheckpointPointer = new() { TotalizerId = totalizerId, PointsRequirement = points } });
         return Send(call, () => onSuccess?.Invoke(call.Reply.Payout));
     }
 

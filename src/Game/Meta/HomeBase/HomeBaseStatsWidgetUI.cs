@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Proto;
+using Proto.Api.Game;
 
 namespace Game.Meta;
 
@@ -39,7 +40,7 @@ public sealed class HomeBaseStatsWidgetUI : Component
 
     private void OnChangeCityName(ChangeNameModal modal, string newName, bool isFree)
     {
-        Ask.Backend(Rozaru.Player.Get()!.APIClient.UpdateHomeBaseName(new() { NewName = newName, IsFree = isFree }), _ =>
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.HomeBaseNameUpdate, new() { NewName = newName, IsFree = isFree }), _ =>
         {
             RefreshStats();
             if (modal.Exists() && !modal.IsClosing) modal.Close();

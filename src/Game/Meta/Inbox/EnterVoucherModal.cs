@@ -53,7 +53,7 @@ public sealed class EnterVoucherModal : Modal, IApplyRewardHandler
 
     public void AcceptVoucher(string voucherCode)
     {
-        Ask.Backend(Rozaru.Player.Get()!.APIClient.AcceptVoucher(new AcceptVoucherRequest { VoucherCode = voucherCode }),
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.AcceptVoucher, new() { VoucherCode = voucherCode }),
             reply => RewardManager.Instance?.ApplyPrizeAndChestReward(reply.Prize, reply.Reward, this, true),
             (error, reply) => Explain(error, reply, voucherCode));
         Close();

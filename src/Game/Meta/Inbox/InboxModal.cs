@@ -28,7 +28,7 @@ public sealed partial class InboxModal : Modal
     {
         foreach (var old in _itemContentView.Children.ToList()) old.Object.Destroy();
         _loadingSpinner.Object.ActiveSelf = true;
-        _listReq = Player.APIClient.InboxList(new InboxListRequest());
+        _listReq = Player.APIClient.Queue(Operations.InboxList, new());
         _listReq.OnSuccess = reply => ShowLetters(reply!);
     }
 
@@ -67,7 +67,7 @@ public sealed partial class InboxModal : Modal
         EngineConsole.Info($"accept {id}");
         InputEnabled = false;
         _loadingSpinner.Object.ActiveSelf = true;
-        var call = Player.APIClient.InboxAccept(new InboxAcceptRequest { InboxId = id });
+        var call = Player.APIClient.Queue(Operations.InboxAccept, new() { InboxId = id });
         _acceptReq = call;
         Ask.Backend(call, reply =>
         {

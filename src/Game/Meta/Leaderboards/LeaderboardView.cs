@@ -95,7 +95,7 @@ public sealed partial class LeaderboardView : Component
     {
         if (_isPulling) return;
         (_isPulling, _playerRank, _playerScore) = (true, None, None);
-        var call = Rozaru.Player.Get()!.APIClient.GetLeaderBoard(new GetLeaderBoardRequest
+        var call = Rozaru.Player.Get()!.APIClient.Queue(Operations.GetLeaderBoard, new()
         {
             BoardId = _currentLeaderBoard.BoardId + SuffixOf(_tabController.CurrentTab),
             Offset = pullOffset,

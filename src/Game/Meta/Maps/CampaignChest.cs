@@ -80,7 +80,7 @@ public sealed class CampaignChest : Component
     {
         if (Status != ChestStatus.WaitingToCollect) return;
         var request = new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = _gameModeSlotEnum, ParamInt1 = _chestProgress!.OrderNumber };
-        Ask.Backend(Rozaru.Player.Get()!.APIClient.ConsumeReward(request), OnCollected);
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.ConsumeReward, request), OnCollected);
     }
 
     private void OnCollected(ConsumeRewardResponse reply)

@@ -150,7 +150,7 @@ public sealed class DungeonAreaPresenter : Component
         {
             SlotId = Slot, PointerRequestType = GameModeSetPointerRequest.Types.SetPointerRequestType.SetSelectedDungeonArea, DungeonAreaIdx = dungeonAreaIdx,
         };
-        Ask.Backend(Rozaru.Player.Get()!.APIClient.GameModeSetPointer(request), _ => _needsSetup = true);
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.GameModeSetPointer, request), _ => _needsSetup = true);
     }
 
     private static void SayLocked() => TolvenarkFloatingTextManager.ShowToastText("locked_dungeon", LocalizationEntries.GAMEMODE_COMPLETE_PREVIOUS_DUNGEON);

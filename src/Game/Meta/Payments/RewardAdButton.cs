@@ -103,7 +103,7 @@ public sealed class RewardAdButton : Component, IApplyRewardHandler
             Player?.PauseAdPlacements(false);
             return;
         }
-        Ask.Backend(player.APIClient.GetAdReward(new GetAdRewardRequest { AdRewardReq = result, AdPlacement = placement }), reply =>
+        Ask.Backend(player.APIClient.Queue(Operations.GetAdReward, new() { AdRewardReq = result, AdPlacement = placement }), reply =>
         {
             player.PauseAdPlacements(false);
             player.SetAvailableAdPlacements(reply.Status, false);

@@ -25,7 +25,7 @@ public sealed class ArenaHistoryModal : Modal
     public void Setup(string playerId, bool allowWatching)
     {
         _playerId = playerId;
-        Ask.Backend(ClanScreens.Player.APIClient.GetArenaMatchHistory(new PlayerArenaHistoryRequest { PlayerId = playerId }), reply =>
+        Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.PlayerArenaHistory, new() { PlayerId = playerId }), reply =>
         {
             if (!this.Exists()) return;
             _noMatchesFoundText.Object.ActiveSelf = reply.Matches.Count == 0;
@@ -50,14 +50,14 @@ public sealed class ArenaHistoryModal : Modal
     }
 
     public void OnClick(string matchId) =>
-        Ask.Backend(ClanScreens.Player.APIClient.GetPlayback(new GetPlaybackRequest { MatchId = matchId }), reply =>
+        Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.GetPlayback, new() { MatchId = matchId }), reply =>
         {
             Close();
             if (reply.Playback is { PlaybackStreamUrl.Length: > 0 } playback) Shell.ClientInterface.ShowPlayback(new Shell.PlaybackStartArgs { Uri = playback.PlaybackStreamUrl, ClientIndexToWatch = 0, Left = () => Open().Setup(_playerId, true) });
         }, Refuse, Close);
 
     public void OnShareClick(string matchId) =>
-        Ask.Backend(ClanScreens.Player.APIClient.SharePlayback(new SharePlaybackRequest { MatchId = matchId }), _ => Close(), Refuse, Close);
+        Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.SharePlayback, new() { MatchId = matchId }), _ => Close(), Refuse, Close);
 
     private bool Refuse<T>(Error error, T reply)
     {

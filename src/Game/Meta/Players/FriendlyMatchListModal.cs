@@ -45,7 +45,7 @@ public sealed class FriendlyMatchListModal : Modal
     public void Refresh()
     {
         _matchBarRoot.Object.ActiveSelf = _noMatchesText.Object.ActiveSelf = false;
-        Ask.Backend(ClanScreens.Player.APIClient.GetFriendlyMatches(new GetFriendlyMatchesRequest { MatchType = _matchType }), Show);
+        Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.GetFriendlyMatches, new() { MatchType = _matchType }), Show);
     }
 
     private void Show(GetFriendlyMatchesResponse reply)

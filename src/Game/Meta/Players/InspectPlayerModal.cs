@@ -69,7 +69,7 @@ public sealed partial class InspectPlayerModal : Modal
         ShowName(name);
         _editPlayerNameIndicator.Object.ActiveSelf = _editPlayerIconIndicator.Object.ActiveSelf = false;
         _reportPlayerButton.Object.ActiveSelf = !_playerIsLocalPlayer;
-        Ask.Backend(Player.APIClient.GetInspectPlayerStats(new PlayerStatsRequest { PlayerKey = _playerDbKey, AddClanInfo = addClanInfo }), Show);
+        Ask.Backend(Player.APIClient.Queue(Operations.PlayerInspectStats, new() { PlayerKey = _playerDbKey, AddClanInfo = addClanInfo }), Show);
         return this;
     }
 
@@ -146,7 +146,7 @@ public sealed partial class InspectPlayerModal : Modal
     private void ChooseIcon() => PlayerPicture.Open(_playerIcon);
 
     private void Kick() =>
-        Ask.Backend(Player.APIClient.KickClanMember(new KickClanMemberRequest { TargetClanKey = _clanInfo?.ClanDbKey ?? "", TargetPlayerKey = _playerDbKey }), _ => Close());
+        Ask.Backend(Player.APIClient.Queue(Operations.KickClanMember, new() { TargetClanKey = _clanInfo?.ClanDbKey ?? "", TargetPlayerKey = _playerDbKey }), _ => Close());
 
     private void ChooseRole(StatusChangeType change)
     {
@@ -155,7 +155,7 @@ public sealed partial class InspectPlayerModal : Modal
         ChangeClanRoleModal.Open().Setup(_role, roles, _roleOfLocalPlayer, role =>
         {
             var request = new ChangeClanMemberRoleRequest { TargetClanKey = _clanInfo?.ClanDbKey ?? "", TargetPlayerKey = _playerDbKey, TargetRole = role, IsPromotion = isPromotion };
-            Ask.Backend(Player.APIClient.ChangeClanMemberRole(request), _ => Close());
+            Ask.Backend(Player.APIClient.Queue(Operations.ChangeClanMemberRole, request), _ => Close());
         });
     }
 
@@ -170,7 +170,7 @@ public sealed partial class InspectPlayerModal : Modal
         }
         InputEnabled = false;
         var request = new ReportPlayerRequest { TargetPlayerId = _playerDbKey, Reason = ReportPlayerRequest.Types.Reason.OffensiveName, Description = "Reported from the player's profile" };
-        Ask.Backend(Player.APIClient.ReportPlayer(request), _ =>
+        Ask.Backend(Player.APIClient.Queue(Operations.ReportPlayer, request), _ =>
         {
             if (this.Exists()) InputEnabled = true;
             Player.OnReportPlayer();

@@ -18,7 +18,7 @@ public static class PlayerPicture
     private static void Send(PlayerIcon shown, PlayerIconEnum icon, PlayerIconFrameEnum frame)
     {
         var player = Rozaru.Player.Get()!;
-        Ask.Backend(player.APIClient.SetPlayerIcon(new SetPlayerIconRequest { PlayerIconIdV2 = icon, PlayerIconFrameIdV2 = frame }), _ =>
+        Ask.Backend(player.APIClient.Queue(Operations.SetPlayerIcon, new() { PlayerIconIdV2 = icon, PlayerIconFrameIdV2 = frame }), _ =>
         {
             if (shown.Exists()) shown.Setup(icon, frame);
         });

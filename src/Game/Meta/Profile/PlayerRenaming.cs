@@ -16,7 +16,7 @@ public static class PlayerRenaming
 
     private static void Send(ChangeNameModal modal, string newName, bool isFree)
     {
-        Ask.Backend(Player!.APIClient.ChangePlayerName(new ChangePlayerNameRequest { NewName = newName, Free = isFree }), reply =>
+        Ask.Backend(Player!.APIClient.Queue(Operations.ChangePlayerName, new() { NewName = newName, Free = isFree }), reply =>
         {
             Player!.DisplayName = reply.NewDisplayName;
             if (modal.Exists() && !modal.IsClosing) modal.Close();

@@ -75,7 +75,7 @@ public sealed partial class InspectQuestLinesModal : Modal
     private void EndNarration()
     {
         _controllButton.Interactable = false;
-        Ask.Backend(Player.APIClient.NarrationQuestLineEnd(new NarrationQuestLineEndRequest { QuestLineId = _questLineId }), reply =>
+        Ask.Backend(Player.APIClient.Queue(Operations.NarrationQuestLineEnd, new() { QuestLineId = _questLineId }), reply =>
         {
             if (this.Exists()) OnNarrationEndSuccess();
         }, failed: () =>

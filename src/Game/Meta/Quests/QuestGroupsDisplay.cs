@@ -27,7 +27,7 @@ public abstract class QuestGroupsDisplay : Component
         if (questDisplay.ProgressState != QuestProgressState.PendingCollect || _collecting || Player is not { } player) return;
         _collecting = true;
         var (group, quest) = (questDisplay.GroupId, questDisplay.QuestId);
-        Ask.Backend(player.APIClient.CollectQuestReward(new CollectQuestRewardRequest { QuestId = quest, QuestGroupId = group }), reply =>
+        Ask.Backend(player.APIClient.Queue(Operations.CollectQuestReward, new() { QuestId = quest, QuestGroupId = group }), reply =>
         {
             _collecting = false;
             bool isOpen = this.Exists();

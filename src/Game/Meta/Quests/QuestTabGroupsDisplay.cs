@@ -128,7 +128,7 @@ public sealed partial class QuestTabGroupsDisplay : QuestGroupsDisplay
             QuestGroupId = group.Id,
             CheckpointPointer = new() { PointsRequirement = checkpoint.Requirement, TotalizerId = QuestActions.GroupOf(group.Id)?.TotalizerId ?? 0 },
         };
-        Ask.Backend(player.APIClient.ConsumeQuestTotalizerCheckpoint(request), reply =>
+        Ask.Backend(player.APIClient.Queue(Operations.ConsumeQuestTotalizerReward, request), reply =>
         {
             RewardManager.Instance?.ApplyPayout(reply.Payout, checkpoint.Exists() ? checkpoint : null, false);
             if (!this.Exists()) return;
@@ -156,7 +156,7 @@ public sealed partial class QuestTabGroupsDisplay : QuestGroupsDisplay
     {
         if (Player is not { } player || Clock.UnscaledTime < _refreshedAt + BetweenRefreshes) return;
         (_nextRefresh, _refreshedAt) = (long.MaxValue, Clock.UnscaledTime);
-        Ask.Backend(player.APIClient.RefreshQuests(new RefreshQuestsRequest()), reply =>
+        Ask.Backend(player.APIClient.Queue(Operations.RefreshQuests, new()), reply =>
         {
             if (!this.Exists()) return;
             ulong shown = ShownGroupIndex >= 0 ? _displayedGroupIds[ShownGroupIndex] : 0;

@@ -77,7 +77,7 @@ public sealed partial class ShopService : Service<IOrrishBase, Player>
     public void PurchaseProduct(ShopProductV2 product, GameActionBase? onPurchaseSuccessCallback = null)
     {
         _waitingForPurchase = true;
-        Ask.Backend(_player!.Get()!.APIClient.PurchaseProduct(new PurchaseProductRequest { UniqueProductId = product.UniqueId }), reply =>
+        Ask.Backend(_player!.Get()!.APIClient.Queue(Operations.PurchaseProduct, new() { UniqueProductId = product.UniqueId }), reply =>
         {
             _waitingForPurchase = false;
             if (product.PriceCase == ShopProductV2.PriceOneofCase.Free && product.Prize?.ChestPrizes.Count > 0) Rozaru.Analytics.Get()?.BoughtFreeChest();

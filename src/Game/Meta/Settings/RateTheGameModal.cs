@@ -65,7 +65,7 @@ public sealed class RateTheGameModal : Modal
 
     public override void OnClosing()
     {
-        Ask.Quietly(Player.APIClient.RatedTheGame(new RatedTheGameRequest { Rated = _rated }), reply => Player.RateTheGame = reply.RateTheGame);
+        Ask.Quietly(Player.APIClient.Queue(Operations.RatedTheGame, new() { Rated = _rated }), reply => Player.RateTheGame = reply.RateTheGame);
         if (_flow is not null) Report(_flow);
         base.OnClosing();
     }

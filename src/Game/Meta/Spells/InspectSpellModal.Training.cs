@@ -48,7 +48,7 @@ public sealed partial class InspectSpellModal
     public void PerformUpgradeAction()
     {
         InputEnabled = false;
-        Ask.Backend(Player.APIClient.HandleSpellLevelUp(new SpellLevelUpRequest { Spell = _stats }), reply =>
+        Ask.Backend(Player.APIClient.Queue(Operations.SpellLevelUp, new() { Spell = _stats }), reply =>
         {
             var spell = reply.Spell ?? Player.Inventory.FindSpell(_stats.TypeId) ?? _stats;
             int consumed = Rules.CalcSpellCardRequirementForNextLevel(spell.Level - 1);

@@ -41,7 +41,7 @@ internal static class SpellsAlong
         if (place < 0) team.Spells.Add(comes);
         else team.Spells[place] = comes;
         var request = new StoreSavedLoadoutRequest { Loadout = team, Slot = player.Inventory.Teams?.ActiveSlot ?? SavedLoadout.Types.SavedLoadoutSlot.One };
-        Ask.Backend(player.APIClient.StoreSavedLoadout(request), _ =>
+        Ask.Backend(player.APIClient.Queue(Operations.StoreSavedLoadout, request), _ =>
         {
             player.InvokeInventoryChanged();
             done();

@@ -19,7 +19,7 @@ public sealed partial class TeamSelector
         if (!_changed || !TryValidateTeamOrRevert()) return;
         _changed = false;
         var team = new SavedLoadout { Heroes = { _team.Select(hero => new SavedLoadout.Types.SavedLoadoutHero { HeroId = hero }) }, Spells = { _spells }, HeroLeader = _leader };
-        Ask.Backend(Player.APIClient.StoreSavedLoadout(new StoreSavedLoadoutRequest { Loadout = team, Slot = _currentLoadoutSlot }), _ =>
+        Ask.Backend(Player.APIClient.Queue(Operations.StoreSavedLoadout, new() { Loadout = team, Slot = _currentLoadoutSlot }), _ =>
         {
             TolvenarkFloatingTextManager.ShowToastText("loadout_stored", LocalizationEntries.MSG_LOADOUT_STORED);
             if (!IsActiveTeam) StoreTeamAsActive();
@@ -27,7 +27,7 @@ public sealed partial class TeamSelector
         }, failed: () => _changed = true);
     }
 
-    private void StoreTeamAsActive() => Ask.Backend(Player.APIClient.SetActiveTeam(new SetActiveTeamRequest { Slot = _currentLoadoutSlot }), _ =>
+    private void StoreTeamAsActive() => Ask.Backend(Player.APIClient.Queue(Operations.SetActiveTeam, new() { Slot = _currentLoadoutSlot }), _ =>
     {
         (Player.Inventory.Teams ??= new()).ActiveSlot = _currentLoadoutSlot;
         if (this.Exists())

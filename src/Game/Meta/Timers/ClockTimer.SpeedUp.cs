@@ -46,6 +46,6 @@ public sealed partial class ClockTimer
     {
         if (Shell.Instance!.GameActions.IsRunning) return;
         var request = new TimerSpeedUpRequest { TimerUid = running.Uid, SpeedUpType = TimerSpeedUpRequest.Types.SpeedUpType.FreeTicket };
-        Ask.Backend(Rozaru.Player.Get()!.APIClient.TimerSpeedUp(request), _ => onSuccess?.Invoke());
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.TimerSpeedUp, request), _ => onSuccess?.Invoke());
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class TimerSpeedUpModal : Modal
     {
         if (Shell.Instance!.GameActions.IsRunning) return;      // paid already
         var request = new TimerSpeedUpRequest { TimerUid = _durationTimerProgress!.Uid, SpeedUpType = TimerSpeedUpRequest.Types.SpeedUpType.ForCurrency };
-        Ask.Backend(Player!.APIClient.TimerSpeedUp(request), _ =>
+        Ask.Backend(Player!.APIClient.Queue(Operations.TimerSpeedUp, request), _ =>
         {
             _onSpeedUpSuccess?.Invoke();
             if (this.Exists()) Close();

@@ -140,7 +140,7 @@ public sealed partial class TrophyProgressPanel : MainMenuPanelBase
         }
         if (player.Inventory.ConsumedTrophyRewardIds.Contains(item.Id) || Shell.Instance!.GameActions.IsRunning) return;
         player.Inventory.ConsumedTrophyRewardIds.Add(item.Id);
-        Ask.Backend(player.APIClient.TrophyProgressConsume(new ConsumeTrophyProgressRewardRequest { Id = item.Id }), reply =>
+        Ask.Backend(player.APIClient.Queue(Operations.TrophyProgressConsume, new() { Id = item.Id }), reply =>
         {
             var rest = item.Reward.Clone();
             rest.ChestPrizes.Clear();      // these come opened

@@ -190,7 +190,7 @@ public sealed partial class TutorialRunner
         ulong bit = 1ul << ((int)tutorial % 64);
         if ((inventory.TutorialsSeen & bit) != 0) return;
         inventory.TutorialsSeen |= bit;
-        player.APIClient.CompletedTutorial(new CompletedTutorialRequest { Tutorial = tutorial }).OnFailure = static _ => OnFailureResult.IgnoreError;      // it begins again another time
+        player.APIClient.Queue(Operations.CompletedTutorial, new() { Tutorial = tutorial }).OnFailure = static _ => OnFailureResult.IgnoreError;      // it begins again another time
     }
 
     public static void TriggerStepDoneTransition(Step.Types.OnDoneTransition transition)

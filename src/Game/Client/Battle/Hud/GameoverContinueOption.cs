@@ -41,7 +41,7 @@ public sealed class GameoverContinueOption : Component
     {
         if (Rozaru.Player.Get() is not { } player) return;
         var request = new ConsumeGameoverContinueRequest { GameoverContinueId = _gameoverContinue.Header.Guid, AdRewardReq = video };
-        Ask.Backend(player.APIClient.ConsumeResurrection(request), reply =>
+        Ask.Backend(player.APIClient.Queue(Operations.ConsumeGameoverContinue, request), reply =>
         {
             if (video is not null)
             {

@@ -155,7 +155,7 @@ public sealed partial class TeamSelectorUi : LevelUiBase
             return;
         }
         var request = new StoreSavedLoadoutRequest { Loadout = _currentLoadout, Slot = _currentLoadoutSlot };
-        Ask.Backend(Rozaru.Player.Get()!.APIClient.StoreSavedLoadout(request), _ => OnReadyToStart(), failed: () => SetCanStart(true));
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.StoreSavedLoadout, request), _ => OnReadyToStart(), failed: () => SetCanStart(true));
     }
 
     public void OnReadyToStart()

@@ -42,7 +42,7 @@ public sealed partial class ClientLevelScene
     {
         EngineConsole.Warning($"Attempting to reconnect to the match. Code={code}. Dev msg={devMessage}. Scene pop triggered={_scenePopTriggered}");
         if (_scenePopTriggered || Shell.Instance is not { } init) return;
-        var call = Rozaru.Player.Get()!.APIClient.ReconnectToMatch(new ReconnectMatchRequest());
+        var call = Rozaru.Player.Get()!.APIClient.Queue(Operations.MatchReconnect, new());
         call.OnFailure = static _ => OnFailureResult.IgnoreError;
         init.GameActions.Queue(GameActionWaitForServer.New(call, _ =>
         {

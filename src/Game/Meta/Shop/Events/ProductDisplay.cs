@@ -170,7 +170,7 @@ public sealed partial class ProductDisplay : Component
     private void Collect(ShopProductV2 product)
     {
         GlobalAudioHandler.Instance?.PlayPurchaseSound(product.PriceCase);
-        Ask.Backend(Rozaru.Player.Get()!.APIClient.PurchaseProduct(new PurchaseProductRequest { UniqueProductId = product.UniqueId }), reply =>
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.PurchaseProduct, new() { UniqueProductId = product.UniqueId }), reply =>
         {
             ShopService.ShowBought(Rozaru.Player.Get()!, reply.Product);
             _onPurchasedSuccessAction?.Invoke();

@@ -62,7 +62,7 @@ public sealed partial class ScratchBonusPanel : Component
         _currentState |= button.Slot;
         ShowScratchesLeft();
         button.DisableButton();
-        Ask.Backend(player.APIClient.CollectScratchBonus(new CollectScratchRewardRequest { ScratchedSlot = button.Slot }), failed: () =>
+        Ask.Backend(player.APIClient.Queue(Operations.ScratchReward, new() { ScratchedSlot = button.Slot }), failed: () =>
         {
             if (!this.Exists()) return;
             RefreshState();

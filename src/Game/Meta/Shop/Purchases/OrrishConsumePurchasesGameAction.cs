@@ -53,7 +53,7 @@ public sealed class OrrishConsumePurchasesGameAction : OrrishGameActionCommonBas
         {
             var details = held.PurchaseDetails;
             Log.Orrish?.Log($"Found an unconsumed purchase, virtual product id {details.VirtualProductId}, purchase id {details.PurchaseId}");
-            var call = Rozaru.Player.Get()!.APIClient.PurchaseIAPProduct2(new PurchaseIAPProductRequest { PurchaseId = details.PurchaseId, VirtualProductId = details.VirtualProductId, DelayedPurchase = true });
+            var call = Rozaru.Player.Get()!.APIClient.Queue(Operations.PurchaseIAPProduct, new() { PurchaseId = details.PurchaseId, VirtualProductId = details.VirtualProductId, DelayedPurchase = true });
             call.OnSuccess = reply => OnAnswer(held, call, reply);
             call.OnFailure = OnFailed;
         }

@@ -79,7 +79,7 @@ public sealed class OrrishIapGameAction : OrrishGameActionCommonBase
             yield break;
         }
 
-        var announcement = player.APIClient.QueueIAPProduct(new QueueIAPProductRequest { UniqueProductId = _product.UniqueId, IapContext = _iapContext, PlatformIapId = virtualId, ProductId = _product.ProductId, StoreProductId = storeId });
+        var announcement = player.APIClient.Queue(Operations.QueueIAPProduct, new() { UniqueProductId = _product.UniqueId, IapContext = _iapContext, PlatformIapId = virtualId, ProductId = _product.ProductId, StoreProductId = storeId });
         yield return announcement;
         if (announcement.State == Session.State.Failed) yield break;
         if (announcement.Response?.Error is { } refusal && IsError(refusal))
@@ -116,7 +116,7 @@ public sealed class OrrishIapGameAction : OrrishGameActionCommonBase
         }
         if (purchase is null) yield break;
 
-        var completion = player.APIClient.PurchaseIAPProduct2(new PurchaseIAPProductRequest { PurchaseId = purchase.PurchaseId, VirtualProductId = purchase.Product?.VirtualProductId ?? virtualId });
+        var completion = player.APIClient.Queue(Operations.PurchaseIAPProduct, new() { PurchaseId = purchase.PurchaseId, VirtualProductId = purchase.Product?.VirtualProductId ?? virtualId });
         yield return completion;
         if (completion.State == Session.State.Failed) yield break;
         if (completion.Response is not { } reply || IsError(reply.Error))
@@ -131,7 +131,7 @@ public sealed class OrrishIapGameAction : OrrishGameActionCommonBase
 
     private static IEnumerator NotifyDelay(Player player, string virtualId)
     {
-        var notice = player.APIClient.NotifyIAPProductDelayed(new NotifyIAPProductDelayedRequest { VirtualProductId = virtualId });
+        var notice = player.APIClient.Queue(Operations.NotifyIAPProductDelayed, new() { VirtualProductId = virtualId });
         yield return notice;
         string? trouble = notice.State == Session.State.Failed ? $"NotifyIAPProductPending request failed: ({notice.Error})"
             : notice.Response?.Error is { } error && IsError(error) ? $"NotifyIAPProductPending request returned error: ({error.Error}) {error.DevError}" : null;
