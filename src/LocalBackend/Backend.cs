@@ -60,6 +60,12 @@ public sealed partial class Backend
     /// As they were saved last: for tests.
     internal Documents? Kept => _held;
 
+    /// For tests: what no operation does.
+    internal void Change(Action<Documents> change)
+    {
+        lock (_gate) change(_held!);
+    }
+
     /// The moment of the running operation.
     private long Now { get; set; }
 

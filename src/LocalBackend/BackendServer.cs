@@ -55,6 +55,9 @@ public sealed class BackendServer : IDisposable
         return server;
     }
 
+    /// For tests: what no operation does.
+    internal void Change(Action<Documents> change) => _backend.Change(change);
+
     private async Task Answer(HttpContext context)
     {
         const string root = "/api/", chat = "/chat/";

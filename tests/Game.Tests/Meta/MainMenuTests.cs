@@ -43,6 +43,16 @@ public sealed class MainMenuTests : IDisposable
         for (float time = 0; time < seconds; time += Frame) _host.Step(Frame);
     }
 
+    /// At both ends, or the backend's next answer would take it back.
+    private void Grant(Action<Proto.Player.Inventory> grant)
+    {
+        _backend.Change(documents => grant(documents.State.SnapshotUpdate.Inventory));
+        var player = Rozaru.Player.Get()!;
+        var inventory = player.Inventory.Clone();
+        grant(inventory);
+        player.ClientStateSnapshotUpdate(new() { Inventory = inventory }, "test");
+    }
+
     private float Page => _menu.HorizontalNormalizedPosition * _menu.PanelRoots.Length;
 
     [Fact]
@@ -98,7 +108,7 @@ public sealed class MainMenuTests : IDisposable
     public void A_first_card_says_how_many_bring_the_hero()
     {
         const Proto.CharacterTypeId hulda = Proto.CharacterTypeId.DravekGenericBarbarian;
-        Rozaru.Player.Get()!.Inventory.HeroCards.Add(new Proto.Player.Inventory.Types.HeroCards { Id = hulda, CardsOwned = 1 });
+        Grant(inventory => inventory.HeroCards.Add(new Proto.Player.Inventory.Types.HeroCards { Id = hulda, CardsOwned = 1 }));
         var chest = OpenChestModal.Open(new Proto.Prize { HeroCards = { new Proto.HeroCardStack { Id = hulda, Count = 1 } } });
         Step(2);
         var seen = chest.Object.GetAllInChildren<Label>().Where(label => label.Alpha > 0.9f).Select(label => label.Text).ToList();
@@ -129,12 +139,12 @@ public sealed class MainMenuTests : IDisposable
     public void Who_joins_comes_in_person(bool isWithLevel)
     {
         const Proto.CharacterTypeId hulda = Proto.CharacterTypeId.DravekGenericBarbarian;
-        var player = Rozaru.Player.Get()!;
-        var inventory = player.Inventory.Clone();
-        inventory.Heroes.Add(new Proto.Player.Inventory.Types.Hero { Id = hulda, Level = 1, StarRank = 1 });
-        inventory.HeroCards.Add(new Proto.Player.Inventory.Types.HeroCards { Id = hulda });
-        (inventory.NewItems ??= new()).HeroesAutoUnlocked.Add(hulda);
-        player.ClientStateSnapshotUpdate(new() { Inventory = inventory }, "test");
+        Grant(inventory =>
+        {
+            inventory.Heroes.Add(new Proto.Player.Inventory.Types.Hero { Id = hulda, Level = 1, StarRank = 1 });
+            inventory.HeroCards.Add(new Proto.Player.Inventory.Types.HeroCards { Id = hulda });
+            inventory.NewItems.HeroesAutoUnlocked.Add(hulda);
+        });
         var prize = new Proto.Prize { HeroCards = { new Proto.HeroCardStack { Id = hulda, Count = 20 } } };
         Modal? before = isWithLevel ? PlayerLevelUpModal.Open(3, prize, []) : OpenChestModal.Open(prize);
         Step(8);
@@ -143,20 +153,17 @@ public sealed class MainMenuTests : IDisposable
         Tap(new Vector2(100, 700));
         Step(MoveTime);
         Assert.Same(before, Rozaru.Modals.Get()!.GetTopModal(true));
-        Assert.DoesNotContain(hulda, player.Inventory.NewItems.HeroesAutoUnlocked);      // or the next card would bring her again
+        Assert.DoesNotContain(hulda, Rozaru.Player.Get()!.Inventory.NewItems.HeroesAutoUnlocked);      // or the next card would bring her again
     }
 
     [Fact]
     public void A_dungeon_that_has_opened_is_celebrated_though_its_mark_goes_before()
     {
         var presenter = _host.Scenes.FindFirst<DungeonAreaPresenter>()!;
-        var player = Rozaru.Player.Get()!;
-        var inventory = player.Inventory.Clone();
-        (inventory.NewItems ??= new()).GameModes.Add(new Proto.Player.NewGameModeItem { GameModeSlotId = Globals.CampaignGameModeSlotId, Pointer = new() });
-        player.ClientStateSnapshotUpdate(new() { Inventory = inventory }, "test");
+        Grant(inventory => inventory.NewItems.GameModes.Add(new Proto.Player.NewGameModeItem { GameModeSlotId = Globals.CampaignGameModeSlotId, Pointer = new() }));
         presenter.Setup(true);
         Step(0.2f);
-        player.Inventory.NewItems.GameModes.Clear();
+        Rozaru.Player.Get()!.Inventory.NewItems.GameModes.Clear();
         presenter.Setup(true);      // the backend has heard of it, and answers
 
         float largest = 0;
@@ -287,33 +294,30 @@ public sealed class MainMenuTests : IDisposable
         var post = _menu.GetPanel(Panel.Clan)!.Object.GetInChildren<UnlockFeatureSignpost>()!;
         Assert.Contains("13", post.Object.GetInChildren<Label>()!.Text, StringComparison.Ordinal);
 
-        var player = Rozaru.Player.Get()!;
-        player.Inventory.FeaturesMask |= Rozaru.Features.Get()!.GetFeatureBitMask(FeatureId.Clan);
-        player.InvokeInventoryChanged();
+        Grant(inventory => inventory.FeaturesMask |= Rozaru.Features.Get()!.GetFeatureBitMask(FeatureId.Clan));
         Assert.True(post.Object.IsActive);      // it looks again with a level
-        player.Inventory.Player.Level = 13;
-        player.InvokeInventoryChanged();
+        Grant(inventory => inventory.Player.Level = 13);
         Assert.False(post.Object.IsActive);
     }
 
     [Fact]
     public void The_button_of_a_new_feature_appears_and_hops_until_it_is_tapped()
     {
-        var player = Rozaru.Player.Get()!;
         var page = _menu.GetPanel(Panel.Battle)!.Object;
         var button = page.GetAllInChildren<TweenTarget>(inactiveToo: true).Single(hop => hop.Transform.Parent!.Parent!.Name == "wheel-ticket");
         var row = button.Transform.Parent!.Parent!.Object;
         Assert.False(row.ActiveSelf);
 
-        var inventory = player.Inventory.Clone();
         ulong spin = Rozaru.Features.Get()!.GetFeatureBitMask(FeatureId.DailySpin);
-        inventory.FeaturesMask |= spin;
-        (inventory.NewItems ??= new()).Features |= spin;
-        player.ClientStateSnapshotUpdate(new() { Inventory = inventory }, "test");
+        Grant(inventory =>
+        {
+            inventory.FeaturesMask |= spin;
+            inventory.NewItems.Features |= spin;
+        });
         Step(0.1f);
         page.GetAllInChildren<MenuList>().First().Get<ButtonBase>()!.OnClick.Invoke();
         Step(0.1f);
-        Assert.Equal((true, true, 0ul), (row.IsActive, button.IsPlaying, player.Inventory.NewItems.Features));      // the server knows that it was seen
+        Assert.Equal((true, true, 0ul), (row.IsActive, button.IsPlaying, Rozaru.Player.Get()!.Inventory.NewItems.Features));      // the server knows that it was seen
 
         button.Object.GetInParents<ButtonBase>()!.OnClick.Invoke();
         Step(0.1f);
