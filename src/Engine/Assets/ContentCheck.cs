@@ -6,6 +6,7 @@ public static class ContentCheck
     /// What is wrong, each with its file. The host needs the loaders that the game has.
     public static List<string> FindFaults(Host host)
     {
+        using var written = new WrittenMembers();
         var store = host.Part<AssetStore>();
         var faults = store.Index.Faults.ToList();
         foreach (var address in store.Index.Files.Order(StringComparer.Ordinal))
@@ -13,7 +14,7 @@ public static class ContentCheck
                 if (loader.IsFor(address))
                     faults.AddRange(Load(store, loader, address));
 
-        foreach (var rule in ClassNames.All<ContentRule>()) faults.AddRange(rule.FindFaults(host));
+        foreach (var rule in ClassNames.All<ContentRule>().OrderBy(static rule => rule.IsLast)) faults.AddRange(rule.FindFaults(host));
         return faults.Distinct().ToList();
     }
 
@@ -48,6 +49,9 @@ public static class ContentCheck
 /// A rule about authored files that loading them does not test. The check finds all classes that derive from this.
 public abstract class ContentRule
 {
+    /// Looks at what all others have read.
+    protected internal virtual bool IsLast => false;
+
     /// One line each: the file, the entry, the value, and what was expected.
     public abstract IEnumerable<string> FindFaults(Host host);
 }

@@ -12,3 +12,7 @@ public sealed class AuthoredAttribute(string? name = null) : Attribute
 /// On a public field or property that belongs to the running game alone: templates can't set it, and copies start without it.
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class NotAuthoredAttribute : Attribute;
+
+/// On an interface: code finds the fields of its objects by their names, so all of them count as read.
+[AttributeUsage(AttributeTargets.Interface)]
+public sealed class ReadByNameAttribute : Attribute;

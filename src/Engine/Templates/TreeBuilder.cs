@@ -129,7 +129,11 @@ internal sealed class TreeBuilder
                 {
                     if (type.Name != className) continue;
                     var methods = component.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
-                    if (Array.Find(methods, known => known.Name == method && Wire.Fits(happening, known)) is { } found) return new AuthoredEvent.Handler(component, found);
+                    if (Array.Find(methods, known => known.Name == method && Wire.Fits(happening, known)) is { } found)
+                    {
+                        WrittenMembers.Listener?.Add(found, $"{spot}");
+                        return new AuthoredEvent.Handler(component, found);
+                    }
                     return Fault<object>(spot, methods.Any(known => known.Name == method)
                         ? $"{className}.{method} does not take what {happening.Name} tells."
                         : $"{className} has no method \"{method}\"" + Spelling.DidYouMean(Spelling.Nearest(method, methods.Select(known => known.Name))));

@@ -14,7 +14,11 @@ internal sealed partial class ValueBinder(AssetFile file, List<string> faults)
         var known = AuthoredType.Of(type);
         foreach (var (name, value) in fields.Fields)
             if (known.Find(name) is not { } member) faults.Add($"{value.Spot}: {type.Name} has no field \"{name}\"" + Spelling.DidYouMean(Spelling.Nearest(name, known.Names)));
-            else bound.Add(new FieldText(value.Spot, member, member is AuthoredEvent happening ? BindHandler(happening, value) : Bind(member.Type, value, name)));
+            else
+            {
+                WrittenMembers.Listener?.Add(member.Info, $"{value.Spot}: {name}");
+                bound.Add(new FieldText(value.Spot, member, member is AuthoredEvent happening ? BindHandler(happening, value) : Bind(member.Type, value, name)));
+            }
         return bound;
     }
 

@@ -29,7 +29,12 @@ public sealed partial class WorldNames
                     var field = fields.GetValueOrDefault(property.Name);
                     text.WritePropertyName(field is null || field.JsonName == property.Name ? property.Name : field.Name);
                     if (field is null) property.Value.WriteTo(text);      // whoever reads the message tells of it
-                    else Write(property.Value, field, place.Length > 0 ? $"{place}.{property.Name}" : property.Name);
+                    else
+                    {
+                        string at = place.Length > 0 ? $"{place}.{property.Name}" : property.Name;
+                        WrittenMembers.Listener?.Add(type.ClrType.GetProperty(field.PropertyName)!, $"{path}: {at}");
+                        Write(property.Value, field, at);
+                    }
                 }
                 text.WriteEndObject();
             }

@@ -104,8 +104,12 @@ public sealed class DefinitionReader(string source)
         {
             string at = entry.Length == 0 ? member.Name : $"{entry}.{member.Name}";
             if (!shape.Fields.TryGetValue(member.Name, out var field))
+            {
                 Faults.Add($"{source}: {at} is no field of {type.Name}{Spelling.DidYouMean(Spelling.Nearest(member.Name, shape.Fields.Keys))}");
-            else if (Value(field.FieldType, member.Value, at) is { } value) field.SetValue(made, value);
+                continue;
+            }
+            WrittenMembers.Listener?.Add(field, $"{source}: {at}");
+            if (Value(field.FieldType, member.Value, at) is { } value) field.SetValue(made, value);
             else if (member.Value.ValueKind == JsonValueKind.Null && !field.FieldType.IsValueType) field.SetValue(made, null);
         }
         return made;
@@ -123,7 +127,9 @@ public sealed class DefinitionReader(string source)
                 Faults.Add($"{source}: {at} is no field of {made.Descriptor.Name}{Spelling.DidYouMean(Spelling.Nearest(member.Name, fields.Select(field => field.Name)))}");
                 continue;
             }
-            var value = Value(made.GetType().GetProperty(field.PropertyName)!.PropertyType, member.Value, at);
+            var property = made.GetType().GetProperty(field.PropertyName)!;
+            WrittenMembers.Listener?.Add(property, $"{source}: {at}");
+            var value = Value(property.PropertyType, member.Value, at);
             if (!field.IsRepeated && value is not null) field.Accessor.SetValue(made, value);
             else if (value is IList list)
                 foreach (var item in list) ((IList)field.Accessor.GetValue(made)).Add(item);

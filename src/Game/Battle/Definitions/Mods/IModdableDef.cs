@@ -6,6 +6,7 @@ public interface IModdableDef
     public enum ModType { Override, ModifyMultiplicative, ModifyAdditive }
 
     /// The values that an upgrade imposes on a definition.
+    [ReadByName]
     public interface IModDef;
 
     /// A shallow copy; what it holds stays shared.

@@ -1,0 +1,144 @@
+using System.CodeDom.Compiler;
+using System.Reflection;
+using System.Reflection.Emit;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+using Engine;
+
+/// Which fields and properties a program reads, found in its compiled code. What nobody calls reads nothing, nor do the copies and comparisons that a compiler writes.
+internal sealed partial class ReadMembers
+{
+    private readonly HashSet<string> _assemblies;
+    private readonly Dictionary<string, Method> _methods = [];
+    private readonly HashSet<string> _read = [];
+
+    /// All overloads together.
+    private sealed class Method
+    {
+        public bool IsRoot, IsLive;
+        public readonly HashSet<string> Reads = [], Stores = [], Calls = [];
+    }
+
+    /// `handlers` are called by authored files.
+    public ReadMembers(IReadOnlyCollection<Assembly> assemblies, IEnumerable<MethodInfo> handlers)
+    {
+        _assemblies = [.. assemblies.Select(static assembly => assembly.FullName!)];
+        foreach (var assembly in assemblies)
+        {
+            using var file = new PEReader(File.OpenRead(assembly.Location));
+            new Module(file, _methods).Read();
+        }
+        foreach (var handler in handlers)
+            if (_methods.TryGetValue(NameOf(handler), out var method)) method.IsRoot = true;
+
+        var left = new Stack<Method>(_methods.Values.Where(static method => method.IsRoot));
+        while (left.TryPop(out var method))
+        {
+            if (method.IsLive) continue;
+            method.IsLive = true;
+            _read.UnionWith(method.Reads);
+            foreach (string called in method.Calls)
+                if (_methods.TryGetValue(called, out var next)) left.Push(next);
+        }
+    }
+
+    /// True also for what lies outside these assemblies.
+    public bool Has(MemberInfo member)
+    {
+        if (!_assemblies.Contains(member.DeclaringType!.Assembly.FullName!) || member.DeclaringType.GetInterfaces().Any(static type => type.IsDefined(typeof(ReadByNameAttribute)))) return true;
+        if (member is not PropertyInfo) return _read.Contains(NameOf(member));
+        return _methods.GetValueOrDefault(NameOf(member, "get_")) is { IsLive: true }
+            || _methods.GetValueOrDefault(NameOf(member, "set_")) is { } setter && (setter.Calls.Any(_methods.ContainsKey) || setter.Stores.Any(_read.Contains));
+    }
+
+    private static string NameOf(MemberInfo member, string accessor = "") =>
+        $"{(member.DeclaringType!.IsGenericType ? member.DeclaringType.GetGenericTypeDefinition() : member.DeclaringType).FullName!.Replace('+', '/')}::{accessor}{member.Name}";
+
+    private sealed partial class Module(PEReader file, Dictionary<string, Method> methods)
+    {
+        private static readonly Dictionary<int, OperandType> Operands =
+            typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => (int)(ushort)code.Value, static code => code.OperandType);
+
+        private readonly MetadataReader _names = file.GetMetadataReader();
+        private readonly Dictionary<EntityHandle, string> _known = [];
+
+        public void Read()
+        {
+            foreach (var handle in _names.MethodDefinitions)
+            {
+                var definition = _names.GetMethodDefinition(handle);
+                string name = _names.GetString(definition.Name);
+                if (definition.RelativeVirtualAddress == 0 || IsWrittenByCompiler(definition, name)) continue;
+
+                string type = NameOf(definition.GetDeclaringType()), owner = Continued().Replace(type, "$1::$2");
+                bool isPart = owner != type;
+                string full = isPart ? owner : $"{type}::{name}";
+                if (!methods.TryGetValue(full, out var method)) methods[full] = method = new();
+                // Who makes an object by its name, or calls it by its base, can't be found here.
+                method.IsRoot |= !isPart && (name[0] == '.' || name.StartsWith("set_") || (definition.Attributes & MethodAttributes.Virtual) != 0 || name is "Main" or "<Main>$");
+                Read(file.GetMethodBody(definition.RelativeVirtualAddress).GetILReader(), method);
+                if (name.StartsWith("set_")) method.Reads.ExceptWith(method.Stores);      // to see whether anything changes
+            }
+        }
+
+        /// An iterator or an asynchronous method lies in a class of its own.
+        [GeneratedRegex("^(.+)/<([^/]+)>d[^/]*$")]
+        private static partial Regex Continued();
+
+        private bool IsWrittenByCompiler(MethodDefinition method, string name) =>
+            Has(method, nameof(GeneratedCodeAttribute)) || Has(method, nameof(CompilerGeneratedAttribute)) && name[0] != '<' && !name.StartsWith("get_") && !name.StartsWith("set_");
+
+        private bool Has(MethodDefinition method, string attribute)
+        {
+            foreach (var handle in method.GetCustomAttributes())
+                if (_names.GetCustomAttribute(handle).Constructor is { Kind: HandleKind.MemberReference } made && NameOf(made).EndsWith($".{attribute}::.ctor")) return true;
+            return false;
+        }
+
+        private void Read(BlobReader code, Method method)
+        {
+            while (code.RemainingBytes > 0)
+            {
+                int step = code.ReadByte();
+                if (step == 0xFE) step = step << 8 | code.ReadByte();
+                switch (Operands[step])
+                {
+                    case OperandType.InlineNone: break;
+                    case OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar: code.Offset++; break;
+                    case OperandType.InlineVar: code.Offset += 2; break;
+                    case OperandType.InlineI8 or OperandType.InlineR: code.Offset += 8; break;
+                    case OperandType.InlineSwitch when code.ReadInt32() is var ways: code.Offset += 4 * ways; break;
+                    case OperandType.InlineField: (step == OpCodes.Stfld.Value || step == OpCodes.Stsfld.Value ? method.Stores : method.Reads).Add(NameOf(MetadataTokens.EntityHandle(code.ReadInt32()))); break;
+                    case OperandType.InlineMethod: method.Calls.Add(NameOf(MetadataTokens.EntityHandle(code.ReadInt32()))); break;
+                    default: code.Offset += 4; break;
+                }
+            }
+        }
+
+        /// "Space.Outer/Inner::Member", without what a generic type is made of.
+        private string NameOf(EntityHandle handle) => _known.TryGetValue(handle, out var name) ? name : _known[handle] = handle.Kind switch
+        {
+            HandleKind.MethodDefinition when _names.GetMethodDefinition((MethodDefinitionHandle)handle) is var method => $"{NameOf(method.GetDeclaringType())}::{_names.GetString(method.Name)}",
+            HandleKind.FieldDefinition when _names.GetFieldDefinition((FieldDefinitionHandle)handle) is var field => $"{NameOf(field.GetDeclaringType())}::{_names.GetString(field.Name)}",
+            HandleKind.MemberReference when _names.GetMemberReference((MemberReferenceHandle)handle) is var member => $"{NameOf(member.Parent)}::{_names.GetString(member.Name)}",
+            HandleKind.MethodSpecification => NameOf(_names.GetMethodSpecification((MethodSpecificationHandle)handle).Method),
+            HandleKind.TypeDefinition when _names.GetTypeDefinition((TypeDefinitionHandle)handle) is var type => Join(type.GetDeclaringType(), type.Namespace, type.Name),
+            HandleKind.TypeReference when _names.GetTypeReference((TypeReferenceHandle)handle) is var type => Join(type.ResolutionScope.Kind == HandleKind.TypeReference ? type.ResolutionScope : default, type.Namespace, type.Name),
+            HandleKind.TypeSpecification => Generic(_names.GetBlobReader(_names.GetTypeSpecification((TypeSpecificationHandle)handle).Signature)),
+            _ => "",
+        };
+
+        private string Join(EntityHandle outer, StringHandle space, StringHandle name) =>
+            (!outer.IsNil ? NameOf(outer) + "/" : !space.IsNil ? _names.GetString(space) + "." : "") + _names.GetString(name);
+
+        private string Generic(BlobReader signature)
+        {
+            if (signature.ReadSignatureTypeCode() != SignatureTypeCode.GenericTypeInstance) return "";      // arrays and the like
+            signature.ReadCompressedInteger();
+            return NameOf(signature.ReadTypeHandle());
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using System.Reflection;
+using Engine;
+
+/// Finds authored values that change nothing, as no code asks for them.
+internal sealed class UnreadRule : ContentRule
+{
+    // Still to be used, or deleted from the files. Add none.
+    private static readonly string[] Known =
+    [
+        "BoostElement._elementImage", "BoostUi._arrowTemplate", "BoostUi._elementTemplate", "BoostUi._roleTemplate", "BoostUi._targetRoot",
+        "BotConfig.Handicap", "BotConfig.UseBotPersonalities", "BotHandicap.HandicapDecreaseForWin", "BotHandicap.HandicapIncreaseForLoss",
+        "CastleConquestUi._playerInfoAnchors", "CastleConquestUi._recallButton", "CastleConquestUi._recallButtonLowerPos",
+        "CastleConquestUi._squadRecallDial", "CharacterRarityMeta.LevelIncreaseLegendary", "ChestGeneratorRules.StoreChestMinHeroPoolSize",
+        "ChestGeneratorRules.StoreChestMinSpellPoolSize", "DungeonArea.NumDungeonNodes", "DynamicMetaGameSetup.HelpDesk",
+        "EncounterUi._levelProgressTemplate", "Entry.DebugOptionMapping", "FeatureDefinition.Icon", "GameplayMeta.BattleRulesIdForDebug",
+        "InteractionAreas._twoVerticalLanes", "LevelAtlasSprites._levelImageRoot", "LevelScene.Event", "LevelUiMaster._castleConquestUiTemplate",
+        "LevelUiMaster._inGamePlayerInfoTemplate", "LevelUiMaster._interactionAreas", "LevelUiMaster._levelInfoPanelTemplate", "LevelUiMaster._levelTimerUi",
+        "LevelUiMaster._raceModeUiTemplate", "LineAttackAbilityDef.Type", "MirethalTableMetadata.IsGeneratingConstants", "NavigationArea.Size",
+        "Payout.StockInitial", "PeriodicMagicDef.Follow", "ProductPackLogic.BaseWeight", "ProgressionDot._fullGlowDotSprite",
+        "ProgressionDot._halfGlowDotSprite", "QuestLine.NarratorTextRef", "RaceModeUi._playerInfoAnchors", "RequestBoard.BaseResourceCostCurrencyEnumId",
+        "RequestBoard.BaseResourcesFallbackOrderEnumIds", "RoomLayout.EnemyZone", "Shop.DailyOffersRefreshDuration",
+        "SpellAspectRules.UpgradeCardRequirements", "SpellAspectRules.UpgradeCommonGoldRequirements", "SpellAspectRules.UpgradeEpicGoldRequirements",
+        "SpellAspectRules.UpgradeRareGoldRequirements", "SpellDef.ElementalType", "SpellDef.SingleInstance", "SpriteRef.Height", "SpriteRef.Width",
+        "StagedFightUi._currentTargetPortrait", "TimerRules.ShowTimer",
+    ];
+
+    protected override bool IsLast => true;
+
+    public override IEnumerable<string> FindFaults(Host host)
+    {
+        if (WrittenMembers.Listener is not { } written) return [];
+        var read = new ReadMembers(PartsOf(typeof(UnreadRule).Assembly), written.All.Select(static entry => entry.Member).OfType<MethodInfo>());
+        string content = host.Part<AssetStore>().Index.Folder + Path.DirectorySeparatorChar;
+        return from entry in written.All
+               group entry.Place.Replace(content, "content/") by entry.Member into places
+               where places.Key is not MethodInfo && !read.Has(places.Key)
+               let member = $"{places.Key.DeclaringType!.Name}.{places.Key.Name}"
+               where !Known.Contains(member)
+               from place in places
+               select $"{place} changes nothing: no code reads {member}.";
+    }
+
+    /// This program and what lies beside it; tests are no part of it.
+    private static HashSet<Assembly> PartsOf(Assembly program)
+    {
+        var found = new HashSet<Assembly>();
+        var left = new Stack<Assembly>([program]);
+        while (left.TryPop(out var next))
+            if (Path.GetDirectoryName(next.Location) == Path.GetDirectoryName(program.Location) && found.Add(next))
+                foreach (var name in next.GetReferencedAssemblies()) left.Push(Assembly.Load(name));
+        return found;
+    }
+}
