@@ -24,14 +24,14 @@ public class DeviceTests
 
         using var host = new Host();
         var request = new WebRequest("POST", new Uri($"http://127.0.0.1:{port}/api/hello")) { Body = [1, 2, 3], Headers = { ["Cookie"] = "ses=1" } }.Send();
-        Assert.True(SpinWait.SpinUntil(() => request.IsDone, 5000));
-        Assert.True(SpinWait.SpinUntil(() => answer.IsCompletedSuccessfully, 5000));
+        Assert.True(RealTime.Until(() => request.IsDone));
+        Assert.True(RealTime.Until(() => answer.IsCompletedSuccessfully));
         Assert.Equal((WebResult.Success, 409, "ses=1"), (request.Result, request.Status, request.ReplyHeader("cid")));
         Assert.Equal([1, 2, 3], request.Reply);
 
         server.Stop();
         request = new WebRequest("GET", new Uri($"http://127.0.0.1:{port}/")).Send();
-        Assert.True(SpinWait.SpinUntil(() => request.IsDone, 5000));
+        Assert.True(RealTime.Until(() => request.IsDone));
         Assert.Equal((WebResult.ConnectionError, 0), (request.Result, request.Status));
     }
 

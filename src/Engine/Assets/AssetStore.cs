@@ -8,6 +8,7 @@ public sealed class AssetStore
     private readonly Dictionary<(Type Type, string Address), AssetEntry> _entries = [];
     private readonly Dictionary<Type, AssetLoader> _loaders = [];
     private readonly MainThreadTasks _mainThread = Host.Current.Tasks;
+    private int _reading;      // files in the background
 
     public AssetStore() : this(ContentIndex.Default) { }
 
@@ -50,10 +51,20 @@ public sealed class AssetStore
         if (now) FinishNow(entry);
         else if (entry.Reading is { Status: TaskStatus.Created } reading)
         {
-            reading.ContinueWith(_ => _mainThread.Post(_ => AfterReading(entry), null), TaskScheduler.Default);
+            Interlocked.Increment(ref _reading);
+            reading.ContinueWith(_ =>
+            {
+                _mainThread.Post(_ => AfterReading(entry), null);
+                Interlocked.Decrement(ref _reading);
+            }, TaskScheduler.Default);
             reading.Start(TaskScheduler.Default);
         }
         return handle;
+    }
+
+    internal void AwaitReading()
+    {
+        while (Volatile.Read(ref _reading) > 0) Thread.Sleep(1);
     }
 
     private AssetEntry EntryOf(AssetHandle handle)

@@ -28,6 +28,9 @@ public sealed partial class Host : IDisposable
 
     public static bool IsMainThread => _current is not null;
 
+    /// For tests: each frame first waits for the files that are being read, so that frames are the same on every machine.
+    public static bool AwaitsFiles { get; set; }
+
     public ClockState Clock { get; } = new();
     public SceneList Scenes { get; }
     public RoutineRunner Routines { get; } = new();
@@ -70,6 +73,7 @@ public sealed partial class Host : IDisposable
     {
         if (_current != this) throw new InvalidOperationException("A host is stepped on the thread that made it.");
 
+        if (AwaitsFiles && TryPart<AssetStore>(out var files)) files.AwaitReading();
         Clock.Advance(rawStep);
         Run(FramePhase.Input);
         RunFixedSteps();

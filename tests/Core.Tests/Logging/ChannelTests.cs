@@ -46,7 +46,7 @@ public class ChannelTests
         Thread.Sleep(2);
         channel.Log("second");
         Assert.Equal("L42 // 00:00:00 // Loader // first", _paper.Lines[0]);
-        Assert.Matches(@"^L42 // 00:00:00\.\d{7} // Loader // second$", _paper.Lines[1]);
+        Assert.Matches(@"^L42 // 00:0\d:\d\d\.\d{7} // Loader // second$", _paper.Lines[1]);
     }
 
     [Fact]

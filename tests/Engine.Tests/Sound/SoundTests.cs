@@ -23,7 +23,7 @@ public sealed class SoundTests : IDisposable
     public SoundTests()
     {
         Sounds.Room.LoadBank("Test");
-        Assert.True(SpinWait.SpinUntil(() => { Step(0.01f); return Sounds.Room.IsBankReady("Test"); }, 5000));
+        Assert.True(_content.Host.RunUntil(() => Sounds.Room.IsBankReady("Test"), step: 0.01f));
     }
 
     private void Step(float seconds) => _content.Host.Step(seconds);
@@ -44,7 +44,7 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(10, ends);
         Assert.False(Sounds.Room.IsPlaying("alarm"));
         Assert.True(_content.Host.StepUntil(() => Sounds.Room.IsPlaying("alarm"), step: 0.05f));
-        Assert.True(SpinWait.SpinUntil(() => { Step(0.05f); return ends == 11; }, 5000));      // without a device too
+        Assert.True(_content.Host.RunUntil(() => ends == 11, step: 0.05f));      // without a device too
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class SoundTests : IDisposable
         Assert.False(Sounds.Room.IsPlaying("song"));
         Sounds.Room.SetState("Place", "home");
         Sounds.Post("song");
-        Assert.True(SpinWait.SpinUntil(() => Loudest(0.1f) > 0.05f, 5000));
+        Assert.True(RealTime.Until(() => Loudest(0.1f) > 0.05f));
 
         Sounds.Room.Bus("music").IsMuted = true;
         Step(0);
@@ -88,7 +88,7 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Sounds_in_a_row_climb_and_others_follow_a_parameter()
     {
-        Assert.True(SpinWait.SpinUntil(() => { Sounds.Post("beep"); return Loudest(0.1f) > 0.1f; }, 5000));
+        Assert.True(RealTime.Until(() => { Sounds.Post("beep"); return Loudest(0.1f) > 0.1f; }));
         Loudest(1);
         Assert.Equal([1, 2, 4, 4], [.. Enumerable.Range(0, 4).Select(_ => Math.Round(PitchOf("coin")))]);
         foreach (var (pull, times) in new[] { (1f, 4), (0.5f, 2), (0f, 1) })
@@ -101,7 +101,7 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Copies_of_a_sound_never_begin_together_and_a_crowd_is_never_too_loud()
     {
-        Assert.True(SpinWait.SpinUntil(() => { Sounds.Post("beep"); return Loudest(0.1f) > 0.1f; }, 5000));
+        Assert.True(RealTime.Until(() => { Sounds.Post("beep"); return Loudest(0.1f) > 0.1f; }));
         Loudest(1);
         Step(0.1f);
         Sounds.Post("beep");
@@ -122,7 +122,7 @@ public sealed class SoundTests : IDisposable
     public void Songs_give_way_to_titles_take_on_layers_and_go_on_when_asked_for_again()
     {
         Sounds.Post("march");
-        Assert.True(SpinWait.SpinUntil(() => Loudest(1) > 0.05f, 5000));
+        Assert.True(RealTime.Until(() => Loudest(1) > 0.05f));
         float alone = Loudest(1);
         Sounds.Post("march");
         Step(0);

@@ -115,7 +115,7 @@ public sealed class DeviceServiceTests : IDisposable
         for (int attempt = 0; attempt < 2; attempt++)
         {
             var download = AssetDownloads.Active.Start(labels);
-            Assert.True(SpinWait.SpinUntil(() => download.IsDone, 5000));
+            Assert.True(RealTime.Until(() => download.IsDone));
             Assert.Equal(attempt == 0, download.HasFailed);
         }
         Assert.Equal(2 << 20, AssetDownloads.Active.SizeOf(["two", "three"]));

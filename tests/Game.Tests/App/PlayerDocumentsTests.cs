@@ -117,12 +117,11 @@ public class PlayerDocumentsTests
         player.CheckScheduledSubsystemSnapshotRefresh(Subsystem.Shop);
         player.CheckScheduledSubsystemSnapshotRefresh(Subsystem.Shop);      // one at a time
         Assert.Equal(1, player.APIClient.GetQueueSize());
-        for (int i = 0; i < 2000 && player.APIClient.GetQueueSize() > 0; i++)
+        Assert.True(Host.Current.RunUntil(() =>
         {
             player.APIClient.Update();
-            Host.Current.Step(0.01f);
-            Thread.Sleep(1);
-        }
+            return player.APIClient.GetQueueSize() == 0;
+        }));
         Assert.Equal([Subsystem.ActiveGameModes, Subsystem.Shop], SnapshotRefreshRequest.Parser.ParseFrom(backend.Requests[0]).SubsystemsToUpdate);
         Assert.Equal(7u, player.Inventory.FeaturesMask);
         Assert.InRange(player.GetSnapshotSubsystemState(Subsystem.HomeBaseMetaData).scheduledRefresh, made.Now + 490, made.Now + 500);

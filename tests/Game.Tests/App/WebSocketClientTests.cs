@@ -44,14 +44,10 @@ public class WebSocketClientTests
             sizes.Add(message.As<HelloResponse>().Hello.Length);
             if (sizes.Count == 1) throw new InvalidOperationException("The reader stumbles.");
         };
-        for (int i = 0; i < 2000 && !isLost; i++)
-        {
-            host.Step(0.01f);
-            Thread.Sleep(1);
-        }
+        Assert.True(host.RunUntil(() => isLost));
         Assert.Equal([3, 20000, 5], sizes.Take(3));
-        Assert.Equal(("ses=biscuit", true), (cookie, isLost));
-        Assert.True(host.StepUntil(() => served.IsCompleted));
+        Assert.Equal("ses=biscuit", cookie);
+        Assert.True(host.RunUntil(() => served.IsCompleted));
         Assert.Null(served.Exception);
     }
 }

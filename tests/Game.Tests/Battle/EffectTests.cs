@@ -135,12 +135,10 @@ public sealed class EffectTests : IDisposable
     {
         for (int i = 0; i < 4; i++) Play(i % 2 == 0 ? "Aura" : "Storm", EffectPool.TrackingCategory.Magic);
         Run(1);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
+        Assert.Equal(0, Garbage.Of(() =>
         {
             _content.Host.Step(0.02f);
             _pool.Update();
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        }, times: 100));
     }
 }

@@ -28,7 +28,7 @@ public sealed class AsyncImageLoaderTests
         loader.LoadSpriteFromAddress("slow.png", true, () => told.Add("slow"));
         loader.LoadSpriteFromAddress("missing.png", true, () => told.Add("missing"));
         loader.LoadSpriteFromAddress("quick.png", true, () => told.Add("quick"));
-        Wait(() => image.Alpha == 1);
+        Assert.True(content.Host.RunUntil(() => image.Alpha == 1));
         for (int i = 0; i < 10; i++) { Thread.Sleep(10); content.Host.Step(0.01f); }
         Assert.Equal(["quick"], told);
         Assert.Equal("quick.png", image.Sprite?.Name);
@@ -44,7 +44,5 @@ public sealed class AsyncImageLoaderTests
         loader.LoadSpriteFromAddress((Proto.Vantor.SpriteRef?)null, true);
         for (int i = 0; i < 10; i++) { Thread.Sleep(10); content.Host.Step(0.01f); }
         Assert.Equal((0f, null, "again"), (image.Alpha, image.Sprite, told[^1]));
-
-        void Wait(Func<bool> done) => Assert.True(content.Host.StepUntil(() => { Thread.Sleep(1); return done(); }));
     }
 }

@@ -121,7 +121,7 @@ public sealed class AudioTests : IDisposable
         Assert.Same(manager, SimpleAudio_Manager.instance);
         manager.PlayMusic("menu");
         content.Host.Step(0);
-        Assert.True(SpinWait.SpinUntil(() => Loudness() > 0, 5000));
+        Assert.True(RealTime.Until(() => Loudness() > 0));
         float full = Loudness();
 
         manager.PlayMusic("quiet");

@@ -30,11 +30,7 @@ public sealed class SplitAlphaTests
 
         async Task<T> Finish<T>(Task<T> load)
         {
-            for (int i = 0; i < 1000 && !load.IsCompleted; i++)
-            {
-                Thread.Sleep(1);
-                content.Host.Step(0.01f);
-            }
+            Assert.True(content.Host.RunUntil(() => load.IsCompleted));
             return await load;
         }
     }

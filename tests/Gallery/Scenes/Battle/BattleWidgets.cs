@@ -118,8 +118,6 @@ public sealed class BattleWidgets : IGalleryScene
         visitor.Expect(visitor.Look().Difference(before, new Rect(30, 40, 180, 200)) > 0.01f, "a spell that is too dear turns grey");
 
         visitor.Wait(120);
-        long memory = GC.GetAllocatedBytesForCurrentThread();
-        visitor.Wait(60);
-        visitor.Expect(GC.GetAllocatedBytesForCurrentThread() - memory < 60, "nothing costs memory while nothing changes");
+        visitor.Expect(Garbage.Of(() => visitor.Wait(), times: 60) == 0, "nothing costs memory while nothing changes");
     }
 }

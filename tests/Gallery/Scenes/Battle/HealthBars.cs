@@ -60,8 +60,6 @@ public sealed class HealthBars : IGalleryScene
         visitor.Expect(visitor.Look().Difference(hit, field) > 0.001f, "what was lost dwindles");
 
         visitor.Wait(120);
-        long memory = GC.GetAllocatedBytesForCurrentThread();
-        visitor.Wait(60);
-        visitor.Expect(GC.GetAllocatedBytesForCurrentThread() - memory < 60, "nothing costs memory while nothing changes");
+        visitor.Expect(Garbage.Of(() => visitor.Wait(), times: 60) == 0, "nothing costs memory while nothing changes");
     }
 }

@@ -91,8 +91,6 @@ public sealed class BrainTests
     {
         using var battle = Battle.With(Hero(Wizard, 1, 1), Hero(CharacterTypeId.DravekGenericBarbarian, 3, 1), Hero(CharacterTypeId.OswennaGenericArcher, 5, 1));
         battle.Step(700);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        battle.Step(350);
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 350, 0, 100);      // bytes a step, for an idle thought now and then
+        Assert.InRange(Garbage.Of(() => battle.Step(350), times: 1) / 350, 0, 100);      // bytes a step, for an idle thought now and then
     }
 }

@@ -128,10 +128,8 @@ public class PathfinderTests
     {
         var field = Field(string.Join('/', Enumerable.Repeat("............", 20)));
         field.SetRectBlocked(1, 9, 11, 1, true);
-        Way(field, (0, 0), (11, 19));
-        long before = GC.GetAllocatedBytesForCurrentThread();
         int points = 0;
-        for (int i = 0; i < 100; i++) points += field.FindPath(new(11, 0), new(11, 19), 0, false, true, "", Nobody).points.Length;
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, points * 16 + 100 * 32);
+        long garbage = Garbage.Of(() => points = field.FindPath(new(11, 0), new(11, 19), 0, false, true, "", Nobody).points.Length, times: 100);
+        Assert.InRange(garbage / 100, 0, points * 16 + 32);
     }
 }

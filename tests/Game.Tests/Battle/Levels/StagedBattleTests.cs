@@ -31,8 +31,6 @@ public class StagedBattleTests
         using var battle = Battle.With(1, FiveAgainstEight);
         battle.Level.GameMode.LevelPhase.RequestPhase(LevelPhase.Phase.Intermission);
         battle.Step(700);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        battle.Step(700);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 700);
+        Assert.InRange(Garbage.Of(() => battle.Step(700), times: 1), 0, 700);
     }
 }

@@ -57,7 +57,7 @@ public static class Attack
         honest[0]["hero"]!.BuildCommand(Piece.CmdHit).WriteInt(123).Send();
         Play(60);
         long grown = 0;
-        SpinWait.SpinUntil(() => (grown = GC.GetTotalMemory(true) - before) <= MostGrowth, 10000);      // what earlier tests left goes in time
+        RealTime.Until(() => (grown = GC.GetTotalMemory(true) - before) <= MostGrowth);      // what earlier tests left goes in time
         if (hero.Hits.Count != hits + 1 || honest.Any(client => !client["hero"]!.Hits.SequenceEqual(hero.Hits) || client.Endpoint.State != ClientEndpoint.ConnectState.Connected))
             throw new InvalidOperationException("The honest clients no longer play.");
         if (hits > 0) throw new InvalidOperationException("The attacker hit somebody else's hero.");

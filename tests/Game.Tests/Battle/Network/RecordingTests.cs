@@ -49,7 +49,7 @@ public sealed class RecordingTests : IDisposable
     private ClientSide Watch(PlaybackReaderBase reader, Func<ClientSide, bool> until)
     {
         var observer = new ClientSide(0, new PlaybackClientTransport(new PlaybackClientTransport.ConnectArgs(reader)));
-        Assert.True(_host.StepUntil(() =>
+        Assert.True(_host.RunUntil(() =>
         {
             observer.Endpoint.UpdateNetwork();
             return until(observer);
@@ -158,7 +158,6 @@ public sealed class RecordingTests : IDisposable
         nobody.Start();
         var reader = new PlaybackHttpReader($"http://127.0.0.1:{((IPEndPoint)nobody.LocalEndpoint).Port}/battle", 0);
         nobody.Stop();
-        for (int i = 0; i < 1000 && !reader.Eof(); i++, Thread.Sleep(10)) reader.Update();
         Watch(reader, client => client.Endpoint.State == ClientEndpoint.ConnectState.Disconnected);
     }
 
@@ -188,9 +187,6 @@ public sealed class RecordingTests : IDisposable
         });
 
         var reader = new PlaybackHttpReader($"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/battle", 0);
-        for (int i = 0; i < 1000 && reader.GetMeta() is null; i++, Thread.Sleep(10)) reader.Update();
-        for (int i = 0; i < 1000 && !serving.IsCompleted; i++, Thread.Sleep(10)) reader.Update();
-        for (int i = 0; i < 20; i++, Thread.Sleep(10)) reader.Update();
         var observer = Watch(reader, client => client.Endpoint.State == ClientEndpoint.ConnectState.Disconnected);
         Assert.Equal(seen, observer.Sees);
         Assert.Equal((false, false, true, true), (requests[0].Contains("cb="), requests[0].Contains("Range"), requests[1].Contains("?cb="), requests[1].Contains("Range: bytes=100-")));

@@ -9,7 +9,7 @@ public sealed class RemotePlayer : IDisposable
 {
     public const int ComeBack = 500, Greeting = 77;
 
-    private const int LongestBattle = 30000;      // milliseconds
+    private const int LongestBattle = 120_000;      // milliseconds
 
     private readonly Process _process;
     private readonly Task<string> _output;

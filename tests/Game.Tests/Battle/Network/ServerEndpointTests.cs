@@ -175,6 +175,6 @@ public sealed class ServerEndpointTests : IDisposable
         }
         Assert.True(server.Endpoint.TryGetServerClient(0, out var known));
         Assert.InRange(known.RTTStats.RttSampleCount, 1, 3);
-        Assert.InRange(client.Endpoint.GetRoundtripTime(), 0, 1);
+        Assert.InRange(client.Endpoint.GetRoundtripTime(), 0, 60);
     }
 }

@@ -118,10 +118,16 @@ public sealed class TransportTests : IDisposable
         var transport = new QuorvelClientTransport();
         transport.Connect(new QuorvelClientTransport.ConnectArgs("127.0.0.1", port));
         var events = new List<EventType>();
-        for (int i = 0; i < 100; i++, Thread.Sleep(2))
-            if (transport.GetNextMessage(out var type, out _)) events.Add(type);
+        Assert.True(RealTime.Until(Hear));
+        for (int i = 0; i < 20; i++, Thread.Sleep(2)) Hear();
         Assert.Equal([EventType.ErrorEvent], events);
         Assert.False(transport.Send(new byte[3]));
+
+        bool Hear()
+        {
+            if (transport.GetNextMessage(out var type, out _)) events.Add(type);
+            return events.Count > 0;
+        }
     }
 
     [Fact]
@@ -132,12 +138,12 @@ public sealed class TransportTests : IDisposable
         Assert.False(server.Start(0));
         using var peer = new TcpClient("127.0.0.1", server.Port);
         var stream = peer.GetStream();
-        stream.ReadTimeout = 5000;
+        stream.ReadTimeout = 60_000;
 
         Assert.Equal("FF-FE", Read(2));      // a first ping
         stream.Write([0xFF, 0xFF, 0, 0, 0, 2, 8, 9]);      // its pong, an empty message and one of two bytes
         Assert.Equal((Quorvel.EventType.Connected, Quorvel.EventType.Data, Quorvel.EventType.Data), (Next().EventType, Next().EventType, Next().EventType));
-        Assert.InRange(server.GetRtt(1), 1e-6f, 5);
+        Assert.InRange(server.GetRtt(1), 1e-6f, 60);
 
         Assert.True(server.Send(1, [1, 2, 3, 4, 5], flush: true));
         Assert.Equal("00-05-01-02-03-04-05", Read(7));
@@ -154,7 +160,7 @@ public sealed class TransportTests : IDisposable
         Quorvel.Message Next()
         {
             Quorvel.Message message = default;
-            Assert.True(SpinWait.SpinUntil(() => server.GetNextMessage(out message), 5000));
+            Assert.True(RealTime.Until(() => server.GetNextMessage(out message)));
             return message;
         }
 

@@ -127,9 +127,9 @@ public sealed class CharacterRendererTests : IDisposable
     {
         var characters = _client.Registry.AllCharacters;
         _run.Step(100);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
+        Assert.Equal(0, Garbage.Of(() =>
+        {
             foreach (var character in characters) character.Renderer?.Update();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        }, times: 100));
     }
 }

@@ -90,20 +90,13 @@ public sealed class AimTests : IDisposable
         Place((0, 150), (100, 250), (-100, 400));
         AimAssistDef[] single = [new() { Selection = TargetSelectionType.BestSingleTarget, Prioritize = SortingType.Closest }], most = [new() { Selection = TargetSelectionType.MaximizeTargetCount }];
         AimFilterDef position = new() { AttackReach = 2000 }, direction = new() { AttackReach = 2000, AimUsage = AimUsageModifier.AsAimDirection };
-        long least = long.MaxValue;      // of some rounds: the first ones also pay for what the runtime does once
-        for (int round = 0; round < 10; round++)
+        Assert.Equal(0, Garbage.Of(() =>
         {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            for (int i = 0; i < 100; i++)
-            {
-                var aim = AimResult.NoneResults;
-                Targeting.DoAimAssist(_hero, single, position, Circle, 0, ref aim);
-                Targeting.DoAimAssist(_hero, most, position, Circle, 0, ref aim);
-                Targeting.DoAimAssist(_hero, most, direction, Line, 0, ref aim);
-            }
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
-        }
-        Assert.InRange(least, 0, 100);
+            var aim = AimResult.NoneResults;
+            Targeting.DoAimAssist(_hero, single, position, Circle, 0, ref aim);
+            Targeting.DoAimAssist(_hero, most, position, Circle, 0, ref aim);
+            Targeting.DoAimAssist(_hero, most, direction, Line, 0, ref aim);
+        }, times: 100));
     }
 
     [Fact]

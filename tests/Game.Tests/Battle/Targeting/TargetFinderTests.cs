@@ -81,16 +81,5 @@ public sealed class TargetFinderTests : IDisposable
     }
 
     [Fact]
-    public void Sweeping_costs_no_memory()
-    {
-        Sweep();
-        long least = long.MaxValue;      // of some rounds: the first ones also pay for what the runtime does once
-        for (int round = 0; round < 10; round++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            for (int i = 0; i < 100; i++) _finder.InstantTargetSweep();
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
-        }
-        Assert.InRange(least, 0, 100);
-    }
+    public void Sweeping_costs_no_memory() => Assert.Equal(0, Garbage.Of(() => _finder.InstantTargetSweep(), times: 100));
 }
