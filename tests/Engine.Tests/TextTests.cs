@@ -30,6 +30,7 @@ public sealed class TextTests : IDisposable
             // Greetings
             ui:hello = Hello, {name}!
             ui:left = {0} {1:hero|heroes} left of {2:N1}
+            ui:found = {0:One card|{0} cards} of {1:lower}
             shop:25%off = 25% off\nToday
             nested = {won:You won {0}|You lost}
             braces = {{0}}
@@ -54,6 +55,12 @@ public sealed class TextTests : IDisposable
         Assert.Equal("", Texts.Get("General", "empty"));
         Assert.Equal("25% off\nToday", Texts.Get(Texts.TableName(7)!, TextTable.NumberOf("shop:25%off")));
     }
+
+    [Theory]
+    [InlineData(0, "0 cards of odo")]
+    [InlineData(1, "One card of odo")]
+    [InlineData(12400, "12\u202F400 cards of odo")]
+    public void A_number_chooses_between_one_and_many(int number, string text) => Assert.Equal(text, Texts.Get("General", "ui:found", number, "ODO"));
 
     [Fact]
     public void Another_locale_answers_at_once_and_is_remembered()

@@ -1,9 +1,10 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Engine;
 
 /// Whole numbers as the whole game writes them: 3500, but 12 400.
-public static class Numbers
+public static partial class Numbers
 {
     public const int LongestNumber = 32;      // characters
 
@@ -15,6 +16,13 @@ public static class Numbers
         Span<char> text = stackalloc char[LongestNumber];
         return new string(text[..Write(number, text)]);
     }
+
+    /// A value in a format such as "{0:0.#}%". Large ones need no decimals.
+    public static string Text(string format, double value, CultureInfo culture) =>
+        Math.Abs(value) < FirstGrouped ? string.Format(culture, format, value) : string.Format(culture, Place().Replace(format, "{0}"), Text((long)Math.Round(value)));
+
+    [GeneratedRegex(@"\{0(:[^}]*)?\}")]
+    private static partial Regex Place();
 
     /// Returns how many characters it took.
     public static int Write(long number, Span<char> text)

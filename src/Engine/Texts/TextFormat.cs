@@ -4,9 +4,12 @@ using System.Text;
 
 namespace Engine;
 
-/// A text with places to fill: {0}, {name}, {0:N1} with a number format, {name:yes|no} for a truth value. Doubled braces stand for themselves.
+/// A text with places to fill: {0}, {name}, {0:N1} with a number format, {1:lower} for words within a sentence, {won:yes|no} for a truth value,
+/// {0:hero|heroes} for one or any other number. Doubled braces stand for themselves.
 public sealed class TextFormat
 {
+    private const string Lower = "lower";
+
     private readonly record struct Piece(string Text, string? Name = null, TextFormat? Yes = null, TextFormat? No = null);
 
     private readonly List<Piece> _pieces = [];
@@ -60,9 +63,17 @@ public sealed class TextFormat
         foreach (var (text, name, yes, no) in _pieces)
             if (name is null) filled.Append(text);
             else if (!TryFind(name, arguments, out var value)) filled.Append('{').Append(name).Append('}');
-            else if (yes is not null) (IsTrue(value) ? yes : no!).Fill(filled, culture, arguments);
-            else filled.Append(value is IFormattable formattable ? formattable.ToString(text, culture) : value?.ToString());
+            else if (yes is not null) (IsTrueOrOne(value) ? yes : no!).Fill(filled, culture, arguments);
+            else filled.Append(Write(value, text, culture));
     }
+
+    private static string? Write(object? value, string format, CultureInfo culture) => value switch
+    {
+        int or uint or long when format.Length == 0 => Numbers.Text(Convert.ToInt64(value, CultureInfo.InvariantCulture)),
+        string words when format == Lower => words.ToLower(culture),
+        IFormattable formattable => formattable.ToString(format, culture),
+        _ => value?.ToString(),
+    };
 
     private static bool TryFind(string name, IReadOnlyList<object?> arguments, out object? value)
     {
@@ -81,12 +92,12 @@ public sealed class TextFormat
         return false;
     }
 
-    private static bool IsTrue(object? value) => value switch
+    private static bool IsTrueOrOne(object? value) => value switch
     {
         null => false,
         bool truth => truth,
         string text => text.Length > 0 && !text.Equals("false", StringComparison.OrdinalIgnoreCase),
-        IConvertible number => number.ToDouble(CultureInfo.InvariantCulture) != 0,
+        IConvertible number => number.ToDouble(CultureInfo.InvariantCulture) == 1,
         _ => true,
     };
 

@@ -4,7 +4,7 @@ namespace Engine;
 
 /// The entries of one table in one language, from content/texts/LANGUAGE/TABLE.texts:
 ///     ui:ok = OK
-///     ui:waves_left = {count} {single:wave|waves} left
+///     ui:waves_left = {count} {count:wave|waves} left
 public sealed class TextTable : EngineObject
 {
     private readonly Dictionary<string, TextFormat> _byKey = [];

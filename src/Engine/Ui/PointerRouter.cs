@@ -14,6 +14,9 @@ public sealed partial class PointerRouter(Interface ui)
     /// Input filters answer false for what may not be touched now; what lies behind it is not touched either.
     public Func<Graphic, bool>? Filter { get; set; }
 
+    /// Answers where a touch is meant to go: a hand that points at something stands for it.
+    public Func<Vector2, Vector2>? Aim { get; set; }
+
     /// Off: lists and whatever else follows a finger stay where they are.
     public bool CanDrag { get; set; } = true;
 
@@ -117,7 +120,7 @@ public sealed partial class PointerRouter(Interface ui)
 
     /// The graphic that a touch at a point of the window reaches.
     public Graphic? Hit(Vector2 screen) =>
-        IsEnabled && Foremost(screen) is { } found && (Filter is null || Filter(found)) ? found : null;
+        IsEnabled && Foremost(Aim?.Invoke(screen) ?? screen) is { } found && (Filter is null || Filter(found)) ? found : null;
 
     internal Graphic? Foremost(Vector2 screen)
     {

@@ -6,6 +6,7 @@ public sealed partial class TextField
     {
         string before = Text;
         var clipboard = Host.Part<Clipboard>();
+        if (_isMarked) AnswerMark(input);
         if (input.IsDown(Key.Control))
         {
             if (input.WasPressed(Key.V)) Insert(clipboard.Text);
@@ -26,6 +27,14 @@ public sealed partial class TextField
         for (int i = 0; i < input.Pointers.Count; i++)
             isElsewhere |= input.Pointers[i].Phase == PointerPhase.Pressed && !Rect.Area.Contains(Transform.PointToLocal(input.Pointers[i].Position));
         if (input.WasPressed(Key.Enter) || isElsewhere) Leave();
+    }
+
+    private void AnswerMark(PointerInput input)
+    {
+        bool isReplaced = input.IsDown(Key.Control) ? input.WasPressed(Key.V) : input.Typed.Length > 0;
+        isReplaced |= input.WasTyped(Key.Backspace) || input.WasTyped(Key.Delete);
+        if (isReplaced) Remove(0, _text.Length);
+        _isMarked = !(isReplaced || input.WasTyped(Key.Left) || input.WasTyped(Key.Right) || input.WasPressed(Key.Home) || input.WasPressed(Key.End) || _text.Length == 0);
     }
 
     private void Insert(string text)

@@ -9,11 +9,14 @@ public sealed partial class TextField : Component, IClicked, IChoosable
 
     private readonly StringBuilder _text = new();
     private int _caret;
-    private bool _isFocused;
+    private bool _isFocused, _isMarked;
 
     public Label Label { get; set; } = null!;
     public Label? Hint { get; set; }
     public UiRect? Caret { get; set; }
+
+    /// Lies behind the text while all of it is marked.
+    public UiRect? Mark { get; set; }
     public int MostCharacters { get; set; } = 100;
     public bool IsInteractable { get; set; } = true;
 
@@ -62,6 +65,14 @@ public sealed partial class TextField : Component, IClicked, IChoosable
         StartRoutine(Type());
     }
 
+    /// What is typed next takes the whole text's place.
+    public void FocusAll()
+    {
+        Focus();
+        _isMarked = _isFocused && _text.Length > 0;
+        Show();
+    }
+
     public void Leave()
     {
         if (!_isFocused) return;
@@ -77,7 +88,7 @@ public sealed partial class TextField : Component, IClicked, IChoosable
 
     private void Forget()
     {
-        _isFocused = false;
+        _isFocused = _isMarked = false;
         if (Focused == this) Focused = null;
         Interface.Current.NoLongerAnswerBack(Leave);
     }
@@ -98,6 +109,7 @@ public sealed partial class TextField : Component, IClicked, IChoosable
         if (Label is null) return;
         if (!_text.Equals(Label.Text)) Label.Text = _text.ToString();
         if (Hint is { } hint) hint.Object.ActiveSelf = _text.Length == 0 && !_isFocused;
+        ShowMark();
         if (Caret is not { } caret) return;
         caret.Object.ActiveSelf = _isFocused && Clock.UnscaledTime % (2 * Blink) < Blink;
         if (!_isFocused) return;
@@ -108,8 +120,19 @@ public sealed partial class TextField : Component, IClicked, IChoosable
         caret.Position = Label.Transform.PointToWorld(new Vector3(Label.LeftOfText + before, Label.Rect.Area.Center.Y, 0));
     }
 
+    private void ShowMark()
+    {
+        if (Mark is not { } mark) return;
+        mark.Object.ActiveSelf = _isMarked;
+        if (!_isMarked) return;
+        float width = Label.WidthOf(_text.Length);
+        mark.SizeDelta = new Vector2(width + 8, mark.SizeDelta.Y);
+        mark.Position = Label.Transform.PointToWorld(new Vector3(Label.LeftOfText + width / 2, Label.Rect.Area.Center.Y, 0));
+    }
+
     private void PlaceCaret(float at)
     {
+        _isMarked = false;
         float before = at - Label.LeftOfText;
         _caret = 0;
         while (_caret < _text.Length && (Label.WidthOf(_caret) + Label.WidthOf(_caret + 1)) / 2 < before) _caret++;

@@ -23,6 +23,9 @@ public sealed partial class Player
     public AppConfiguration? AppConfiguration => Snapshot?.AppConfiguration;
     public IList<Modifier> Modifiers => Snapshot.ModifierInfo.Modifiers;
     public IList<SavedLoadout> SavedLoadouts => Snapshot.LoadoutInfo.SavedLoadouts;
+
+    /// The team that fights.
+    public SavedLoadout? ActiveTeam => SavedLoadouts.ElementAtOrDefault((int)(Inventory?.Teams?.ActiveSlot ?? SavedLoadout.Types.SavedLoadoutSlot.One));
     public IList<AdBanner> AdBanners => Snapshot.AdBanners.AdBanners_;
     public RateTheGame RateTheGame { get => _clientStateSnapshot.RateTheGame; set => _clientStateSnapshot.RateTheGame = value; }
     public ChatConfig? GetChatConfig() => _clientStateSnapshot.ChatConfig;

@@ -104,7 +104,7 @@ public sealed partial class Backend
         Require(Local.Clan is null, Error.AlreadyMemberOfClan, "The player is in a clan.");
         string name = request.Name.Trim();
         var limit = ClanRules.ClanNameCharacterLimit ?? new() { Min = 3, Max = 20 };
-        Require(name.Length >= limit.Min && name.Length <= limit.Max && name.All(sign => char.IsLetterOrDigit(sign) || " -'._".Contains(sign)), Error.NameHasInvalidCharacters, $"Clans' names have {limit.Min} to {limit.Max} letters and digits.");
+        Require(NameRule.Fits(name, limit.Min, limit.Max), Error.NameHasInvalidCharacters, $"Clans' names have {limit.Min} to {limit.Max} letters and digits.");
         Require(!People.Clans.Exists(clan => string.Equals(clan.Name, name, StringComparison.CurrentCultureIgnoreCase)), Error.ClanAlreadyExist, "Another clan has this name.");
         var (description, banner) = (Described(request.Description), Banner(request.BannerIcon));
         Pay(Gold(ClanRules.CreationCost));

@@ -49,12 +49,10 @@ public sealed partial class Backend
         return new() { NewDisplayName = request.NewName };
     }
 
-    /// Names reach lines with markup: only letters, digits, blanks and a few signs, in any script.
     private void Rename(string name, bool claimsFree, Config? rules, Progress? progress, Action<Progress> keep, bool isUnique)
     {
         var limit = rules?.NameCharacterLimit ?? new() { Min = 1, Max = 16 };
-        Require(name.Length >= limit.Min && name.Length <= limit.Max && name.Trim() == name && name.All(sign => char.IsLetterOrDigit(sign) || char.IsSurrogate(sign) || char.GetUnicodeCategory(sign) is System.Globalization.UnicodeCategory.NonSpacingMark or System.Globalization.UnicodeCategory.SpacingCombiningMark || " -'._".Contains(sign)),
-            Error.NameHasInvalidCharacters, $"Names have {limit.Min} to {limit.Max} letters, digits, blanks or -'._");
+        Require(NameRule.Fits(name, limit.Min, limit.Max), Error.NameHasInvalidCharacters, $"Names have {limit.Min} to {limit.Max} letters, digits, blanks or -'._");
         Require(!isUnique || !IsTaken(name), Error.NameAlreadyTaken, "Somebody else has this name.");
 
         bool isCounted = progress is not null && progress.FreeChangeNameCount < (rules?.FreeChangeNameMaxCount ?? 0);

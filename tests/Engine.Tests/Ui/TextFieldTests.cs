@@ -62,6 +62,22 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void What_is_marked_gives_way_to_what_is_typed()
+    {
+        _field.Text = "Hero";
+        _field.FocusAll();
+        _host.Step(0.01f);
+        Type("A");
+        Type("da");
+        Assert.Equal("Ada", _field.Text);
+
+        _field.FocusAll();
+        Hit(Key.End);
+        Type("m");
+        Assert.Equal("Adam", _field.Text);
+    }
+
+    [Fact]
     public void Its_length_is_limited_and_no_character_is_cut_in_half()
     {
         _finger.Click(100, 25);

@@ -140,6 +140,9 @@ public static class Kit
         frame.Rect.SizeDelta = new Vector2(480, 96);
         var window = frame.Transform.AddRect("Window").Fill(28, 6, 28, 6);
         window.Object.Add<ClipArea>();
+        var mark = window.AddRect("Mark");
+        mark.SizeDelta = new Vector2(0, 48);
+        mark.Object.Add<Image>(i => (i.Color, i.CornerRadius, i.TakesHits) = (Palette.Marked, 8, false));
         var label = Print(window, text, 32);
         label.Align = TextAlign.Left;
         var empty = Print(frame.Transform, hint, 32, isSecond: true);
@@ -149,7 +152,7 @@ public static class Kit
         caret.SizeDelta = new Vector2(4, 44);
         caret.Object.Add<Image>(i => (i.Color, i.TakesHits) = (Palette.Ink, false));
         var field = frame.Object.Add<TextField>();
-        (field.Label, field.Hint, field.Caret) = (label, empty, caret);
+        (field.Label, field.Hint, field.Caret, field.Mark) = (label, empty, caret, mark);
         field.Text = text;
         return field;
     }

@@ -12,6 +12,7 @@ public static class Palette
     public static readonly Color SecondText = Color.Parse("#7A5238");
     public static readonly Color Resting = Color.Parse("#D8DAFF");      // captions of pages and tabs that are not selected
     public static readonly Color Gain = Color.Parse("#2E8B3A");          // what grows, on birch
+    public static readonly Color Marked = Color.Parse("#BDE9FF");        // one's own, among others; chosen text
     public static readonly Color TooDear = Color.Parse("#FF8A78");
     public static readonly Color Critical = Color.Parse("#FFD23F");
     public static readonly Color Healing = Color.Parse("#9BF06A");

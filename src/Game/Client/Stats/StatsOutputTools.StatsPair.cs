@@ -60,7 +60,7 @@ public static partial class StatsOutputTools
                 public CardSetup.FormatType CardFormatType { get; }
 
                 private string TextOf(float? number) =>
-                    string.IsNullOrEmpty(Format) ? number?.ToString(Engine.Texts.Culture) ?? "" : string.Format(Engine.Texts.Culture, Format, number);
+                    number is { } known ? Numbers.Text(string.IsNullOrEmpty(Format) ? "{0}" : Format, known, Engine.Texts.Culture) : "";
 
                 public string GetLocalizedString() => LocalizedKey?.GetLocalizedString() ?? TextOf(_value);
 

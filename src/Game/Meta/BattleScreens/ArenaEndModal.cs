@@ -26,7 +26,7 @@ public sealed partial class ArenaEndModal : BattleEndModal
         int ahead = other.Count == 0 || own.Count == 0 ? 0 : other.Max(hero => hero.Level) - own.Min(hero => hero.Level);
         bool isStronger = own.Sum(hero => hero.Power) >= other.Sum(hero => hero.Power);
         return hasWon ? (isStronger ? LocalizationEntries.UI_OWN_STRONGER : LocalizationEntries.UI_OWN_WEAKER, [])
-            : ahead > 0 ? (LocalizationEntries.UI_FOE_LEVELS_AHEAD, [ahead, ahead == 1])
+            : ahead > 0 ? (LocalizationEntries.UI_FOE_LEVELS_AHEAD, [ahead])
             : (isStronger ? LocalizationEntries.UI_FOE_WEAKER : LocalizationEntries.UI_FOE_STRONGER, []);
     }
 }

@@ -70,7 +70,7 @@ public sealed class LeaderboardClanContributionModal : Modal
     private void ShowMembers(GetLeaderBoardClanContributionResponse reply)
     {
         if (!this.Exists() || IsClosing) return;
-        _totalScoreText.Text = $"{reply.TotalScore}";
+        _totalScoreText.SetNumber(reply.TotalScore);
         int rank = 0;
         foreach (var entry in reply.Entries.OrderByDescending(entry => entry.Score))
         {

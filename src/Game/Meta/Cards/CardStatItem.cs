@@ -57,7 +57,7 @@ public sealed class CardStatItem : Component
     }
 
     private static string Gain(StatTypeSettings settings, float benefit) =>
-        "+" + string.Format(Engine.Texts.Culture, benefit < 1 && settings.BenefitLessOneFormat is { } small ? small : settings.BenefitFormat, benefit);
+        "+" + Numbers.Text(benefit < 1 && settings.BenefitLessOneFormat is { } small ? small : settings.BenefitFormat, benefit, Engine.Texts.Culture);
 
     /// The gain flies into the value.
     public void TriggerUpgradeAnimation(float delay)

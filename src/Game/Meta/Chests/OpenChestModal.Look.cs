@@ -65,7 +65,7 @@ public sealed partial class OpenChestModal
         _allButton.Rect.Center(new Vector2(1, 0), new Vector2(-74, 112), _allButton.Rect.Size);
         var all = GameKit.Text(_allButton.Transform, 28, LocalizationEntries.UI_ALL);
         all.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, -18), new Vector2(130, 36));
-        all.Wraps = false;
+        (all.Wraps, all.TakesHits) = (false, true);      // part of the button
         _allButton.Object.ActiveSelf = false;
 
         _nextLevelButton = GameKit.Button(screen, "go", LocalizationEntries.UI_NEXT, PlayNextLevel, 50);

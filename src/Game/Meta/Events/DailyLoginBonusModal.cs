@@ -7,7 +7,6 @@ public sealed class DailyLoginBonusModal : Modal
 {
     private List<DailyLoginBonusBox> _dailyLoginBoxes = [];
     private ClockTimer _nextRewardTimer = null!;
-    private SceneObject _timerParent = null!;
     private ScalingButton _collect = null!;
 
     private static Player? Player => Rozaru.Player.Get();
@@ -22,9 +21,7 @@ public sealed class DailyLoginBonusModal : Modal
         frame.Title.SetLocalizationReference(EventTexts.GiftTitle);
         frame.AddText(28).SetLocalizationReference(LocalizationEntries.UI_NEW_BONUS_INFO);
         _dailyLoginBoxes = [.. GiftBox.AddDays(frame, Player?.MetaGameSetup.DailyLoginBonus?.Bonus.Count ?? 0).Select(DailyLoginBonusBox.Create)];
-        var line = frame.AddRoom("Next", 46);
-        _timerParent = line.Object;
-        _nextRewardTimer = ClockTimer.Print(line, new Vector2(0.5f, 0.5f));
+        _nextRewardTimer = ClockTimer.Print(frame.AddRoom("Next", 46), new Vector2(0.5f, 0.5f));      // its room stays, so that no card moves
         _nextRewardTimer.SetInfoText(LocalizationEntries.UI_TOMORROW);
         _collect = frame.AddButton<ScalingButton>("reward", key: LocalizationEntries.UI_COLLECT);
         _collect.OnClick.AddListener(CollectToday);
@@ -42,7 +39,7 @@ public sealed class DailyLoginBonusModal : Modal
         int next = Player.Inventory.Rewards?.DailyBonusCollectIndex ?? 0;
         bool isReady = Left <= 0;
         for (int i = 0; i < _dailyLoginBoxes.Count; i++) _dailyLoginBoxes[i].Setup(i + 1, i < next, isReady && i == next, !isReady && i == next, days![i].Prize, days[i].Box);
-        _timerParent.ActiveSelf = !isReady;
+        _nextRewardTimer.Object.ActiveSelf = !isReady;
         _collect.Interactable = isReady && next < _dailyLoginBoxes.Count;
     }
 
@@ -50,7 +47,7 @@ public sealed class DailyLoginBonusModal : Modal
     {
         base.Update();
         long left = Left;
-        if (left > 0 != _timerParent.ActiveSelf) Setup();
+        if (left > 0 != _nextRewardTimer.Object.ActiveSelf) Setup();
         if (left > 0) _nextRewardTimer.UpdateTimer(left);
     }
 }

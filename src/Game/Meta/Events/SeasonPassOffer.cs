@@ -66,7 +66,7 @@ internal static class SeasonPassOffer
         var sign = Kit.Picture(row, "level", 1.4f);
         sign.Rect.Center(new Vector2(0, 0.5f), new Vector2(58, 4), new Vector2(74, 82));
         Kit.Text(sign.Transform, $"{step}", 36);
-        var (reached, now) = (GameKit.Print(row, 28, EventTexts.PassStep.CopyWithArguments(step)), GameKit.Print(row, 26, EventTexts.PassReady.CopyWithArguments(ready, ready == 1)));
+        var (reached, now) = (GameKit.Print(row, 28, EventTexts.PassStep.CopyWithArguments(step)), GameKit.Print(row, 26, EventTexts.PassReady.CopyWithArguments(ready)));
         reached.Rect.Top(40, 14, 114);
         now.Rect.Top(38, 54, 114);
         now.Color = Palette.Gain;

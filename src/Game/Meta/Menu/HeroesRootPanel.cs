@@ -65,11 +65,7 @@ public sealed partial class HeroesRootPanel : InventorySubPanelBase
     public override void OnPlayerInventoryChanged() => ShowTeam();
 
     /// The heroes that the player has chosen, in their places.
-    public static List<CharacterTypeId> TeamOf(Player player)
-    {
-        int slot = (int)(player.Inventory?.Teams?.ActiveSlot ?? SavedLoadout.Types.SavedLoadoutSlot.One);
-        return slot < player.SavedLoadouts.Count ? [.. player.SavedLoadouts[slot].Heroes.Select(hero => hero.HeroId)] : [];
-    }
+    public static List<CharacterTypeId> TeamOf(Player player) => [.. player.ActiveTeam?.Heroes.Select(hero => hero.HeroId) ?? []];
 
     private void ShowTeam()
     {
@@ -89,6 +85,6 @@ public sealed partial class HeroesRootPanel : InventorySubPanelBase
             _freeSpellPlaces[i].ActiveSelf = spell is null;
             if (spell is not null) _spellCards[i].Setup(spell, CardLayoutOption.ShowCardName(false));
         }
-        _power.SetNumber((long)MetaGameTools.CalcHeroesPower([.. team], team.FirstOrDefault(), null, null, true));
+        _power.SetNumber(MetaGameTools.CalcShownPower(team, player.ActiveTeam?.HeroLeader ?? 0));
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class ChangeNameModal : Modal
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
-        _nameInputField?.Focus();
+        _nameInputField?.FocusAll();
     }
 
     private void ShowPrice()

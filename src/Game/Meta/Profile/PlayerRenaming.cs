@@ -33,16 +33,15 @@ public static class PlayerRenaming
     {
         Modal? explanation = error switch
         {
-            Error.NameHasProfanity or Error.NameFreeChangeNotAllowed or Error.NameHasInvalidCharacters => Say("Not allowed", "Sorry, the name was not accepted."),
-            Error.NameAlreadyTaken => Say("Already taken", "Sorry, the name has already been taken by someone else."),
-            Error.NameChangeProhibited => Say("Prohibited", "Sorry, you are not allowed to change your name."),
+            Error.NameHasProfanity or Error.NameFreeChangeNotAllowed or Error.NameHasInvalidCharacters => Say(MenuTexts.NameRefusedTitle, MenuTexts.NameRefused),
+            Error.NameAlreadyTaken => Say(MenuTexts.NameTakenTitle, MenuTexts.NameTaken),
+            Error.NameChangeProhibited => Say(MenuTexts.NameFixedTitle, MenuTexts.NameFixed),
             _ => null,
         };
         return explanation is not null;
     }
 
-    private static Modal Say(string title, string message) =>
-        MessageBoxSmallModal.Open().SetLocalizedTitle((LocalizedKey)("raw:" + title)).SetLocalizedMessage((LocalizedKey)("raw:" + message));
+    private static Modal Say(LocalizedKey title, LocalizedKey message) => MessageBoxSmallModal.Open().SetLocalizedTitle(title).SetLocalizedMessage(message);
 
     private static void Unblock(ChangeNameModal modal)
     {

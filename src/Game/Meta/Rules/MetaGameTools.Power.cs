@@ -28,6 +28,19 @@ public sealed partial class MetaGameTools
         return (heroPower, spellPower);
     }
 
+    /// The number that every screen shows for a team.
+    public static int CalcShownPower(IEnumerable<CharacterTypeId> team, CharacterTypeId chosenLeader)
+    {
+        List<CharacterTypeId> heroes = [.. team];
+        return (int)CalcHeroesPower(heroes, LeaderOf(heroes, chosenLeader), null, null, true);
+    }
+
+    /// Whoever was chosen, else the first who can lead.
+    public static CharacterTypeId LeaderOf(IReadOnlyList<CharacterTypeId> team, CharacterTypeId chosen) => team.Contains(chosen) && CanLead(chosen) ? chosen : team.FirstOrDefault(CanLead);
+
+    public static bool CanLead(CharacterTypeId hero) =>
+        Rozaru.Player.Get()?.Inventory?.FindHero(hero)?.PassivesOwned.Any(passive => World.GetPassiveDef(passive.Id)?.EnableWhen == PassiveDef.EnableType.Leader) == true;
+
     /// Takes the empty slots out of the caller's list.
     public static float CalcHeroesPower(List<CharacterTypeId> heroes, CharacterTypeId heroLeader, IReadOnlyDictionary<ElementalType, int>? elementalEnhancement,
         IList<Synergies.Types.Synergy>? synergies, bool getSynergiesIfNull)

@@ -70,7 +70,7 @@ public sealed partial class InspectSpellModal : Modal
         if (World.GetSpellDef(asset.Def.Id) is { } record)
         {
             Rarity.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(record.Rarity));
-            Power.SetNonLocalizedText(MetaGameTools.CalcSpellPower(asset.Def, stats.Level, 0).ToString("0.", System.Globalization.CultureInfo.InvariantCulture));
+            Power.SetNonLocalizedText(Numbers.Text((long)MathF.Round(MetaGameTools.CalcSpellPower(asset.Def, stats.Level, 0))));
         }
         _costText.SetNumber(PriceInBattle(stats.TypeId));
         bool isOwned = viewMode == InspectModalViewMode.Owned;
@@ -95,7 +95,7 @@ public sealed partial class InspectSpellModal : Modal
     {
         UpgradeButton.OnClick.AddListener(OnClickUpgrade);
         UpgradeButton.SetDimmed(!Rules.CanSpellLevelUp(_stats));      // what is missing is told by a tap
-        UpgradeCostText.Text = $"{Rules.GetGoldRequiredForLevelingUpCard(_stats.Level, _stats.TypeId)}  <sprite name=\"gold\"/>";
+        UpgradeCostText.Text = $"{Numbers.Text(Rules.GetGoldRequiredForLevelingUpCard(_stats.Level, _stats.TypeId))}  <sprite name=\"gold\"/>";
         UpgradeCostText.Color = Rules.CanAffordSpellLevelUp(_stats) ? Color.White : Engine.Ui.Palette.TooDear;
         GainedXpText.SetLocalizationReference(HeroTexts.Experience, Rules.CalcXpFromSpellLevelUp(_stats.Level));
         if (Player.Inventory?.NewItems?.Spells.Contains(_stats.TypeId) == true) Rules.ConsumeNewItems(new NewItems { Spells = { _stats.TypeId } });

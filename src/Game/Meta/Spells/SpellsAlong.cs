@@ -9,10 +9,8 @@ internal static class SpellsAlong
 {
     public const int Most = 3;
 
-    private static SavedLoadout? TeamOf(Player player) => player.SavedLoadouts.ElementAtOrDefault((int)(player.Inventory?.Teams?.ActiveSlot ?? SavedLoadout.Types.SavedLoadoutSlot.One));
-
     /// In their places.
-    public static IReadOnlyList<SpellTypeId> Of(Player player) => [.. TeamOf(player)?.Spells.Where(IsMade).Take(Most) ?? []];
+    public static IReadOnlyList<SpellTypeId> Of(Player player) => [.. player.ActiveTeam?.Spells.Where(IsMade).Take(Most) ?? []];
 
     public static IReadOnlyList<SpellTypeId> AtHome(Player player)
     {
@@ -31,7 +29,7 @@ internal static class SpellsAlong
     /// `goes`: none where a place is free.
     public static void Swap(Player player, SpellTypeId comes, SpellTypeId? goes, Action done, Action failed)
     {
-        if (TeamOf(player) is not { } stored)
+        if (player.ActiveTeam is not { } stored)
         {
             failed();
             return;

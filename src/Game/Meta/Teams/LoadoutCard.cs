@@ -1,5 +1,4 @@
 using Engine.Ui;
-using Game.Battle.Definitions;
 
 namespace Game.Meta;
 
@@ -17,11 +16,10 @@ public sealed class LoadoutCard : CardBasic
 
     private Action<LoadoutCard>? _onPromoteLeaderCallback;
     private int _curIndexInSlot = -1;
-    private PassiveDef? _leaderBonus;
 
     [NotAuthored] public Mode CurrentMode { get; private set; }
     [NotAuthored] public bool IsLeader { get; private set; }
-    public bool CanBeLeader => _leaderBonus is not null;
+    [NotAuthored] public bool CanBeLeader { get; private set; }
     public bool IsEmpty() => CardSetup is null;
 
     protected override void OnCreated()
@@ -34,12 +32,9 @@ public sealed class LoadoutCard : CardBasic
     {
         base.Setup(card, options);
         SetMode(Mode.Normal);
-        _leaderBonus = (card as HeroCardSetup)?.HeroId is { } hero ? LeaderBonusOf(hero) : null;
+        CanBeLeader = card is HeroCardSetup hero && MetaGameTools.CanLead(hero.HeroId);
         SetLeader(false);
     }
-
-    private static PassiveDef? LeaderBonusOf(Proto.CharacterTypeId hero) => Rozaru.Player.Get()?.Inventory?.FindHero(hero)?.PassivesOwned
-        .Select(passive => World.GetPassiveDef(passive.Id)).FirstOrDefault(passive => passive?.EnableWhen == PassiveDef.EnableType.Leader);
 
     public void SetMode(Mode newMode)
     {
@@ -53,7 +48,7 @@ public sealed class LoadoutCard : CardBasic
         if (_cardImage is not null && newMode is Mode.Normal or Mode.SelectableUnticked or Mode.SelectableTicked) _cardImage.Color = newMode == Mode.SelectableTicked ? _tickedColor : Color.White;
         if (!isEmpty) return;
         Forget();
-        _leaderBonus = null;
+        CanBeLeader = false;
         SetLeader(false);
         if (_slotIndexText is null) return;
         _slotIndexText.Object.ActiveSelf = _curIndexInSlot != -1;

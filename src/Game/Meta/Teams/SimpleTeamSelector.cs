@@ -68,16 +68,17 @@ public sealed class SimpleTeamSelector : Component, IListViewSelectorItem
             card.Object.Get<HitArea>()?.Destroy();      // the row is the button
             cards.Add(card);
         }
-        var leader = cards.Find(card => card.CanBeLeader);
-        leader?.SetLeader(true);
-        ShowWorth([.. team.Heroes.Select(hero => hero.HeroId)], (leader?.CardSetup as HeroCardSetup)?.HeroId ?? 0);
+        List<CharacterTypeId> heroes = [.. team.Heroes.Select(hero => hero.HeroId)];
+        var leader = MetaGameTools.LeaderOf(heroes, team.HeroLeader);
+        if (leader != 0) cards[heroes.IndexOf(leader)].SetLeader(true);
+        ShowWorth(heroes, leader);
     }
 
     private void ShowWorth(List<CharacterTypeId> heroes, CharacterTypeId leader)
     {
         var synergies = MetaGameTools.GetHeroSynergies(heroes, leader, null) ?? [];
         _synergyText.SetNonLocalizedText(string.Join("   ", synergies.Select(synergy => LocalizationGlobals.MetaGame(synergy.Title).GetLocalizedString())));
-        _heroesPowerText.SetNumber((long)MetaGameTools.CalcHeroesPower(heroes, leader, null, synergies, false));
+        _heroesPowerText.SetNumber(MetaGameTools.CalcShownPower(heroes, leader));
     }
 
     public void OnSelectDefault()

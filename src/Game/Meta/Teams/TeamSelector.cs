@@ -63,6 +63,7 @@ public sealed partial class TeamSelector : Component
         while (_team.Count < TeamSelectorUi.TeamHeroCount()) _team.Add(0);
         _spells.Clear();
         _spells.AddRange(Stored?.Spells ?? []);
+        _leader = Stored?.HeroLeader ?? 0;
         PopulatePanel();
     }
 
@@ -175,17 +176,14 @@ public sealed partial class TeamSelector : Component
 
     // What the team is worth
 
-    /// The one who led goes on, else the first who can.
     private void OnHeroLoadoutChanged()
     {
-        var leader = _heroSlots.Find(slot => slot.CanBeLeader && ((HeroCardSetup)slot.CardSetup).HeroId == _leader) ?? _heroSlots.Find(slot => slot.CanBeLeader);
-        foreach (var slot in _heroSlots) slot.SetLeader(slot == leader);
-        _leader = (leader?.CardSetup as HeroCardSetup)?.HeroId ?? 0;
-
         List<CharacterTypeId> heroes = [.. _team.Where(hero => hero != 0)];
+        _leader = MetaGameTools.LeaderOf(heroes, _leader);
+        foreach (var slot in _heroSlots) slot.SetLeader(slot.CanBeLeader && ((HeroCardSetup)slot.CardSetup).HeroId == _leader);
         _synergiesActive = MetaGameTools.GetHeroSynergies(heroes, _leader, null) ?? [];
         ShowSynergies();
-        int power = (int)MetaGameTools.CalcHeroesPower(heroes, _leader, null, _synergiesActive, false);
+        int power = MetaGameTools.CalcShownPower(heroes, _leader);
         if (power == _newHeroPower) return;
         (_heroPower, _newHeroPower) = (_newHeroPower, power);
         if (_heroPower == -1) _heroesPowerText.SetNumber(_heroPower = power);

@@ -100,6 +100,9 @@ public abstract class CheckpointTrack : Component
     public virtual void SetPoints(float count)
     {
         _currentPointCount = (long)count;
-        _progressBar.SetValue(_currentPointCount);
+        ShowPoints();
     }
+
+    /// Points beyond the last reward bring nothing more.
+    private protected void ShowPoints() => _progressBar.SetValue(Math.Min(_currentPointCount, _maxValue));
 }

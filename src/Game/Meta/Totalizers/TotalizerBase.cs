@@ -88,7 +88,7 @@ public abstract partial class TotalizerBase : Component, IApplyRewardHandler
     private void ShowProgress(float value)
     {
         _progressBar.Fill = _progressEndValue > 0 ? value / _progressEndValue : 0;
-        _progressBarText.Text = $"{value:0}/{_progressEndValue}";
+        _progressBarText.Text = $"{Numbers.Text((long)MathF.Round(value))}/{Numbers.Text((long)_progressEndValue)}";
     }
 
     private void ShowReward(int index)

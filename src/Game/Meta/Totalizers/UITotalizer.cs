@@ -129,7 +129,7 @@ public sealed partial class UITotalizer : CheckpointTrack
             GoalType.TotalProgress => 0,
             _ => throw new ArgumentOutOfRangeException(nameof(HowToShowGoal), HowToShowGoal, null),
         });
-        _progressBar.SetValue(_currentPointCount);
+        ShowPoints();
     }
 }
 

@@ -43,7 +43,18 @@ public sealed class HandAnim : Component
         _title.Rect.Center(new Vector2(0.5f, 0.5f), _titleOffset, new Vector2(120, 40));
         _title.Wraps = false;
         _image.Enabled = _title.Enabled = false;
+        Interface.Current.Pointers.Aim = Aim;
     }
+
+    protected override void OnDestroyed()
+    {
+        if (Interface.Current.Pointers.Aim == Aim) Interface.Current.Pointers.Aim = null;
+    }
+
+    /// Who taps the hand, or the word beside it, means what it points at.
+    private Vector2 Aim(Vector2 touch) => _lastAction == 2 && (Covers(_image, touch) || Covers(_title, touch)) ? _lastFrom : touch;
+
+    private static bool Covers(Graphic part, Vector2 touch) => part.Enabled && part.Rect.Area.Contains(part.Transform.PointToLocal(touch));
 
     public void Click(Vector2 center, float initDelay) => Tap(center, "action_tap", initDelay, [(false, 0.5f), (true, 0), (true, 0.25f), (false, 0), (false, 0.5f)]);
     public void Hold(Vector2 center, float initDelay) => Tap(center, "action_hold", initDelay, [(false, 0.5f), (true, 0), (true, 3)]);

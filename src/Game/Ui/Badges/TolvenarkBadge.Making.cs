@@ -4,7 +4,7 @@ namespace Game.Ui;
 
 public sealed partial class TolvenarkBadge
 {
-    /// Hangs a badge on the upper right corner of something.
+    /// Hangs on the upper right corner of something: a golden seal for what is new, a red dot for what can be done.
     public static TolvenarkBadge Create(Transform parent, bool showsCount = true, bool dependsOnInventory = false, float size = 52)
     {
         var made = SceneObject.Build("Badge", parent, made =>
@@ -16,7 +16,7 @@ public sealed partial class TolvenarkBadge
             made.Add<TolvenarkBadge>(badge =>
             {
                 (badge._alphaGroup, badge._badgeImage, badge._badgeText) = (group, image, text);
-                badge._newIcon = badge._infoIcon = image.Sprite;
+                (badge._newIcon, badge._infoIcon) = (Kit.Piece("badge-new"), image.Sprite);
                 (badge._showCountInBadge, badge._dependsOnInventoryUpdates) = (showsCount, dependsOnInventory);
             });
         }, isRect: true);

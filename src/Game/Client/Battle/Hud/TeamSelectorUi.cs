@@ -78,7 +78,7 @@ public sealed partial class TeamSelectorUi : LevelUiBase
 
     public void UpdateHeroPower()
     {
-        int power = (int)MetaGameTools.CalcHeroesPower(GetHeroIds(), 0, null, null, false);
+        int power = MetaGameTools.CalcShownPower(GetHeroIds(), StoredLoadout?.HeroLeader ?? 0);
         if (_teamPower == -1)
         {
             _teamPower = _newTeamPower = power;

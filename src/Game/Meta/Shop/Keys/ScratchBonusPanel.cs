@@ -47,7 +47,7 @@ public sealed partial class ScratchBonusPanel : Component
     {
         if (_scratchesLeft > 0)
         {
-            _scratchesLeftText.Text = LocalizationEntries.UI_PICK_BOXES.GetLocalizedString([_scratchesLeft, _scratchesLeft == 1]);
+            _scratchesLeftText.Text = LocalizationEntries.UI_PICK_BOXES.GetLocalizedString([_scratchesLeft]);
             return;
         }
         foreach (var box in _scratchBonusButtons) box.DisableButton();

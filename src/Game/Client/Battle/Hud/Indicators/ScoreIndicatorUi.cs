@@ -59,7 +59,7 @@ public sealed class ScoreIndicatorUi : LevelUiBase
                 _currentShownValues[i] = shown += target > shown ? Math.Max(step, 1) : Math.Min(step, -1);
                 shownChanged = true;
             }
-            _displayArgs[i] = _uiValuesToShow[i] == GameplayUiValue.TotalPlayerDamageDealt ? ShortScaleFormatting.IntToShortScaleFormattedString(shown, "0.00", 1) : StringTools.IntegerToNewString(shown);
+            _displayArgs[i] = _uiValuesToShow[i] == GameplayUiValue.TotalPlayerDamageDealt ? ShortScaleFormatting.IntToShortScaleFormattedString(shown, "0.00", 1) : Numbers.Text(shown);
         }
         if (forceText || shownChanged) ShowScore();
         if (animates && targetChanged && _animationType != AnimationPreset.None) Punch();
