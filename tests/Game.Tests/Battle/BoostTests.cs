@@ -106,12 +106,12 @@ public class BoostTests
         using var run = Offer(["packed_lunch"], draw: 1);
         run.Place();
         Assert.Empty(Offers(run));
-        run.Heroes[0].SetHitpointsFraction(0.3f, "test");
+        run.Heroes[0].SetHitpointsFraction(0.35f, "test");
         Win(run);
         Assert.Equal(["packed_lunch"], Offers(run));
         run.Mode.SelectBoost(0, run.Player, false);
         run.Fight();
-        Assert.Equal(0.7f, run.Heroes[0].HealthNormalised, 0.02f);
+        Assert.Equal(0.75f, run.Heroes[0].HealthNormalised, 0.02f);
         run.Heroes[0].SetHitpointsFraction(0.3f, "test");
         run.Mode.Boosts.ApplyBoosts([run.Heroes[0]], 1);             // the room is played again
         Assert.Equal(0.3f, run.Heroes[0].HealthNormalised, 0.02f);

@@ -89,6 +89,26 @@ public class DungeonRunTests
     }
 
     [Fact]
+    public void Who_fell_in_a_won_room_comes_back_weak()
+    {
+        using var run = new DungeonRun([Wizard, Warrior, CharacterTypeId.Orvik], [[Foe(Pig, 4, 8)], [Foe(Pig, 4, 8)]]);
+        var client = run.Join();
+        run.Fight();
+        Kill([run.Heroes[0]]);
+        run.Heroes[1].SetHitpointsFraction(0.05f, "test");
+        run.Heroes[2].SetHitpointsFraction(0.8f, "test");
+        Kill(run.Foes);
+        run.Step(4);
+        float[] expected = [.. ((GameModePlacementRpg)client.GameMode).HypothesizeHeroesAliveAtNextPlacementPhase().Select(hero => MathF.Round(hero.GetNormalizedHealth(), 2))];
+
+        Assert.True(run.StepUntil(() => run.State == State.Placement, 10), run.State.ToString());
+        Assert.Equal([0.3f, 0.3f, 0.8f], run.Heroes.Select(hero => MathF.Round(hero.HealthNormalised, 2)));
+        Assert.Equal([0.3f, 0.3f, 0.8f], expected);
+        Assert.Equal(3, run.Mode.LivesLeft);
+        Assert.Equal("", run.Faults);
+    }
+
+    [Fact]
     public void Who_goes_by_their_own_side_was_slain_by_nobody()
     {
         using var run = new DungeonRun([Wizard], [[Foe(Pig, 2, 8), Foe(Pig, 4, 8)]]);

@@ -1,5 +1,4 @@
 using Game.Battle.Levels;
-using Game.Battle.Network;
 using Proto;
 using Proto.GameData.Dungeons;
 using static Game.Battle.IPlacementStateHandler;
@@ -123,9 +122,6 @@ public sealed partial class GameModePlacementRpg
         }
     }
 
-    private List<CharacterGo> LivingHeroes() =>
-        _levelGo.LevelScene.Registry.AllCharacters.FindAll(character => character.Exists() && character.Team == TeamId.HeroesA && character.IsActiveAndNotDead());
-
     /// `carryOver`: how the enemies left the last attempt; none for a fresh room.
     private void SpawnRoom(EnemyLayout layout, float levelAdd, EnemyStateCarryOverHelper? carryOver)
     {
@@ -222,35 +218,5 @@ public sealed partial class GameModePlacementRpg
         var characters = player.ControlledCharacters.Characters.ToList();
         characters.Sort(AttackReachTools.CompareReaches);
         return characters;
-    }
-
-    private void ReviveHeroes()
-    {
-        foreach (var hero in GetPlayer(TeamId.HeroesA)?.ControlledCharacters.Characters ?? [])
-            if (hero.IsDead()) hero.Revive(hero.Blackboard.InitialGridOccupancy.ResolveToWorldSpace(_levelGo), FacingTheRoom, false);
-    }
-
-    private void HealHeroes()
-    {
-        foreach (var hero in LivingHeroes()) hero.ReceiveHealing(hero.MaxHitpoints, SyncedObjectId.Invalid, Combat.PowerTags.None, "Heal Heroes");
-    }
-
-    private void SetHealthFractionHeroes(float fractionOfMaxHitpoints)
-    {
-        foreach (var hero in LivingHeroes()) hero.SetHitpointsFraction(fractionOfMaxHitpoints, "Revive from Out Of Lives");
-    }
-
-    /// Who will be there for the next fight, as far as one can tell.
-    public IEnumerable<CharacterHypothesis> HypothesizeHeroesAliveAtNextPlacementPhase()
-    {
-        bool isInNextRoom = CurrentState == State.Placement || CurrentState is State.RoomTransitionAfterWin or State.RoomTransitionAfterLoss && _hasReachedTransitionTurningPoint;
-        var squads = new HashSet<GeminiSquad>();
-        foreach (var hero in _levelGo.LevelScene.Registry.AllCharacters)
-        {
-            if (!hero.IsActiveAndNotDead() || !CombatMaths.IsTeamInMask(hero.Team, TeamId.AllHeroes)) continue;
-            if (hero.GetSquad() is not GeminiSquad squad) yield return CharacterHypothesis.TakeAnExistingCharacter(hero);
-            else if (squads.Add(squad))
-                foreach (var member in squad.HypothesizeLivingMembers(!isInNextRoom)) yield return member;
-        }
     }
 }

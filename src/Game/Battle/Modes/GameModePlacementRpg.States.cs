@@ -151,7 +151,7 @@ public sealed partial class GameModePlacementRpg
         EngineConsole.Warning("IPlacementStateHandler.State.RoomReset");
         _levelPhase.RequestPhase(LevelPhase.Phase.Intermission);
         if (!SetupRoom(false)) return;
-        ReviveHeroes();
+        ReviveHeroes(1);
         HealHeroes();
         _states.RequestState(State.Placement, 0);
     }

@@ -96,8 +96,9 @@ public sealed partial class GameModePlacementRpg
         }
         if (_stateTimer < _fadeOutTime) return;
         bool isRetry = CurrentState == State.RoomTransitionAfterLoss;
-        if (isRetry) ReviveHeroes();
+        if (isRetry) ReviveHeroes(1);
         SetupRoom(isRetry);
+        if (!isRetry) RestHeroes();
         if (_reviveHealthFraction > 0)
         {
             SetHealthFractionHeroes(_reviveHealthFraction);

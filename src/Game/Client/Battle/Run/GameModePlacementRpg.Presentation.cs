@@ -23,6 +23,7 @@ public sealed partial class GameModePlacementRpg
         EnterInterface(state);
         EnterSignposts(state);
         if (state == State.Placement) ShowFirstRoom();
+        if (state == State.Placement) GreetReturned();
         if (state == State.RoomReset) SetBackdropForRoom();
     }
 
@@ -37,6 +38,7 @@ public sealed partial class GameModePlacementRpg
     {
         if (CurrentState is State.RoomTransitionAfterWin or State.RoomTransitionAfterLoss) PresentTransition();
         if (CurrentState == State.RoomFailed) PresentLostLife();
+        if (CurrentState == State.Battle) PresentFallen();
         PresentBoostSelection();
         if (CurrentState != State.RoomCompleted && (CurrentState != State.RoomTransitionAfterWin || _hasReachedTransitionTurningPoint))
             _prettyCurrentRoomNumber = Math.Clamp(CurrentRoomIndex + 1, 0, NumRooms);
