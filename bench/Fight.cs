@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Engine;
 using Engine.Desktop;
 using Engine.Figures;
-using Game.App;
 using Game.Battle;
 using Game.Client;
 

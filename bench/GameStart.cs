@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Engine;
 using Engine.Desktop;
-using Game.App;
 
 namespace Bench;
 

@@ -1,10 +1,11 @@
 using Engine;
 using Engine.Desktop;
 using Engine.Ui;
-using Game.App;
 using Game.Battle;
 using Game.Client;
+using Game.Floor;
 using Game.Meta;
+using Game.Ui;
 
 namespace Bench;
 

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Desktop;
 using Game.App;
+using Game.Floor;
 using LocalBackend;
 
 namespace Bench;

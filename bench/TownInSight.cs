@@ -1,8 +1,9 @@
 using System.Diagnostics;
 using Engine;
 using Engine.Desktop;
-using Game.App;
+using Game.Floor;
 using Game.Meta;
+using Game.Ui;
 using LocalBackend;
 using MenuPanel = Proto.MainMenuScene.Types.Panel;
 

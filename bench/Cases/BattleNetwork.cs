@@ -1,9 +1,8 @@
 using Engine;
 using Engine.Desktop;
 using Game.Battle;
-using Game.Battle.Network;
+using Game.Battle.States;
 using MemoryPack;
-using NetMsg;
 
 namespace Bench;
 

@@ -1,6 +1,6 @@
 using Engine;
 using Engine.Desktop;
-using Game.Assets;
+using Game.Floor;
 using Proto;
 using Proto.Config.Protoworld;
 using Proto.GameData;

@@ -1,8 +1,7 @@
 using Engine;
-using Game.App;
 using Game.Battle;
-using Game.Battle.Definitions;
 using Game.Client;
+using Game.Floor;
 
 namespace Bench;
 

@@ -1,11 +1,11 @@
 using Engine;
-using Game.App;
-using Game.Assets;
+using Game.Backend;
 using Game.Battle;
 using Game.Client;
+using Game.Floor;
 using Game.Meta;
+using Game.Ui;
 using Proto;
-using Proto.Extensions.Vantor;
 using Proto.GameCurrency;
 using Proto.GameData.Dungeons;
 

@@ -2,6 +2,8 @@ using System.Runtime.InteropServices;
 using Engine;
 using Engine.Desktop;
 using Game.App;
+using Game.Floor;
+using Game.Ui;
 using LocalBackend;
 
 if (args is ["check"])
@@ -55,10 +57,10 @@ try
     (Settings.LastPlayer, Settings.KnowsPlayer) = (store.LastPlayer, store.Knows);
     _ = new StoreAlert(store, host);
     Shell.ClientInterfaceFactory = ClientInterface.GetInstance;
-    Game.DevTools.DebugGlobals.EnableTutorials = args.Contains("--tutorials") || !args.Any(arg => arg is "--shot" or "--battle" or "--watch" or "--fight");
-    Game.DevTools.DebugGlobals.HasTools = args.Contains("--tools");
+    Game.Floor.DebugGlobals.EnableTutorials = args.Contains("--tutorials") || !args.Any(arg => arg is "--shot" or "--battle" or "--watch" or "--fight");
+    Game.Floor.DebugGlobals.HasTools = args.Contains("--tools");
     Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
-    if (Game.DevTools.DebugGlobals.HasTools) Game.DevTools.DeveloperButton.Create();
+    if (Game.Floor.DebugGlobals.HasTools) Game.DevTools.DeveloperButton.Create();
 
     var battle = args.Any(arg => arg is "--battle" or "--watch" or "--fight")
         ? new DirectBattle(clock, Option("--battle"), Option("--watch"), args.Contains("--fight"), int.Parse(Option("--room") ?? "1"), Option("--end")) : null;

@@ -1,6 +1,6 @@
 using Engine;
-using Game.App;
-using Game.Assets;
+using Game.Floor;
+using Game.Ui;
 using LocalBackend;
 
 /// Tells the player what is the matter with their saved game. Calls that failed over it are tried again by themselves.

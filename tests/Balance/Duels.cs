@@ -1,6 +1,5 @@
 using Battles;
 using Game.Battle;
-using Game.Battle.Definitions;
 using Proto;
 using static Game.Battle.IPlacementStateHandler;
 

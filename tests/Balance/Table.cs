@@ -1,7 +1,6 @@
 using Battles;
-using Game.App;
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Floor;
 using Proto;
 using static Game.Battle.IPlacementStateHandler;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Battle;
-using Game.Battle.Levels;
 using MatchServer;
 using Proto;
 using Proto.Player;

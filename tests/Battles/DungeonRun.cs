@@ -1,10 +1,8 @@
 using Core;
 using Engine;
-using Game.App;
-using Game.Backend;
 using Game.Battle;
-using Game.Battle.Network;
 using Game.Client;
+using Game.Ui;
 using LocalBackend;
 using MatchServer;
 using Proto;
@@ -119,7 +117,7 @@ public class DungeonRun : IDisposable
     /// The player's client, from now on. A new one takes the place of the last. `told`: what it believes the battle is.
     public ClientLevelScene Watch(GameplayConfig? told = null)
     {
-        Game.Battle.Definitions.NewCharacterAssets.Instance!.StartPreloadCharacterResources();
+        Game.Battle.NewCharacterAssets.Instance!.StartPreloadCharacterResources();
         var client = new SceneObject("Client").Add<ClientLevelScene>();
         var endpoint = new ClientEndpoint(client) { AuthCookie = _args.Players[0].AuthCookie.ToByteArray() };
         client.Join(new ClientLevelScene.StartArgs { GameplayConfig = told ?? _args.GameConfig, MatchId = _args.MatchId }, endpoint);

@@ -1,7 +1,6 @@
 using Engine;
-using Game.App;
-using Game.Assets;
-using Game.Battle.Definitions;
+using Game.Battle;
+using Game.Floor;
 using LocalBackend;
 using Proto;
 using Proto.Config.Protoworld;
@@ -43,7 +42,7 @@ internal static class World
         });
         Rozaru.GameData.SetService(new GameDataService(configuration.Clone(), false, null));
         Rozaru.GameTime.SetService(new GameTimeService());
-        Game.Battle.Definitions.World.LoadWorld();
+        Game.Battle.World.LoadWorld();
     }
 
     public static void Close() => Rozaru.DestroyAll();

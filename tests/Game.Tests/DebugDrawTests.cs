@@ -1,7 +1,7 @@
 using Core.DebugDraw;
 using Engine;
 using Core;
-using Game.DevTools;
+using Game.Unplaced;
 
 public sealed class DebugDrawTests : IDisposable
 {

@@ -1,8 +1,8 @@
 using Engine;
 using Engine.Ui;
 using Game.App;
-using Game.Assets;
 using Game.DevTools;
+using Game.Floor;
 using Game.Ui;
 
 [Collection("Player")]

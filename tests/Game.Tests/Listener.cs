@@ -2,6 +2,7 @@ using System.Reflection;
 using Engine;
 using Game.Battle;
 using Game.Client;
+using Game.Floor;
 
 namespace Game.Tests;
 

@@ -1,9 +1,10 @@
 using Battles;
 using Engine;
 using Engine.Ui;
-using Game.App;
+using Game.Backend;
 using Game.Battle;
 using Game.Client;
+using Game.Floor;
 using Game.Meta;
 using Game.Ui;
 using Proto;

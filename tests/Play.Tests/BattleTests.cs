@@ -1,7 +1,9 @@
 using Engine;
-using Game.App;
+using Game.Backend;
 using Game.Battle;
 using Game.Client;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
 using State = Game.Battle.IPlacementStateHandler.State;

@@ -1,6 +1,6 @@
 using Engine.Ui;
-using Game.App;
 using Game.Backend;
+using Game.Floor;
 using Game.Meta;
 using Google.Protobuf;
 using Proto;
@@ -108,7 +108,7 @@ public sealed class ClanTests : IDisposable
 
         player.Press("bell");
         player.Until(() => player.Sees("What should everybody know?"), "The notice");
-        player.Host.Scenes.FindFirst<Game.DevTools.DevInputBoxModal>()!.Object.GetInChildren<TextField>()!.Focus();
+        player.Host.Scenes.FindFirst<Game.Ui.DevInputBoxModal>()!.Object.GetInChildren<TextField>()!.Focus();
         player.Host.Input.Typed.Append("Soup at <i>eight</i>");
         player.Wait(0.1f);
         player.Press("OK");

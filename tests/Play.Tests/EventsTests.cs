@@ -1,6 +1,6 @@
 using Engine;
-using Game.App;
-using Game.Backend.Sdk;
+using Game.Backend;
+using Game.Floor;
 using Game.Meta;
 using Game.Ui;
 using Proto.ClientStateSnapshot;
@@ -179,7 +179,7 @@ public sealed class EventsTests : IDisposable
         _past.Inventory.Player.Level = 12;
         _past.End(_past.Start(slot: BackendPlayer.DailyDamage));
         using var player = Enter();
-        Proto.Totalizer.Progress? Points() => Rozaru.GameModes.Get()?.GetActiveGameMode((Game.Assets.EnumId)BackendPlayer.DailyDamage)?.TotalizerProgress;
+        Proto.Totalizer.Progress? Points() => Rozaru.GameModes.Get()?.GetActiveGameMode((Game.Floor.EnumId)BackendPlayer.DailyDamage)?.TotalizerProgress;
         Assert.Equal(1, Points()?.Points);
         player.Press("events");
         player.Press("Giant boss");

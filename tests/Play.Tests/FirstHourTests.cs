@@ -1,7 +1,7 @@
-using Game.App;
+using Game.Backend;
 using Game.Battle;
 using Game.Client;
-using Game.DevTools;
+using Game.Floor;
 using Game.Meta;
 using LocalBackend;
 using Proto;

@@ -1,7 +1,5 @@
 using Battles;
 using Engine;
-using Game.App;
-using Game.Meta;
 
 namespace Play.Tests;
 

@@ -1,7 +1,7 @@
 using Engine;
-using Game.App;
 using Game.Battle;
 using Game.Client;
+using Game.Floor;
 using State = Game.Battle.IPlacementStateHandler.State;
 
 namespace Play.Tests;

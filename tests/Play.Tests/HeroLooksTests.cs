@@ -1,6 +1,6 @@
 using Engine;
-using Game.App;
 using Game.Backend;
+using Game.Floor;
 using Game.Meta;
 using Proto;
 

@@ -1,11 +1,10 @@
 using Engine;
-using Game.App;
-using Game.Backend;
 using Engine.Ui;
+using Game.Backend;
+using Game.Floor;
 using Game.Meta;
 using Proto;
 using Proto.Api.Game;
-using Proto.Extensions.Vantor;
 using Proto.Vantor;
 using InboxItem = Proto.InboxItem;
 

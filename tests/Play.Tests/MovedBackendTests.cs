@@ -1,5 +1,5 @@
-using Game.App;
 using Game.Backend;
+using Game.Floor;
 using Proto;
 using Proto.Api.Game;
 

@@ -1,8 +1,8 @@
 using Core;
 using Engine;
 using Engine.Ui;
-using Game.App;
 using Game.Client;
+using Game.Floor;
 using Game.Meta;
 using Game.Ui;
 

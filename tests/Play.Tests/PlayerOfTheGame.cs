@@ -2,7 +2,9 @@ using Engine;
 using Engine.Desktop;
 using Engine.Ui;
 using Game.App;
+using Game.Floor;
 using Game.Meta;
+using Game.Ui;
 
 namespace Play.Tests;
 

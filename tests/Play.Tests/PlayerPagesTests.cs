@@ -1,4 +1,4 @@
-using Game.App;
+using Game.Floor;
 using Game.Meta;
 using Proto;
 using Proto.Api.Game;

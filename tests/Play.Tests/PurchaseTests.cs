@@ -1,4 +1,5 @@
-using Game.App;
+using Game.Floor;
+using Game.Meta;
 using Google.Protobuf;
 using Proto;
 using Proto.Api.Game;

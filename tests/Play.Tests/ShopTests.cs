@@ -1,8 +1,9 @@
-using Game.App;
-using Game.Backend.Sdk;
-using Game.Meta;
 using LocalBackend;
 using Engine.Ui;
+using Game.Backend;
+using Game.Backend.Sdk;
+using Game.Floor;
+using Game.Meta;
 using Proto;
 using Proto.Ui;
 

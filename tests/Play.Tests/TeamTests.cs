@@ -1,4 +1,5 @@
-using Game.App;
+using Game.Backend;
+using Game.Floor;
 using Game.Meta;
 using Proto;
 using Slot = Proto.SavedLoadout.Types.SavedLoadoutSlot;

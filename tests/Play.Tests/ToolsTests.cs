@@ -20,7 +20,7 @@ public sealed class ToolsTests
         {
             player.Press("Tools");
             player.Press(title);
-            player.Until(() => player.Host.Scenes.Active?.Name == scene && !Game.App.Shell.Instance!.IsLoadingScene(), title);
+            player.Until(() => player.Host.Scenes.Active?.Name == scene && !Game.Floor.Shell.Instance!.IsLoadingScene(), title);
             player.TapAnywhere();
         }
         player.ReachMenu();

@@ -1,6 +1,7 @@
-using Game.Client;
 using Engine;
-using Game.App;
+using Game.Client;
+using Game.Floor;
+using Game.Meta;
 using Google.Protobuf;
 using Proto;
 using Proto.Api.Game;

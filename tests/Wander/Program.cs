@@ -1,6 +1,6 @@
 using System.Globalization;
 using Engine;
-using Game.App;
+using Game.Floor;
 using LocalBackend;
 using Wander;
 
@@ -31,7 +31,7 @@ try
             File.Copy(file, copy);
         }
     GameFiles.Folder = folder;
-    Game.DevTools.DebugGlobals.EnableTutorials = false;
+    Game.Floor.DebugGlobals.EnableTutorials = false;
     using var store = new PlayerStore(GameFiles.PathOf("backend"));
     using var server = await BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world"));
     Settings.DefaultServerKey = server.Key;

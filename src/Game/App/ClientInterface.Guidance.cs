@@ -1,4 +1,7 @@
+using Game.Client;
 using Game.DevTools;
+using Game.Floor;
+using Game.Meta;
 using Google.Protobuf.Collections;
 using Proto;
 using Tutorial = Proto.Tutorial.Tutorial;

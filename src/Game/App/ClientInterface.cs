@@ -1,4 +1,9 @@
-using Game.Battle.Network;
+using Game.Backend;
+using Game.Battle;
+using Game.Client;
+using Game.Floor;
+using Game.Meta;
+using Game.Ui;
 using Proto;
 using Proto.Level.GameResult;
 using Proto.Matchmaker;

@@ -1,4 +1,5 @@
 using System.Collections;
+using Game.Floor;
 using Google.Protobuf;
 using Proto.Api.Game;
 

@@ -1,4 +1,6 @@
 using System.Collections;
+using Game.Floor;
+using Game.Ui;
 using Google.Protobuf;
 using Proto.Api.Game;
 

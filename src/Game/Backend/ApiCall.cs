@@ -1,3 +1,4 @@
+using Game.Floor;
 using Google.Protobuf;
 
 namespace Game.Backend;

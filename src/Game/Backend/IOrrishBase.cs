@@ -1,4 +1,5 @@
 using Game.Backend.Sdk;
+using Game.Floor;
 using Proto.Ad;
 using Analytics = Game.Backend.Sdk.Analytics;
 
@@ -17,7 +18,7 @@ public interface IOrrishBase : IService<TimeService>
     }
 
     /// None and an error, or a player.
-    public sealed record FindPlayerResult(string? PlayerID, Sdk.Session.ErrorCode? ErrorCode);
+    public sealed record FindPlayerResult(string? PlayerID, Game.Backend.Sdk.Session.ErrorCode? ErrorCode);
 
     public delegate void BillingInitializedDelegate();
 
@@ -66,7 +67,7 @@ public interface IOrrishBase : IService<TimeService>
     void InitPush();
     void InitPush(string deviceToken);
 
-    Task<Sdk.Player.ErrorCode?> AddNetwork(NetworkCredentials credentials, bool acquireIfUsed);
+    Task<Game.Backend.Sdk.Player.ErrorCode?> AddNetwork(NetworkCredentials credentials, bool acquireIfUsed);
     Task<FindPlayerResult> FindPlayer(NetworkCredentials credentials);
     Task<OrrishErrorCodes> SwitchAccount(NetworkCredentials credentials);
     bool IsCanceledError(OrrishErrorCodes error);
@@ -75,7 +76,7 @@ public interface IOrrishBase : IService<TimeService>
     bool BillingReady { get; }
     IdentitySessionParameters Parameters { get; }
     Analytics? Analytics { get; }
-    Sdk.Session? Session { get; }
+    Game.Backend.Sdk.Session? Session { get; }
     Billing? Billing { get; }
     Consents? Consents { get; }
 }

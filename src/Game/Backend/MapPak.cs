@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using Proto.Tiled;
 
-namespace Game.Battle.Levels;
+namespace Game.Backend;
 
 /// The one file that holds the maps of all rooms. The backend says which one the game should have.
 public sealed partial class MapPak

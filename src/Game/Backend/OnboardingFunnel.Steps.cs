@@ -1,7 +1,7 @@
 using Proto.Tutorial;
 using static Proto.Tutorial.OnboardingStepId;
 
-namespace Game.App;
+namespace Game.Backend;
 
 /// The steps of a new player's first hours in their order.
 public sealed partial class OnboardingFunnel

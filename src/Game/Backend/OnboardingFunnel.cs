@@ -1,8 +1,9 @@
+using Game.Floor;
 using Proto.Api.Game;
 using Proto.Tutorial;
 using StickyBits = Proto.Player.Inventory.Types.ClientStickyBitsType;
 
-namespace Game.App;
+namespace Game.Backend;
 
 /// Reports how far new players come, each step once and in order. A new funnel starts completed: nobody is followed.
 public sealed partial class OnboardingFunnel

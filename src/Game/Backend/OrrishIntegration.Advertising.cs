@@ -1,5 +1,6 @@
 using System.Collections;
 using Game.Backend.Sdk;
+using Game.Floor;
 using Proto.Ad;
 
 namespace Game.Backend;

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Game.Backend.Sdk;
+using Game.Floor;
 using static Game.Backend.IOrrishBase;
 
 namespace Game.Backend;

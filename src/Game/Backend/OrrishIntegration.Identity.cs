@@ -1,3 +1,4 @@
+using Game.Backend.Sdk;
 using static Game.Backend.IOrrishBase;
 using SdkPlayer = Game.Backend.Sdk.Player;
 using SdkSession = Game.Backend.Sdk.Session;
@@ -30,7 +31,7 @@ public partial class OrrishIntegration
     /// The game restarts after it: the services of the old session are rebuilt then.
     public async Task<OrrishErrorCodes> SwitchAccount(NetworkCredentials credentials)
     {
-        _logger?.Log($"Switching account to {Sdk.NetworkNames.GetNetworkName(credentials)}");
+        _logger?.Log($"Switching account to {Game.Backend.Sdk.NetworkNames.GetNetworkName(credentials)}");
         var before = _session;
         _session = new SdkSession(_sessionParameters);
         var error = await OrrishLogin(credentials);

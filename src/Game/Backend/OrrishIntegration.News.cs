@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Game.Backend.Push;
 using Game.Backend.Sdk;
 
 namespace Game.Backend;
@@ -12,7 +11,7 @@ public partial class OrrishIntegration
     public FeedMessage[] NewsMessages { get; private set; } = [];
     public int UnreadNewsMessages { get; private set; }
 
-    private void StartNews(Sdk.Session session)
+    private void StartNews(Game.Backend.Sdk.Session session)
     {
         _playerComm = new PlayerComm(session, [newsFeedName], PlayerComm.DefaultMaxFetchMessageNumber);
         FetchNews();

@@ -1,3 +1,4 @@
+using Game.Meta;
 using Proto.ClientStateSnapshot;
 using Proto.Config.Protoworld;
 

@@ -1,5 +1,8 @@
 using System.Security.Cryptography;
-using Game.Battle.Definitions;
+using Game.Battle;
+using Game.Floor;
+using Game.Meta;
+using Game.Ui;
 using Google.Protobuf;
 using Proto;
 using Proto.Api.Game;
@@ -19,7 +22,7 @@ public sealed partial class Player
         private set
         {
             field = value;
-            Battle.Definitions.World.Use(value?.World);
+            Game.Battle.World.Use(value?.World);
         }
     } = null!;
     public DynamicMetaGameSetup MetaGameSetup => GameConfiguration.DynamicMetaGameSetup;

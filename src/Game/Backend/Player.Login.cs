@@ -1,8 +1,10 @@
+using Game.Floor;
+using Game.Ui;
 using Google.Protobuf;
 using Proto;
 using Proto.Analytics;
 using Proto.Api.Game;
-using ClientError = Game.App.ErrorBroker.ClientErrorCode;
+using ClientError = Game.Ui.ErrorBroker.ClientErrorCode;
 
 namespace Game.Backend;
 
@@ -51,7 +53,7 @@ public sealed partial class Player
             DevShowAllPopups = SavedDevOptions?.ShowAllPopupsAtLogin ?? false,
             OrrishEncodedAppEnv = orrish?.GetEncodedAppEnv() ?? "",
             GameCfgDigest = DigestOfCache(),
-            MapPakDigest = ByteString.CopyFrom(Battle.Levels.MapPak.Instance.Digest ?? []),
+            MapPakDigest = ByteString.CopyFrom(Game.Backend.MapPak.Instance.Digest ?? []),
             OrrishAppEnv = orrish?.GetAppEnv() ?? "",
         };
         _loginPickDocument = LoginRequest.Types.PickDocument.PickInvalid;

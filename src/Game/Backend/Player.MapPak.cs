@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.Battle.Levels;
 
 namespace Game.Backend;
 

@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Backend;
 
 public sealed partial class Player

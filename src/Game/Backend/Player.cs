@@ -1,3 +1,4 @@
+using Game.Floor;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
 using Proto.Config.Protoworld;
@@ -51,7 +52,7 @@ public sealed partial class Player : Service<IOrrishBase, SaveGameService, TimeS
     public override void OnDestroyService()
     {
         (_orrish, _savegame, _time) = (null, null, null);
-        Battle.Definitions.World.Use(null);
+        Game.Battle.World.Use(null);
     }
 
     public APIClient APIClient => _client ?? throw new InvalidOperationException("The backend client comes with the save game, which is not loaded yet.");

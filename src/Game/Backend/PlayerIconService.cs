@@ -1,3 +1,4 @@
+using Game.Floor;
 using Proto.GameData.PlayerIconFrame;
 using Kind = Proto.GameData.GameDataEnums.Types.EnumType;
 using PlayerIcon = Proto.GameData.PlayerIcon.PlayerIcon;

@@ -1,3 +1,6 @@
+using Game.Floor;
+using Game.Ui;
+
 namespace Game.Backend;
 
 /// Takes replies apart. What is missing or odd in one may cost the dialog that asked, never the game.

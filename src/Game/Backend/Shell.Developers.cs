@@ -1,4 +1,6 @@
-namespace Game.App;
+using Game.Backend;
+
+namespace Game.Floor;
 
 /// How developers reach other backends.
 public abstract partial class Shell
@@ -17,7 +19,7 @@ public abstract partial class Shell
     {
         if (Rozaru.SaveGame.Get() is not { } save || save.Load().Dev is not { } options || options.OrrishAppId == appId) return;
         EngineConsole.Warning($"Deleting local orrish player, due to orrish app from {options.OrrishAppId} to {appId}");
-        Backend.Sdk.LocalIdentities.Forget();
+        Game.Backend.Sdk.LocalIdentities.Forget();
         options.OrrishAppId = appId;
         save.Save();
         Player.ClearTempRedirect();

@@ -1,4 +1,6 @@
-namespace Game.App;
+using Game.Backend;
+
+namespace Game.Floor;
 
 public abstract partial class Shell
 {

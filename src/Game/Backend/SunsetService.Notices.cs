@@ -1,9 +1,11 @@
 using System.Globalization;
+using Game.Floor;
+using Game.Ui;
 using Google.Protobuf.WellKnownTypes;
 using static Proto.Orrish.AppConfiguration.Types.Client.Types;
 using SunsetState = Proto.Orrish.AppConfiguration.Types.Client.Types.Sunset.Types.SunsetState;
 
-namespace Game.App;
+namespace Game.Backend;
 
 /// What players read about the end.
 public sealed partial class SunsetService

@@ -1,8 +1,9 @@
 using System.Collections;
+using Game.Ui;
 using static Proto.Orrish.AppConfiguration.Types.Client.Types;
 using SunsetState = Proto.Orrish.AppConfiguration.Types.Client.Types.Sunset.Types.SunsetState;
 
-namespace Game.App;
+namespace Game.Backend;
 
 /// Knows when the game closes for good. The plan lies in the save game too: once the servers are gone, nobody else can tell.
 public sealed partial class SunsetService : Service<SaveGameService>

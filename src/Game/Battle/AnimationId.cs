@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Names one animation of a character. The hash stands for the name where space is short.

@@ -2,7 +2,7 @@ using Game.Battle;
 using Proto;
 using static Game.Battle.CombatMaths;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// The signs of elements and of what ails a character.
 public static partial class Globals

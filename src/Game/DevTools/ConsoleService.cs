@@ -1,4 +1,6 @@
-namespace Game.App;
+using Game.Floor;
+
+namespace Game.DevTools;
 
 /// Keeps the engine's last messages for the developer console.
 public sealed partial class ConsoleService : Service<TimeService>

@@ -1,4 +1,5 @@
 using Core.DebugDraw;
+using Game.Floor;
 
 namespace Game.DevTools;
 

@@ -1,6 +1,8 @@
 using System.Text;
 using Engine.Ui;
 using Game.Battle;
+using Game.Floor;
+using Game.Ui;
 using static Game.Battle.CheatManagerGo;
 
 namespace Game.DevTools;
@@ -117,7 +119,7 @@ public sealed class DebugPanel : Component
 
         void Add(string color, string name, object value) => text.Append($"<color={color}>{name}</color>: {value}\n");
 
-        void AddAttack(string color, string name, Battle.Definitions.AbilityDef? ability, Combat.PowerTags tags)
+        void AddAttack(string color, string name, Game.Battle.AbilityDef? ability, Combat.PowerTags tags)
         {
             if (ability?.GetPowerDef() is not { } attack) return;
             Add(color, name + " Damage", character.CalculateAttack(attack, level, stars, tags));

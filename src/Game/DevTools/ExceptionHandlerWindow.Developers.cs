@@ -1,7 +1,9 @@
 using System.Text;
 using System.Text.RegularExpressions;
 using Engine.Ui;
-using Game.Battle;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.DevTools;
 

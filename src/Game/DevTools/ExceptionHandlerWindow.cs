@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Floor;
 
 namespace Game.DevTools;
 
@@ -54,7 +55,7 @@ public sealed partial class ExceptionHandlerWindow : Component
     public void HandleExceptionInAFriendlyWay(string logString, string stackTrace, ConsoleKind type)
     {
         CrashReporter.Log(LineOf(logString, type));
-        if (type != ConsoleKind.Exception || Backend.ReplyGuard.Takes()) return;
+        if (type != ConsoleKind.Exception || Game.Backend.ReplyGuard.Takes()) return;
         EngineConsole.Info($"HandleException => {type}, {logString}\n----------\n{stackTrace}");
         SomethingWentWrong.Show("{0}", logString);
     }

@@ -2,7 +2,7 @@ using Google.Protobuf;
 using Proto.Analytics;
 using Proto.Tutorial;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// What the game reports about itself. Nothing happens unless a derived class sends it.
 public class AnalyticsBase : Service

@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// Marks a class whose constants the build writes into the named file.
 [AttributeUsage(AttributeTargets.Class)]

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// Applies one time scale out of many wishes: that of the highest requester, or 1.
 public sealed class GameTimeService : Service

@@ -1,6 +1,8 @@
 using Game.Battle;
+using Game.Client;
+using Game.Meta;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// What the whole game is tuned with, in one file.
 [Authored]

@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// Fixed names and numbers of the client.
 public static partial class Globals

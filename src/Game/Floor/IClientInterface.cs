@@ -1,11 +1,14 @@
-using Game.Battle.Network;
+using Game.Backend;
+using Game.Battle;
+using Game.Client;
+using Game.Ui;
 using Google.Protobuf.Collections;
 using Proto;
 using Proto.Level.GameResult;
 using Proto.Matchmaker;
 using Tutorial = Proto.Tutorial.Tutorial;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// How code that battle servers share reaches features that only the client has.
 public interface IClientInterface

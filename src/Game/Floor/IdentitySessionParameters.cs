@@ -1,4 +1,4 @@
-namespace Game.Backend;
+namespace Game.Floor;
 
 /// How a session with the publisher's identity service is opened.
 public sealed record IdentitySessionParameters

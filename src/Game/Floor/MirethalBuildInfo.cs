@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// What the build says about itself.
 public static class MirethalBuildInfo

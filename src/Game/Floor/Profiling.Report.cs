@@ -1,7 +1,7 @@
 using System.Diagnostics;
-using Game.Battle.Network;
+using Game.Client;
 
-namespace Game.App;
+namespace Game.Floor;
 
 public sealed partial class Profiling
 {

@@ -1,7 +1,6 @@
 using System.Diagnostics;
-using Game.Battle.Network;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// Watches frame times, in the scenes and while they load. Each such period ends with a report, which is sent when something was wrong.
 public sealed partial class Profiling : Service<AnalyticsBase>

@@ -1,6 +1,6 @@
 using Google.Protobuf;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// Holds a message inside authored data.
 public class ProtoWrapper<T> where T : class, IMessage, new()

@@ -1,4 +1,10 @@
-namespace Game.App;
+using Game.Backend;
+using Game.Client;
+using Game.DevTools;
+using Game.Meta;
+using Game.Ui;
+
+namespace Game.Floor;
 
 /// The application's services. Each field answers with its service once that is installed.
 public static class Rozaru

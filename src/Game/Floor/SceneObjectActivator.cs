@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// Objects of a scene that sleep until the scene is to be seen.
 public sealed class SceneObjectActivator : Component

@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// What ties a build to its deployment. Values come from the file settings.json beside the program or in the game's folder,
 /// or from environment variables named TOLVENARK_ and the setting; none stands in the code.

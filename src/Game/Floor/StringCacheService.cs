@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// One text builder for everybody: each use ends before the next begins.
 public sealed partial class StringCacheService : Service

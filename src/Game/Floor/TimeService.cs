@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// The device's clock in whole seconds, read once a frame so that everybody compares with the same second.
 public sealed class TimeService : Service

@@ -1,7 +1,7 @@
 using Proto;
-using StatType = Game.Ui.StatsOutputTools.StatsOutputData.StatType;
+using StatType = Game.Client.StatsOutputTools.StatsOutputData.StatType;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// Where the pictures of things lie: a file, or a sprite of an atlas.
 public static partial class Globals
@@ -60,7 +60,7 @@ public static partial class Globals
     public static string GetPlayerIconAddress(PlayerIconEnum iconId) => Rozaru.PlayerIcon.Get()?.GetPlayerIconDef(iconId)?.DisplayedSprite?.Address ?? "";
     public static string GetPlayerIconFrameAddress(PlayerIconFrameEnum playerIconFrameId) => Rozaru.PlayerIcon.Get()?.GetPlayerIconFrameDef(playerIconFrameId)?.DisplayedSprite?.Address ?? "";
 
-    public static string GetChestSpriteAddressById(string chestId) => GetChestSpriteAddress(Battle.Definitions.World.GetChestDef(chestId)?.ChestVisual ?? default);
+    public static string GetChestSpriteAddressById(string chestId) => GetChestSpriteAddress(Game.Battle.World.GetChestDef(chestId)?.ChestVisual ?? default);
     public static string GetChestSpriteAddress(ChestVisual visual) => $"ChestIcons[chest_{visual.GetOriginalEnumValueName()?.ToLowerInvariant()}]";
 
     public static string GetStatBonusSpriteAddress(StatType statType) => GetCharacterPassiveSpriteAddress(IconOf(statType));

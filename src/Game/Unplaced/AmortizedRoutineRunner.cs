@@ -1,7 +1,8 @@
 using System.Collections;
 using System.Diagnostics;
+using Game.Floor;
 
-namespace Game.App;
+namespace Game.Unplaced;
 
 /// Does a long job in slices, so that frames go on meanwhile. The job yields other jobs, actions for the background, and names of its sections;
 /// an empty name ends a section.

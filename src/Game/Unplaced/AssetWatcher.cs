@@ -1,4 +1,4 @@
-namespace Game.Assets;
+namespace Game.Unplaced;
 
 /// Tells which authored record file below a folder has changed, by its relative path without the ending.
 public sealed class AssetWatcher : IDisposable

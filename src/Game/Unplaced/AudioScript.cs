@@ -1,4 +1,4 @@
-namespace Game.Client;
+namespace Game.Unplaced;
 
 /// Maps names to what a wrapper does when it hears them.
 public abstract class AudioScript : Component

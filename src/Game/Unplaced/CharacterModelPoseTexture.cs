@@ -1,6 +1,7 @@
 using Engine.Ui;
+using Game.Client;
 
-namespace Game.Client;
+namespace Game.Unplaced;
 
 /// Shows a living portrait of a character in an image of the interface.
 public sealed class CharacterModelPoseTexture : Component

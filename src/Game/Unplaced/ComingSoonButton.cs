@@ -1,4 +1,7 @@
-namespace Game.Meta;
+using Game.Floor;
+using Game.Ui;
+
+namespace Game.Unplaced;
 
 /// For something that is still being carved.
 public sealed class ComingSoonButton : Component

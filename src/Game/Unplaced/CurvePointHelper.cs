@@ -1,4 +1,4 @@
-namespace Game.Meta;
+namespace Game.Unplaced;
 
 /// Marks a point of a path in authored scenes.
 public sealed class CurvePointHelper : Component;

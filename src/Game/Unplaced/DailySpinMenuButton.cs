@@ -1,4 +1,7 @@
-namespace Game.Meta;
+using Game.Meta;
+using Game.Ui;
+
+namespace Game.Unplaced;
 
 /// Opens the wheel, and says when a turn is free.
 public sealed class DailySpinMenuButton : Component

@@ -1,7 +1,8 @@
 using Engine.Ui;
 using Game.Battle;
+using Game.Floor;
 
-namespace Game.Client;
+namespace Game.Unplaced;
 
 /// One number that jumps up and goes. It stands alone: battles show theirs through the floating texts of the interface.
 public sealed class DamageFloatingText : Component

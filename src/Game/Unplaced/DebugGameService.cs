@@ -1,6 +1,8 @@
+using Game.Backend;
 using Game.Backend.Sdk;
+using Game.Floor;
 
-namespace Game.Backend;
+namespace Game.Unplaced;
 
 /// Signs developers in by the name that they typed.
 public sealed class DebugGameService : IGameService

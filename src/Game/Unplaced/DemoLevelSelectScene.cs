@@ -1,6 +1,8 @@
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 
-namespace Game.DevTools;
+namespace Game.Unplaced;
 
 /// The levels of a demonstration. Starting one is still to be written.
 public sealed class DemoLevelSelectScene : SceneRoot

@@ -1,6 +1,7 @@
 using System.Collections;
+using Game.Floor;
 
-namespace Game.Client;
+namespace Game.Unplaced;
 
 /// Makes no sound. All banks count as loaded, so that nobody waits for one.
 public sealed class DummyAudioWrapper : Component, IAudioWrapper

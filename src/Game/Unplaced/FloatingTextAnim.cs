@@ -1,4 +1,6 @@
-namespace Game.Client;
+using Game.Floor;
+
+namespace Game.Unplaced;
 
 /// The movement of a damage number, over the share of its duration.
 [Authored]

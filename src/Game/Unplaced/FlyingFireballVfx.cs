@@ -1,4 +1,6 @@
-namespace Game.Client;
+using Game.Client;
+
+namespace Game.Unplaced;
 
 /// Flies in from a place on the screen to its target, and ends there.
 public sealed class FlyingFireballVfx : RootVfx

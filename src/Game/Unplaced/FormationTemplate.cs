@@ -1,6 +1,6 @@
 using Engine.Ui;
 
-namespace Game.DevTools;
+namespace Game.Unplaced;
 
 /// The pictures of a formation: its places, who stands there, and its name.
 public sealed class FormationTemplate : Component

@@ -1,4 +1,6 @@
-namespace Game.App;
+using Game.Floor;
+
+namespace Game.Unplaced;
 
 /// For developers: does something after a while.
 public sealed class GameActionDevTimeoutWithAction : GameActionBase

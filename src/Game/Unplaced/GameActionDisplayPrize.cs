@@ -1,6 +1,9 @@
+using Game.Floor;
+using Game.Meta;
+using Game.Ui;
 using Proto;
 
-namespace Game.App;
+namespace Game.Unplaced;
 
 public sealed class GameActionDisplayPrize(Prize prize) : GameActionBase
 {

@@ -1,6 +1,7 @@
+using Game.Floor;
 using Proto;
 
-namespace Game.App;
+namespace Game.Unplaced;
 
 /// Nobody hands out developers' chests: it asks for none.
 public sealed class GameActionGenerateDevChest(string id, ChestSource source, string dropTableId) : GameActionBase

@@ -1,4 +1,7 @@
-namespace Game.App;
+using Game.Floor;
+using Game.Ui;
+
+namespace Game.Unplaced;
 
 public sealed class GameActionLoadScene : GameActionBase
 {

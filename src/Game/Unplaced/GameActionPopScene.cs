@@ -1,4 +1,6 @@
-namespace Game.App;
+using Game.Floor;
+
+namespace Game.Unplaced;
 
 public sealed class GameActionPopScene : GameActionBase
 {

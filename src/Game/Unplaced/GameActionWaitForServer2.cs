@@ -1,6 +1,8 @@
+using Game.Backend;
+using Game.Floor;
 using Google.Protobuf;
 
-namespace Game.App;
+namespace Game.Unplaced;
 
 /// Waits for a call whose handlers care for the reply alone.
 public sealed class GameActionWaitForServer2<T>(ApiCallBase request, Action<GameActionWaitForServer2<T>>? onSuccess, Action<GameActionWaitForServer2<T>>? onFailure)

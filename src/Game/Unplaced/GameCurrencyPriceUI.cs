@@ -1,8 +1,9 @@
 using System.Text;
 using Engine.Ui;
+using Game.Floor;
 using Proto.GameCurrency;
 
-namespace Game.Client;
+namespace Game.Unplaced;
 
 /// What something costs, in red where the player has too little.
 public sealed class GameCurrencyPriceUI : Component

@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Unplaced;
 
 /// Where authoring tools were last used.
 public static class GameDataBrowsers

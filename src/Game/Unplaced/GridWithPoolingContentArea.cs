@@ -1,6 +1,8 @@
 using Engine.Ui;
+using Game.Floor;
+using Game.Meta;
 
-namespace Game.Meta;
+namespace Game.Unplaced;
 
 /// Borrows its cards from the pool, for screens that open often.
 public sealed class GridWithPoolingContentArea : CardCollection

@@ -1,4 +1,4 @@
-namespace Game.Client;
+namespace Game.Unplaced;
 
 /// The colours and movements of damage numbers.
 public sealed class IngameUiAnimationSetup : Component

@@ -1,6 +1,8 @@
+using Game.Backend;
 using Game.Backend.Sdk;
+using Game.Floor;
 
-namespace Game.Backend;
+namespace Game.Unplaced;
 
 /// The games service of another platform.
 public sealed class IosGameService : IGameService

@@ -1,6 +1,6 @@
 using Engine.Ui;
 
-namespace Game.Ui;
+namespace Game.Unplaced;
 
 /// Wants as much room as another object, and a little more.
 public class LayoutElementFwd : Component, ILayoutElement

@@ -1,7 +1,9 @@
 using Engine.Ui;
+using Game.Floor;
+using Game.Meta;
 using Proto;
 
-namespace Game.Meta;
+namespace Game.Unplaced;
 
 /// A line of the level-up dialog that shows what is new as cards.
 public sealed class LevelUpRewardGrid : Component

@@ -1,6 +1,7 @@
 using Engine.Ui;
+using Game.Floor;
 
-namespace Game.Meta;
+namespace Game.Unplaced;
 
 /// A line of the level-up dialog: a text, and perhaps a picture.
 public sealed class LevelUpRewardText : Component

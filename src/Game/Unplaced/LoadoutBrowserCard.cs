@@ -1,4 +1,6 @@
-namespace Game.Meta;
+using Game.Meta;
+
+namespace Game.Unplaced;
 
 /// A card for looking through teams, with a mark for what there is to say about it.
 public sealed class LoadoutBrowserCard : CardBasic

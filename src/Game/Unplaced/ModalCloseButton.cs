@@ -1,4 +1,7 @@
-namespace Game.Ui;
+using Game.Floor;
+using Game.Ui;
+
+namespace Game.Unplaced;
 
 /// Closes whichever dialog is in front.
 public sealed class ModalCloseButton : Component

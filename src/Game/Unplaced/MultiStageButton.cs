@@ -1,6 +1,7 @@
 using Engine.Ui;
+using Game.Ui;
 
-namespace Game.Ui;
+namespace Game.Unplaced;
 
 /// Shows the next of several pictures with each click.
 public class MultiStageButton : ScalingButton

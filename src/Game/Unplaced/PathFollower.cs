@@ -1,4 +1,6 @@
-namespace Game.Battle;
+using Game.Battle;
+
+namespace Game.Unplaced;
 
 /// Runs a rabbit ahead of whoever follows a path.
 public sealed class PathFollower(PathSequence path)

@@ -2,7 +2,7 @@ using System.Text;
 using Core.DebugDraw;
 using GraphType = Core.DebugDraw.Drawer.GraphType;
 
-namespace Game.DevTools;
+namespace Game.Unplaced;
 
 /// A measured figure as developers see it: a graph, and a line that says what it shows now.
 public sealed class PerformanceTrackerStat(Drawer drawer, string title, GraphType graphType = GraphType.Value)

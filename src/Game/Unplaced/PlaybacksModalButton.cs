@@ -1,4 +1,7 @@
-namespace Game.Meta;
+using Game.Floor;
+using Game.Ui;
+
+namespace Game.Unplaced;
 
 /// A button for one recorded battle: its title and who fought.
 public sealed class PlaybacksModalButton : ScalingButton

@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Unplaced;
 
 /// Gives out the pictures of one atlas.
 public sealed class PoolSpriteAtlas : Component

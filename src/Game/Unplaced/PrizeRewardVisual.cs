@@ -1,8 +1,11 @@
 using Engine.Ui;
-using Game.Battle.Definitions;
+using Game.Battle;
+using Game.Floor;
+using Game.Meta;
+using Game.Ui;
 using Proto;
 
-namespace Game.Meta;
+namespace Game.Unplaced;
 
 /// The picture and the name of the best thing in a prize.
 public sealed class PrizeRewardVisual : Component

@@ -1,4 +1,6 @@
-namespace Game.Ui;
+using Game.Ui;
+
+namespace Game.Unplaced;
 
 /// There and back again, for things that wait to be noticed.
 public abstract class PulseTweenAsset : TweenAsset

@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Unplaced;
 
 /// Lets a few particles go now and then.
 public sealed class RandomParticleEmitter : Component

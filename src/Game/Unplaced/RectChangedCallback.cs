@@ -1,4 +1,6 @@
-namespace Game.Ui;
+using Game.Ui;
+
+namespace Game.Unplaced;
 
 /// Tells when its rectangle gets another size.
 public sealed class RectChangedCallback : Component

@@ -1,4 +1,4 @@
-namespace Game.Client;
+namespace Game.Unplaced;
 
 /// Picks the level of quality that its scene is drawn with.
 public sealed class RenderPresetSwitcher : Component

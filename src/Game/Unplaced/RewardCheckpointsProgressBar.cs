@@ -1,6 +1,7 @@
 using Engine.Ui;
+using Game.Meta;
 
-namespace Game.Meta;
+namespace Game.Unplaced;
 
 /// Points with rewards along their bar, for owners that place the rewards themselves.
 public class RewardCheckpointsProgressBar : CheckpointTrack

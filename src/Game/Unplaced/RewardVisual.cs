@@ -1,8 +1,11 @@
 using Engine.Ui;
+using Game.Backend;
+using Game.Floor;
+using Game.Meta;
 using Proto;
-using static Game.Ui.LocalizationEntries;
+using static Game.Floor.LocalizationEntries;
 
-namespace Game.Meta;
+namespace Game.Unplaced;
 
 /// One sign for a whole prize, and how much there is of it.
 public sealed class RewardVisual : Component

@@ -1,6 +1,6 @@
 using Engine.Ui;
 
-namespace Game.Ui;
+namespace Game.Unplaced;
 
 /// A list inside another one: what is dragged across its own direction moves the outer one. Only the first finger counts.
 public sealed class RoutingScrollView : ScrollView, IDragged

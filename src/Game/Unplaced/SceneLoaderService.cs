@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Unplaced;
 
 /// Not in use: scenes are loaded by the start-up object.
 public sealed class SceneLoaderService : Service

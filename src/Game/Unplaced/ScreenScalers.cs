@@ -1,6 +1,6 @@
 using Engine.Ui;
 
-namespace Game.Ui;
+namespace Game.Unplaced;
 
 /// Smaller on wide screens.
 public sealed class ScaleWithScreenAspect : Component

@@ -1,6 +1,6 @@
-using Game.Battle.Levels;
+using Game.Battle;
 
-namespace Game.DevTools;
+namespace Game.Unplaced;
 
 /// Takes the picture of a whole room.
 public static class ScreenshotMapTool

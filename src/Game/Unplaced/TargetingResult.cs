@@ -1,4 +1,6 @@
-namespace Game.Battle;
+using Game.Battle;
+
+namespace Game.Unplaced;
 
 /// What a search of targets came to: characters, or a place and a direction.
 public sealed class TargetingResult

@@ -1,6 +1,8 @@
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 
-namespace Game.Ui;
+namespace Game.Unplaced;
 
 /// Counts a few seconds down with one big number after another.
 public sealed class UITimer : Component

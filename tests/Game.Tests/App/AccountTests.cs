@@ -1,9 +1,8 @@
 using System.Text;
 using Engine;
-using Game.App;
 using Game.Backend;
-using Game.Backend.Accounts;
-using static Game.Backend.Accounts.Result;
+using Game.Floor;
+using static Game.Backend.Result;
 
 /// The account's web pages, played by the test from another thread, and its server.
 [Collection("Player")]

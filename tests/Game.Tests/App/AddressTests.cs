@@ -1,5 +1,5 @@
-using Game.App;
 using Game.Battle;
+using Game.Floor;
 using Proto;
 
 public class AddressTests

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Backend;
+using Game.Floor;
 using Google.Protobuf;
 using Proto.Api.Game;
 

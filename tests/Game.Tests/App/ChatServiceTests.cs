@@ -1,4 +1,4 @@
-using Game.App;
+using Game.Backend;
 using Game.Backend.Sdk;
 
 public class ChatServiceTests

@@ -1,6 +1,6 @@
 using Engine;
-using Game.Backend;
 using Game.Backend.Sdk;
+using Game.Floor;
 using Answer = Game.Backend.Sdk.Consents.Answer;
 
 [Collection("Player")]

@@ -2,7 +2,9 @@ using System.Diagnostics;
 using Engine;
 using Engine.Ui;
 using Game.App;
+using Game.Floor;
 using Game.Meta;
+using Game.Ui;
 using LocalBackend;
 
 namespace Game.Tests.App;
@@ -115,7 +117,7 @@ internal sealed class DamagedFiles : IDisposable
             Init.ClientInterfaceFactory = ClientInterface.GetInstance;
             Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
             var patience = Stopwatch.StartNew();
-            while (!(host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && Game.Battle.Levels.MapPak.Instance.HasPak))
+            while (!(host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && Game.Backend.MapPak.Instance.HasPak))
             {
                 host.Step(1 / 60f);
                 Thread.Sleep(1);

@@ -1,8 +1,10 @@
 using System.Collections;
 using Engine;
 using Game.App;
-using Game.Battle.Levels;
+using Game.Battle;
 using Game.DevTools;
+using Game.Floor;
+using Game.Unplaced;
 
 [Collection("Player")]
 public sealed class DevToolsTests : IDisposable

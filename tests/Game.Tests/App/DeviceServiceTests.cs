@@ -1,10 +1,8 @@
 using Engine;
 using Game.App;
-using Game.Assets;
 using Game.Backend;
-using Game.Backend.Push;
 using Game.Backend.Sdk;
-using Game.DevTools;
+using Game.Floor;
 using Proto;
 using Proto.GameData.HomeBase;
 using Proto.Player.PlayerHomeBase;

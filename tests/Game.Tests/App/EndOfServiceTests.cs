@@ -1,5 +1,7 @@
 using Engine;
 using Game.App;
+using Game.Backend;
+using Game.Floor;
 using Game.Ui;
 using Google.Protobuf.WellKnownTypes;
 using static Proto.Orrish.AppConfiguration.Types.Client.Types;

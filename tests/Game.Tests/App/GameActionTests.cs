@@ -1,8 +1,10 @@
 using System.Reflection;
 using Engine;
-using Game.App;
 using Game.Backend;
 using Game.Backend.Sdk;
+using Game.Floor;
+using Game.Meta;
+using Game.Unplaced;
 using Proto.Orrish;
 
 [Collection("Player")]
@@ -47,7 +49,7 @@ public sealed class GameActionTests : IDisposable
 
     private sealed class AnsweredCall : ApiCallBase
     {
-        public AnsweredCall() : base("answered", new Uri("http://localhost/answered"), new Proto.Api.Game.EmptyRequest()) => State = Game.Backend.Session.State.Success;
+        public AnsweredCall() : base("answered", new Uri("http://localhost/answered"), new Proto.Api.Game.EmptyRequest()) => State = Game.Floor.Session.State.Success;
         public override OnFailureResult CallOnFailure() => OnFailureResult.IgnoreError;
         public override void CallOnSuccess() { }
         public override Google.Protobuf.IMessage NewResponse() => new Proto.Api.Game.EmptyRequest();

@@ -1,8 +1,11 @@
 using Engine;
 using Engine.Ui;
-using Game.Backend.Sdk;
-using Game.Ui;
 using Game.App;
+using Game.Backend;
+using Game.Backend.Sdk;
+using Game.Floor;
+using Game.Meta;
+using Game.Ui;
 using MainMenuScene = Game.Meta.MainMenuScene;
 using LocalBackend;
 using Proto;
@@ -21,7 +24,7 @@ public class GameStartTests
         using (var host = Start(backend))
         {
             Assert.True(host.RunUntil(() => host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready));
-            Assert.True(host.RunUntil(() => Game.Battle.Levels.MapPak.Instance.HasPak));
+            Assert.True(host.RunUntil(() => Game.Backend.MapPak.Instance.HasPak));
             var call = Rozaru.Player.Get()!.APIClient.Queue(Operations.SetActiveTeam, new() { Slot = SavedLoadout.Types.SavedLoadoutSlot.Two });
             var stored = Rozaru.Player.Get()!.APIClient.Queue(Operations.StoreSavedLoadout, new()
             {
@@ -56,7 +59,7 @@ public class GameStartTests
             Answer(LocalizationEntries.UI_OK);      // it was asked again
             Assert.True(host.RunUntil(() => MainMenuScene.Instance is not null));
 
-            void Answer(Game.Assets.LocalizedKey answer)
+            void Answer(Game.Floor.LocalizedKey answer)
             {
                 Assert.True(host.RunUntil(() => NativeAlert.IsOpen));
                 Assert.Null(MainMenuScene.Instance);

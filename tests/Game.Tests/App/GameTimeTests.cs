@@ -1,6 +1,6 @@
 using Engine;
-using Game.App;
-using static Game.App.GameTimeService.Requester;
+using Game.Floor;
+using static Game.Floor.GameTimeService.Requester;
 
 public class GameTimeTests
 {

@@ -1,6 +1,9 @@
-using Game.App;
+using Game.Backend;
 using Game.Backend.Sdk;
+using Game.Client;
+using Game.Floor;
 using Proto;
+using Session = Game.Backend.Sdk.Session;
 
 [Collection("Player")]
 public class LocalInventoryTests
@@ -44,7 +47,7 @@ public class LocalInventoryTests
     public void Features_follow_the_players_consents()
     {
         using var host = new Engine.Host();
-        using var session = new Session(new Game.Backend.IdentitySessionParameters());
+        using var session = new Session(new Game.Floor.IdentitySessionParameters());
         var consents = new Consents(session);
         string chat = Consents.IdOf(Consents.Fev.TextChat);
         try

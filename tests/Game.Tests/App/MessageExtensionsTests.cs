@@ -1,6 +1,5 @@
-using Game.App;
 using Game.Battle;
-using Game.Battle.Network;
+using Game.Floor;
 using Google.Protobuf.Collections;
 using Google.Protobuf.WellKnownTypes;
 using Proto;

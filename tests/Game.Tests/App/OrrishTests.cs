@@ -1,6 +1,7 @@
 using Engine;
 using Game.Backend;
 using Game.Backend.Sdk;
+using Game.Floor;
 using static Game.Backend.IOrrishBase;
 using SdkSession = Game.Backend.Sdk.Session;
 

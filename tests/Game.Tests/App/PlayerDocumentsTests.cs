@@ -1,11 +1,12 @@
 using Engine;
-using Game.Tests.App;
+using Game.Backend;
 using Google.Protobuf;
 using Proto;
 using Proto.Ad;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
 using Proto.LiveOps;
+using Game.Tests.App;
 
 /// How replies change the client's copy of the player's documents.
 [Collection("Player")]

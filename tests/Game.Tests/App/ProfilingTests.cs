@@ -1,6 +1,6 @@
 using Core;
 using Engine;
-using Game.App;
+using Game.Floor;
 
 public class ProfilingTests
 {

@@ -1,10 +1,10 @@
 using Engine;
-using Game.App;
 using Game.Backend;
-using Game.Tests.App;
+using Game.Floor;
 using Google.Protobuf;
 using Proto;
 using Proto.Api.Game;
+using Game.Tests.App;
 
 [Collection("Player")]
 public sealed class RedirectTests : IDisposable

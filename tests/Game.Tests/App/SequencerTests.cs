@@ -1,7 +1,8 @@
 using System.Collections;
 using Engine;
-using Game.App;
 using Game.Backend;
+using Game.Floor;
+using Game.Unplaced;
 using Google.Protobuf;
 using Proto.Api.Game;
 

@@ -1,8 +1,8 @@
-using Game.App;
+using Game.Backend;
 using Proto;
 using Proto.GameCurrency;
 using Proto.Player;
-using static Game.App.InventoryExtension;
+using static Game.Backend.InventoryExtension;
 
 public class VirtualInventoryTests
 {

@@ -1,5 +1,5 @@
 using Engine;
-using Game.Assets;
+using Game.Floor;
 using Proto.Config.Protoworld;
 using Proto.GameData;
 using Proto.GameData.Boosts;

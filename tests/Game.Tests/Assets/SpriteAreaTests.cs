@@ -1,5 +1,5 @@
 using Engine;
-using Proto.Extensions.Vantor;
+using Game.Floor;
 using Proto.Math;
 using Proto.Vantor;
 

@@ -91,7 +91,7 @@ public sealed class MatchTests
     [Fact]
     public void Nobody_wins_in_the_arena_without_an_opponent()
     {
-        var start = _player.Ask<GameModeStartResponse>("gamemode/start", new GameModeStartRequest { SlotId = Game.App.Globals.ArenaGameModeSlotId, RequestType = GameModeStartRequest.Types.RequestType.BySlot });
+        var start = _player.Ask<GameModeStartResponse>("gamemode/start", new GameModeStartRequest { SlotId = Game.Floor.Globals.ArenaGameModeSlotId, RequestType = GameModeStartRequest.Types.RequestType.BySlot });
         Assert.NotEqual(Error.Ok, start.Error.Error);
     }
 }

@@ -1,9 +1,6 @@
 using Battles;
 using Engine;
-using Game.App;
 using Game.Battle;
-using Game.Battle.Definitions;
-using Game.Client;
 using Proto;
 using static Game.Battle.IPlacementStateHandler;
 

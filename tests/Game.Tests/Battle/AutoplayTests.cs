@@ -1,5 +1,5 @@
 using Battles;
-using Game.App;
+using Game.Backend;
 using Game.Battle;
 using Proto;
 using Proto.Player;

@@ -1,8 +1,8 @@
 using Battles;
 using Engine;
-using Game.App;
 using Game.Battle;
 using Game.Client;
+using Game.Floor;
 using Proto;
 using Proto.GameData.GameMode;
 using static Battles.DungeonRun;

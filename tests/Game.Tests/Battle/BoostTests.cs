@@ -1,6 +1,6 @@
 using Battles;
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Client;
 using Proto;
 using Proto.GameData.Boosts;
 using Proto.GameData.Dungeons;
@@ -8,7 +8,7 @@ using static Battles.DungeonRun;
 using static Game.Battle.BoostComparer;
 using static Game.Battle.IPlacementStateHandler;
 using PityTimer = Game.Battle.BoostPityTimer;
-using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
+using StatBonusDef = Game.Battle.StatBonusDef;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 /// Boosts between the rooms of a run: what is offered, and what it does.

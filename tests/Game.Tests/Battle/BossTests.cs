@@ -1,8 +1,8 @@
 using Battles;
 using Engine;
 using Game.Battle;
-using Game.Tests.Battle;
 using Proto;
+using Game.Tests.Battle;
 using static Battles.DungeonRun;
 
 /// Each dungeon has a head of its own, and each head a moment in which players can hit back.

@@ -1,5 +1,5 @@
 using Engine;
-using Game.Battle.Levels;
+using Game.Battle;
 
 public class CollisionTests
 {

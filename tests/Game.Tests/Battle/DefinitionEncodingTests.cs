@@ -1,8 +1,5 @@
 using Core;
 using Game.Battle;
-using Game.Battle.Definitions;
-using Game.Battle.Levels;
-using Game.Battle.Network;
 
 public class DefinitionEncodingTests
 {

@@ -1,6 +1,5 @@
 using Core;
 using Game.Battle;
-using Game.Battle.Definitions;
 
 public class DefinitionReaderTests
 {

@@ -1,7 +1,7 @@
 using Engine;
-using Game.App;
-using Game.Battle.Definitions;
+using Game.Battle;
 using Game.Client;
+using Game.Floor;
 using static Game.Client.RootVfx;
 
 /// Effects as authored, borrowed from their pools and run through their states.

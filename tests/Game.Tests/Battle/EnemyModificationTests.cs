@@ -1,7 +1,7 @@
 using Battles;
 using Game.Battle;
-using Game.Battle.Levels;
 using Proto;
+using StatBonusDef = Proto.StatBonusDef;
 
 /// Enemies that data makes stronger or weaker.
 public class EnemyModificationTests

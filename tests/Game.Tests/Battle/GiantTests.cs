@@ -1,4 +1,5 @@
 using Battles;
+using Game.Battle;
 using Proto;
 using static Game.Battle.IPlacementStateHandler;
 

@@ -1,7 +1,7 @@
 using Battles;
-using Game.App;
+using Game.Backend;
 using Game.Battle;
-using Game.Battle.Network;
+using Game.Client;
 using Proto;
 using Proto.GameCurrency;
 using static Battles.DungeonRun;

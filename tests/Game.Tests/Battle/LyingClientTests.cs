@@ -1,9 +1,8 @@
 using Battles;
 using Engine;
-using Game.App;
 using Game.Battle;
-using Game.Battle.Network;
 using Game.Client;
+using Game.Ui;
 using Proto;
 using static Battles.DungeonRun;
 using static Game.Battle.IPlacementStateHandler;

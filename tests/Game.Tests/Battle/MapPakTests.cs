@@ -1,6 +1,6 @@
 using System.Buffers.Binary;
 using Core;
-using Game.Battle.Levels;
+using Game.Backend;
 using Google.Protobuf;
 using Proto.Tiled;
 

@@ -1,8 +1,6 @@
 using Engine;
 using Game.Battle;
-using Game.Battle.Definitions;
 using Game.Battle.MiniCuts;
-using Game.Battle.Network;
 using static Game.Battle.CombatMaths;
 
 public class MiniCutTests

@@ -1,6 +1,6 @@
 using Engine;
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Unplaced;
 using Trolley = Game.Battle.PathSequence.Trolley;
 
 public class PathTests

@@ -1,8 +1,7 @@
 using Battles;
 using Engine;
-using Game.App;
+using Game.Backend;
 using Game.Battle;
-using Game.Client;
 using Proto;
 using Proto.GameCurrency;
 using Proto.GameData.BattleInteractions;

@@ -1,9 +1,7 @@
 using Engine;
 using Game.Battle;
-using Game.Battle.Definitions;
-using Game.Battle.Network;
-using Game.Tests.Battle;
 using Proto;
+using Game.Tests.Battle;
 
 public class ProjectileTests
 {

@@ -1,7 +1,6 @@
 using Battles;
 using Game.Battle;
-using Game.Battle.Definitions;
-using Game.Battle.Levels;
+using Game.Client;
 using Proto;
 using static Battles.DungeonRun;
 using static Game.Battle.IPlacementStateHandler;

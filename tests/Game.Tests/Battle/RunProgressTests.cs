@@ -1,6 +1,6 @@
 using Battles;
 using Game.Battle;
-using Game.Battle.Network;
+using Game.Client;
 using Proto;
 using Proto.GameData.Config;
 using static Battles.DungeonRun;

@@ -1,6 +1,7 @@
 using Battles;
-using Game.App;
 using Game.Battle;
+using Game.Client;
+using Game.Floor;
 using Proto;
 using static Battles.DungeonRun;
 using static Game.Battle.IPlacementStateHandler;

@@ -1,10 +1,10 @@
 using Battles;
 using Engine;
 using Engine.Ui;
-using Game.App;
 using Game.Battle;
 using Game.Battle.MiniCuts;
 using Game.Client;
+using Game.Floor;
 using Proto;
 using static Battles.DungeonRun;
 

@@ -1,9 +1,8 @@
 using Core;
 using Engine;
 using Game.Battle;
-using Game.Battle.Definitions;
-using Game.Tests.Battle;
 using Proto;
+using Game.Tests.Battle;
 using static Game.Battle.CharacterGo;
 
 public class SlingshotTests

@@ -1,9 +1,8 @@
 using Engine;
 using Game.Battle;
-using Game.Battle.Network;
 using Game.Client;
-using Game.Tests.Battle;
 using Proto;
+using Game.Tests.Battle;
 using Entry = Proto.EnemyLayout.Types.Entry;
 
 public sealed class SpellTests

@@ -1,8 +1,7 @@
 using Battles;
 using Game.Battle;
-using Game.Battle.Definitions;
 using Proto;
-using AimAssistDef = Game.Battle.Definitions.AimAssistDef;
+using AimAssistDef = Game.Battle.AimAssistDef;
 using static Battles.DungeonRun;
 using static Game.Battle.StagedFightDirector;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Battle;
-using Game.Battle.Definitions;
 using Proto;
 
 /// The cast as it is authored below content/.

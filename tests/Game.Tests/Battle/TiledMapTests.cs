@@ -1,6 +1,5 @@
 using Engine;
 using Game.Battle;
-using Game.Battle.Levels;
 using Google.Protobuf;
 using LocalBackend.Maps;
 using Proto.Tiled;

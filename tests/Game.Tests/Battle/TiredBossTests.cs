@@ -1,7 +1,7 @@
 using Battles;
 using Game.Battle;
-using Game.Tests.Battle;
 using Proto;
+using Game.Tests.Battle;
 using static Game.Battle.CombatMaths;
 
 /// Some bosses have nothing left after their great blow: that is when players strike back.

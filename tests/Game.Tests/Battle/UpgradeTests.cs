@@ -1,7 +1,6 @@
 using Core;
 using Game.Battle;
-using Game.Battle.Definitions;
-using ModType = Game.Battle.Definitions.IModdableDef.ModType;
+using ModType = Game.Battle.IModdableDef.ModType;
 
 public class UpgradeTests
 {
@@ -157,14 +156,14 @@ public class UpgradeTests
     public void Bonuses_add_up_with_their_powers()
     {
         var power = new PowerDef();
-        var bonus = new Game.Battle.Definitions.StatBonusDef { DamagePercent = 0.25f, HitpointsAbs = 10, OnCriticalHitPower = { power } };
-        var sum = Game.Battle.Definitions.StatBonusDef.Empty;
+        var bonus = new Game.Battle.StatBonusDef { DamagePercent = 0.25f, HitpointsAbs = 10, OnCriticalHitPower = { power } };
+        var sum = Game.Battle.StatBonusDef.Empty;
         sum.AddBonuses(bonus, 0);
         Assert.True(sum.IsEmpty());
         sum.AddBonuses(bonus, 3);
         Assert.Equal((0.75f, 30, 3), (sum.DamagePercent, sum.HitpointsAbs, sum.OnCriticalHitPower.Count));
         Assert.False(bonus.IsEquivalent(new() { DamagePercent = 0.25f, HitpointsAbs = 10, OnCriticalHitPower = { new() } }));
-        Assert.Equal(2.5f, new Game.Battle.Definitions.StatBonusDef(new Proto.StatBonusDef { SummonLevelAddAbs = 2, SummonLevelFractionalAddAbs = 0.5f }).SummonLevelAddAbs);
+        Assert.Equal(2.5f, new Game.Battle.StatBonusDef(new Proto.StatBonusDef { SummonLevelAddAbs = 2, SummonLevelFractionalAddAbs = 0.5f }).SummonLevelAddAbs);
     }
 
     [Theory]
@@ -178,9 +177,9 @@ public class UpgradeTests
     }
 
     [Theory]
-    [InlineData(Proto.AimAssistDef.Types.TargetSelectionType.MaximizeTargetCount, Game.Battle.Definitions.AimAssistDef.TargetSelectionType.MaximizeTargetCount)]
-    [InlineData(Proto.AimAssistDef.Types.TargetSelectionType.GroundBelowMyFeet, Game.Battle.Definitions.AimAssistDef.TargetSelectionType.GroundBelowMyFeet)]
-    [InlineData((Proto.AimAssistDef.Types.TargetSelectionType)3, Game.Battle.Definitions.AimAssistDef.TargetSelectionType.MaximizeTargetCount)]
-    public void Aim_selections_keep_their_meaning(Proto.AimAssistDef.Types.TargetSelectionType stored, Game.Battle.Definitions.AimAssistDef.TargetSelectionType meant) =>
-        Assert.Equal(meant, Game.Battle.Definitions.AimAssistDef.ConvertTargetSelectionType(stored));
+    [InlineData(Proto.AimAssistDef.Types.TargetSelectionType.MaximizeTargetCount, Game.Battle.AimAssistDef.TargetSelectionType.MaximizeTargetCount)]
+    [InlineData(Proto.AimAssistDef.Types.TargetSelectionType.GroundBelowMyFeet, Game.Battle.AimAssistDef.TargetSelectionType.GroundBelowMyFeet)]
+    [InlineData((Proto.AimAssistDef.Types.TargetSelectionType)3, Game.Battle.AimAssistDef.TargetSelectionType.MaximizeTargetCount)]
+    public void Aim_selections_keep_their_meaning(Proto.AimAssistDef.Types.TargetSelectionType stored, Game.Battle.AimAssistDef.TargetSelectionType meant) =>
+        Assert.Equal(meant, Game.Battle.AimAssistDef.ConvertTargetSelectionType(stored));
 }

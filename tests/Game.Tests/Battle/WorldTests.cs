@@ -1,7 +1,6 @@
 using Game.Battle;
-using Game.Battle.Definitions;
 using Proto;
-using static Game.Battle.Definitions.BriefSlotType;
+using static Game.Battle.BriefSlotType;
 
 public class WorldTests
 {

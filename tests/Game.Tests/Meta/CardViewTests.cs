@@ -1,7 +1,8 @@
 using Engine;
 using Engine.Ui;
-using Game.Assets;
+using Game.Floor;
 using Game.Meta;
+using Game.Ui;
 using Proto;
 using static Game.Meta.CardLayoutOption;
 using static Game.Meta.CardSetup;

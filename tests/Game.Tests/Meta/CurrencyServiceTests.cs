@@ -1,3 +1,4 @@
+using Game.Meta;
 using Google.Protobuf.WellKnownTypes;
 using Proto;
 using Proto.GameCurrency;

@@ -1,7 +1,5 @@
-using Game.App;
-using Game.Assets;
+using Game.Floor;
 using Game.Meta;
-using Game.Meta.GameModes;
 using Proto;
 using Proto.ClientStateSnapshot;
 using Proto.GameData.GameMode;

@@ -1,3 +1,4 @@
+using Game.Meta;
 using Proto;
 using Proto.Config;
 using TrophyItem = Proto.Config.TrophyProgress.Types.Item;

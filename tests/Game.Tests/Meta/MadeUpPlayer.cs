@@ -1,7 +1,6 @@
 using Engine;
-using Game.App;
-using Game.Assets;
 using Game.Backend;
+using Game.Floor;
 using Game.Meta;
 using Proto;
 using Proto.ClientStateSnapshot;

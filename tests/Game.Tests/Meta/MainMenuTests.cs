@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Ui;
 using Game.App;
+using Game.Backend;
+using Game.Floor;
 using Game.Meta;
 using Game.Ui;
 using LocalBackend;

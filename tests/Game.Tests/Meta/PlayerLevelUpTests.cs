@@ -1,7 +1,8 @@
 using System.Net;
 using System.Net.Sockets;
 using Engine;
-using Game.App;
+using Game.Floor;
+using Game.Meta;
 using Google.Protobuf;
 using Proto.Api.Game;
 

@@ -1,6 +1,6 @@
 using System.Reflection;
-using Game.App;
 using Game.Backend;
+using Game.Floor;
 using Game.Meta;
 using Proto;
 using Proto.ClientStateSnapshot;

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Ui;
-using Game.Meta;
 using Game.Ui;
 
 public sealed class TabsTests : IDisposable

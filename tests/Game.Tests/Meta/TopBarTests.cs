@@ -1,7 +1,8 @@
 using Engine;
 using Engine.Ui;
 using Game.App;
-using Game.Assets;
+using Game.Backend;
+using Game.Floor;
 using Game.Ui;
 using static Game.Ui.TopBarLayoutConfig;
 

@@ -1,17 +1,15 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Engine;
-using Game.App;
-using Game.Assets;
-using Game.Backend;
 using Game.Battle;
+using Game.Floor;
 using Game.Ui;
 using Proto;
 using Proto.GameData.Requirement;
 using Proto.Ui;
 using Proto.Vantor;
-using static Game.Ui.LocalizationEntries;
-using StatType = Game.Ui.StatsOutputTools.StatsOutputData.StatType;
+using static Game.Floor.LocalizationEntries;
+using StatType = Game.Client.StatsOutputTools.StatsOutputData.StatType;
 
 public class LocalizationGlobalsTests
 {

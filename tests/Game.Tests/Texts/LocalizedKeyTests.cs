@@ -1,6 +1,6 @@
 using Engine;
 using Engine.Ui;
-using Game.Assets;
+using Game.Floor;
 using Proto.L10n;
 using Proto.Vantor;
 

@@ -1,6 +1,7 @@
 using System.Reflection;
 using Engine;
 using Game.Client;
+using Game.Floor;
 
 [Collection("Player")]
 public sealed class AudioTests : IDisposable
@@ -104,10 +105,10 @@ public sealed class AudioTests : IDisposable
     public void Authored_sounds_rest_between_two_times()
     {
         var handler = AudioEventHandler.GetOrCreate();
-        var cry = new Game.Battle.AudioEvent { Name = "cry", Cooldown = 100, Delay = 0.5f };
+        var cry = new Game.Floor.AudioEvent { Name = "cry", Cooldown = 100, Delay = 0.5f };
         handler.PostAudioEvent(cry, null);
         handler.PostAudioEvent(cry, null);
-        handler.PostAudioEvent(new Game.Battle.AudioEvent { Name = "never", Probability = 0 }, null);
+        handler.PostAudioEvent(new Game.Floor.AudioEvent { Name = "never", Probability = 0 }, null);
         Assert.Equal(["PostEvent cry 0.5"], _said.Where(said => said.StartsWith("PostEvent")));
     }
 

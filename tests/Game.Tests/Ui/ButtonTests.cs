@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Ui;
 using Game.Ui;
+using Game.Unplaced;
 
 public sealed class ButtonTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Ui;
-using Game.Assets;
-using Game.Ui;
+using Game.Floor;
+using Game.Unplaced;
 
 public sealed class CountdownTests
 {

@@ -1,6 +1,7 @@
 using Core;
 using Engine;
 using Game.App;
+using Game.Floor;
 using Game.Ui;
 
 [Collection("Player")]

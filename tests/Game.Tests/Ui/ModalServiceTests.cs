@@ -2,6 +2,7 @@ using Core;
 using Engine;
 using Engine.Ui;
 using Game.App;
+using Game.Floor;
 using Game.Ui;
 
 [Collection("Player")]

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Ui;
 using Game.App;
+using Game.Floor;
 using Game.Ui;
 
 [Collection("Player")]

@@ -1,9 +1,9 @@
 using Core;
 using Engine;
 using Engine.Ui;
-using Game.App;
-using Game.Tests;
+using Game.Floor;
 using Game.Ui;
+using Game.Tests;
 using static Game.Ui.DooberService;
 
 [Collection("Player")]

@@ -1,7 +1,7 @@
 using Engine;
 using Game.Battle;
 using Proto;
-using static Game.Ui.SortingTools;
+using static Game.Client.SortingTools;
 
 [Collection("Player")]
 public sealed class SortingTests

@@ -1,10 +1,11 @@
 using Battles;
 using Engine;
-using Game.Battle.Definitions;
+using Game.Battle;
+using Game.Client;
 using Game.Ui;
 using Proto;
-using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
-using StatType = Game.Ui.StatsOutputTools.StatsOutputData.StatType;
+using StatBonusDef = Game.Battle.StatBonusDef;
+using StatType = Game.Client.StatsOutputTools.StatsOutputData.StatType;
 
 /// What the game says about heroes, spells and passives, with its real cast and texts.
 [Collection("Player")]

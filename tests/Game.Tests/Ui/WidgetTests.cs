@@ -3,7 +3,6 @@ using Engine.Ui;
 using Game.Meta;
 using Game.Ui;
 using Proto.Ui;
-using Tolvenark.TolvenarkFSM;
 
 /// The small parts that screens are made of.
 public sealed class WidgetTests : IDisposable

@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.App;
 
 /// How developers reach other backends.

@@ -1,5 +1,8 @@
 using System.Collections;
 using System.Globalization;
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto.Orrish;
 
 namespace Game.App;

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Game.Backend;
+using Game.Floor;
 using Proto.Api.Game;
 
 namespace Game.App;

@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.App;
 
 public sealed partial class Init

@@ -1,4 +1,9 @@
 using System.Collections;
+using Game.Backend;
+using Game.Client;
+using Game.Floor;
+using Game.Meta;
+using Game.Ui;
 using Proto.Api.Game;
 
 namespace Game.App;

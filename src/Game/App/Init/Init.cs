@@ -1,7 +1,12 @@
 using System.Globalization;
 using System.Text;
 using Engine.Ui;
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
+using Game.DevTools;
+using Game.Floor;
+using Game.Meta;
+using Game.Ui;
 using Proto;
 
 namespace Game.App;
@@ -40,8 +45,8 @@ public sealed partial class Init : Shell
         if (!Log.Initialized)
         {
             Log.InitLogger();
-            Quorvel.Logger.Log = text => EngineConsole.Info("[quorvel] " + text);
-            Quorvel.Logger.LogWarning = Quorvel.Logger.LogError = text => EngineConsole.Warning("[quorvel] " + text);
+            Game.Battle.Quorvel.Logger.Log = text => EngineConsole.Info("[quorvel] " + text);
+            Game.Battle.Quorvel.Logger.LogWarning = Game.Battle.Quorvel.Logger.LogError = text => EngineConsole.Warning("[quorvel] " + text);
         }
         Log.Init?.Log("Init created");
         ReportScenes();

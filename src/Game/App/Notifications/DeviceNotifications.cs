@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.App;
 
 /// Something that the system shows at its time, also while the game is closed.

@@ -1,3 +1,5 @@
+using Game.Floor;
+using Game.Meta;
 using Proto.DurationTimer;
 using Proto.GameData.HomeBase;
 using Proto.Player.PlayerHomeBase;

@@ -2,6 +2,8 @@ using System.Buffers.Binary;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using Game.Backend;
+using Game.Floor;
 using Proto;
 using TimeTrigger = Proto.LocalNotification.Types.TimeTrigger;
 

@@ -1,7 +1,11 @@
+using Game.Backend;
+using Game.Backend.Sdk;
+using Game.Floor;
 using Google.Protobuf;
 using Proto.Analytics;
 using Proto.Tutorial;
 using SdkAnalytics = Game.Backend.Sdk.Analytics;
+using Player = Game.Backend.Player;
 
 namespace Game.App;
 
@@ -81,9 +85,9 @@ public sealed class Analytics : AnalyticsBase
     /// A new installation has no last version, and keeps none.
     private static void ReportUpdate()
     {
-        if (Rozaru.SaveGame.Get() is not { } savegame || savegame.Load().Analytics is not { LastGameVersion.Length: > 0 } known || known.LastGameVersion == App.Init.GetLongVersion()) return;
+        if (Rozaru.SaveGame.Get() is not { } savegame || savegame.Load().Analytics is not { LastGameVersion.Length: > 0 } known || known.LastGameVersion == Game.App.Init.GetLongVersion()) return;
         LogPostInstallEvent("update");
-        known.LastGameVersion = App.Init.GetLongVersion();
+        known.LastGameVersion = Game.App.Init.GetLongVersion();
         savegame.Save();
     }
 

@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.App;
 
 /// Finds out, once for the whole program, whether the crash reporter's service can run here.

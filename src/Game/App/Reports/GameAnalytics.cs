@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.InteropServices;
+using Game.Floor;
 using Google.Protobuf.Reflection;
 using Proto.Analytics;
 using Proto.GameData;

@@ -1,5 +1,8 @@
 using System.Collections;
+using Game.Backend;
 using Game.Backend.Sdk;
+using Game.Floor;
+using Game.Meta;
 
 namespace Game.App;
 

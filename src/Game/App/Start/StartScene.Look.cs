@@ -1,4 +1,8 @@
 using Engine.Ui;
+using Game.Backend;
+using Game.DevTools;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.App;
 

@@ -1,5 +1,9 @@
 using System.Collections;
 using Engine.Ui;
+using Game.Backend;
+using Game.Floor;
+using Game.Meta;
+using Game.Ui;
 using ProgressBar = Engine.Ui.ProgressBar;
 
 namespace Game.App;

@@ -1,5 +1,7 @@
 using System.Collections;
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.App;
 

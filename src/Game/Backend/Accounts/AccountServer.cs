@@ -1,7 +1,8 @@
 using System.Net;
+using Game.Floor;
 using WebRequest = Engine.WebRequest;
 
-namespace Game.Backend.Accounts;
+namespace Game.Backend;
 
 /// Where codes and old tokens are exchanged for new ones.
 public class AccountServer

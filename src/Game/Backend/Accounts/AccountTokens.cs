@@ -2,10 +2,12 @@ using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
-using static Game.Backend.Accounts.Result;
+using Game.Backend.Sdk;
+using Game.Floor;
+using static Game.Backend.Result;
 using SdkSession = Game.Backend.Sdk.Session;
 
-namespace Game.Backend.Accounts;
+namespace Game.Backend;
 
 /// The account's tokens, and their encrypted file. They stay until the player signs out.
 public static class AccountTokens

@@ -1,10 +1,12 @@
 using System.Buffers.Text;
 using System.Security.Cryptography;
 using System.Text;
-using static Game.Backend.Accounts.Result;
+using Game.Backend.Sdk;
+using Game.Floor;
+using static Game.Backend.Result;
 using SdkSession = Game.Backend.Sdk.Session;
 
-namespace Game.Backend.Accounts;
+namespace Game.Backend;
 
 /// Signs the player in on the account's own page. The page hands out a code, and only who asked for it can turn it into tokens.
 public sealed class Authenticator : IDisposable

@@ -1,4 +1,4 @@
-namespace Game.Backend.Accounts;
+namespace Game.Backend;
 
 /// A web page over the game.
 public interface IZarvoAccountWebView

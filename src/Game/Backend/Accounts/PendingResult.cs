@@ -1,4 +1,4 @@
-namespace Game.Backend.Accounts;
+namespace Game.Backend;
 
 /// A question that somebody waits for. It is answered once, and then there is none.
 internal struct PendingResult

@@ -1,7 +1,9 @@
-using static Game.Backend.Accounts.Result;
+using Game.Backend.Sdk;
+using Game.Floor;
+using static Game.Backend.Result;
 using SdkSession = Game.Backend.Sdk.Session;
 
-namespace Game.Backend.Accounts;
+namespace Game.Backend;
 
 /// The account's own page about itself. A token that has run out is renewed on the way.
 public sealed class Profile : IDisposable

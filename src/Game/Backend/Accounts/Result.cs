@@ -1,4 +1,4 @@
-namespace Game.Backend.Accounts;
+namespace Game.Backend;
 
 /// How something with the account ended.
 public readonly record struct Result(Result.ResultCode Code, string Message = "")

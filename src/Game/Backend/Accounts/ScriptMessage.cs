@@ -1,4 +1,4 @@
-namespace Game.Backend.Accounts;
+namespace Game.Backend;
 
 /// What the account's pages say to the game: a word up to the first "_", and what it is about.
 internal static class ScriptMessage
@@ -11,7 +11,7 @@ internal static class ScriptMessage
         return (message[..end], message[end..]);
     }
 
-    public static void TrackPageView(string page) => Sdk.Analytics.LogStatic("zarvo_account_sdk", ("track_page_view", page));
+    public static void TrackPageView(string page) => Game.Backend.Sdk.Analytics.LogStatic("zarvo_account_sdk", ("track_page_view", page));
 
     /// Gives the pages functions that each say one of the words.
     public static string Script(params IEnumerable<(string Function, string Argument, string Tag)> functions) =>

@@ -1,6 +1,6 @@
-using Game.DevTools;
+using Game.Ui;
 
-namespace Game.Backend.Accounts;
+namespace Game.Backend;
 
 /// Stands in for the account's web pages: the sign-in asks for a name, the profile says it.
 public sealed class SimulatedAccountPage(ImplListener listener) : INativeAccountView

@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
 
-namespace Game.Backend.Accounts;
+namespace Game.Backend;
 
 /// Answers as the account's server would, for accounts that developers name.
 public sealed class SimulatedAccountServer : AccountServer
@@ -36,7 +36,7 @@ public sealed class SimulatedAccountServer : AccountServer
 
     private static string CreateTokens(string name) => new JsonObject
     {
-        ["access_token"] = string.Join('.', Part(new JsonObject { ["alg"] = "none" }), Part(new JsonObject { ["sub"] = name, ["exp"] = Sdk.Session.GetTime() + Lifetime }), "simulated"),
+        ["access_token"] = string.Join('.', Part(new JsonObject { ["alg"] = "none" }), Part(new JsonObject { ["sub"] = name, ["exp"] = Game.Backend.Sdk.Session.GetTime() + Lifetime }), "simulated"),
         ["refresh_token"] = "renew " + name,
     }.ToJsonString();
 

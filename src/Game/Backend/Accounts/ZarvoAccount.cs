@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
+using Game.Floor;
 
-namespace Game.Backend.Accounts;
+namespace Game.Backend;
 
 /// The publisher's accounts: signs the player in on a web page over the game, and shows their profile there.
 public sealed class ZarvoAccount : Component

@@ -1,4 +1,6 @@
-namespace Game.Backend.Accounts;
+using Game.Floor;
+
+namespace Game.Backend;
 
 /// The page that the sign-in and the profile share, with its events on the main thread.
 public sealed class ZarvoAccountWebView : IZarvoAccountWebView, IZarvoAccountWebViewListener

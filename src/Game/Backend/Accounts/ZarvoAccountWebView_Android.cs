@@ -1,4 +1,4 @@
-namespace Game.Backend.Accounts;
+namespace Game.Backend;
 
 /// Drives the platform's page.
 public sealed class ZarvoAccountWebView_Android : IZarvoAccountWebView

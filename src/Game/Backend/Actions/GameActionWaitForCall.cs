@@ -1,4 +1,6 @@
-namespace Game.App;
+using Game.Floor;
+
+namespace Game.Backend;
 
 /// Shows the busy spinner until a call to the backend has ended.
 public abstract class GameActionWaitForCall<TCall> : GameActionBase where TCall : ApiCallBase

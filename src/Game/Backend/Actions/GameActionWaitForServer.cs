@@ -1,6 +1,7 @@
+using Game.Floor;
 using Google.Protobuf;
 
-namespace Game.App;
+namespace Game.Backend;
 
 /// Waits for a call, then tells one handler.
 public sealed class GameActionWaitForServer<T>(T request, Action<T, GameActionBase>? onSuccess, Action<T, GameActionBase>? onFailure)

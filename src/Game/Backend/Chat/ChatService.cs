@@ -4,7 +4,7 @@ using Proto;
 using Proto.OrrishChat;
 using Session = Game.Backend.Sdk.Session;
 
-namespace Game.App;
+namespace Game.Backend;
 
 /// The player's chat channels: what came in, how much of it is unread, and what goes out.
 public sealed partial class ChatService(Session session, ChatConfig? chatConfig) : Service

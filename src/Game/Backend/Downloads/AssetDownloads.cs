@@ -1,4 +1,6 @@
-namespace Game.App;
+using Game.Floor;
+
+namespace Game.Backend;
 
 /// Content that isn't on the device yet, by its labels. All of this game's content comes with it: there is never anything to fetch.
 public class AssetDownloads

@@ -1,6 +1,7 @@
 using System.Globalization;
+using Game.App;
 
-namespace Game.App;
+namespace Game.Backend;
 
 /// Makes developers wait for content that is long there: "30 fails mobile" are thirty mebibytes for each label, over the carrier's network, and the first try fails.
 public sealed class SimulatedDownloads : AssetDownloads

@@ -1,4 +1,5 @@
 using Game.Backend.Sdk;
+using Game.Floor;
 
 namespace Game.Backend;
 
@@ -40,7 +41,7 @@ public sealed class AndroidGameService : IGameService
     public async Task LogoutAsync()
     {
         _initTask = null;
-        var removal = new TaskCompletionSource<Sdk.Player.ErrorCode?>();
+        var removal = new TaskCompletionSource<Game.Backend.Sdk.Player.ErrorCode?>();
         if (Rozaru.Orrish.Get()?.Session?.GetCurrentPlayer() is not { } player) throw new InvalidOperationException("The publisher knows no player who could sign out.");
         player.RemoveNetwork(NetworkProvider.ProviderGamesService, () => removal.SetResult(null), error => removal.SetResult(error));
         if (await removal.Task is { } code) Log.Orrish?.Warning($"AndroidGameService.LogoutAsync failed to remove network: {code}");

@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Backend;
 
 /// The platform's own games service: who plays on this device. A device without one refuses every sign-in.

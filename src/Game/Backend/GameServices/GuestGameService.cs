@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Backend;
 
 /// Without a platform account.

@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Backend;
 
 /// A service of the platform that knows the player: it hands out credentials for the publisher's identity.

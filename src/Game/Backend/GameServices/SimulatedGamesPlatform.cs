@@ -1,4 +1,4 @@
-using Game.DevTools;
+using Game.Ui;
 
 namespace Game.Backend;
 

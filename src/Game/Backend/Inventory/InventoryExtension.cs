@@ -1,10 +1,11 @@
 using Economy;
+using Game.Floor;
 using Proto;
 using Proto.GameData.Features;
 using Proto.Player;
 using Proto.Tutorial;
 
-namespace Game.App;
+namespace Game.Backend;
 
 /// Questions about what the player has, and the ids of the currencies and pictures that code names itself.
 public static class InventoryExtension

@@ -2,7 +2,7 @@ using Proto;
 using Proto.GameCurrency;
 using Proto.Player;
 
-namespace Game.App;
+namespace Game.Backend;
 
 /// Keeps showing what the player had before a purchase, while the rewards are revealed one by one.
 public sealed class LocalInventoryService : Service<Player>

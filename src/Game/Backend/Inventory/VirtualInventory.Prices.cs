@@ -1,6 +1,6 @@
 using Proto.GameCurrency;
 
-namespace Game.App;
+namespace Game.Backend;
 
 /// What prices take, and how much that was.
 public sealed partial class VirtualInventory

@@ -1,7 +1,8 @@
+using Game.Floor;
 using Proto;
 using Proto.Player;
 
-namespace Game.App;
+namespace Game.Backend;
 
 /// What rewards add.
 public sealed partial class VirtualInventory

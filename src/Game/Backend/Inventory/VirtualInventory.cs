@@ -1,6 +1,6 @@
 using Proto.Player;
 
-namespace Game.App;
+namespace Game.Backend;
 
 /// A copy of the player's inventory that the client changes by itself, and the account of what it has spent from it.
 public sealed partial class VirtualInventory(Inventory originalInventory)

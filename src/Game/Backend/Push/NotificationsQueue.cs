@@ -1,4 +1,4 @@
-namespace Game.Backend.Push;
+namespace Game.Backend;
 
 /// Brings what the platform's threads deliver to the main one.
 public sealed class NotificationsQueue : Component

@@ -1,4 +1,6 @@
-namespace Game.Backend.Push;
+using Game.Floor;
+
+namespace Game.Backend;
 
 /// Hears from the platform's push service, on any thread.
 public interface INotificationListener

@@ -1,4 +1,4 @@
-namespace Game.Backend.Push;
+namespace Game.Backend;
 
 /// Registers the game with the platform's push service, and hands on what comes from there.
 public static class ZarvoNotifications

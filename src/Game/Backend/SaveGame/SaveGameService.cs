@@ -1,6 +1,7 @@
+using Game.Floor;
 using Proto;
 
-namespace Game.App;
+namespace Game.Backend;
 
 /// Holds the one local save game: options, and what the game remembers on this device.
 public sealed class SaveGameService : Service<TimeService>

@@ -1,7 +1,9 @@
+using Game.Floor;
+using Game.Ui;
 using Google.Protobuf;
 using Proto;
 
-namespace Game.App;
+namespace Game.Backend;
 
 /// The held save game and its file. A disk that takes nothing keeps nobody from playing: the next save tries again.
 public static class SaveGameWrapper

@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Backend.Sdk;
 
 /// Advertising by placements. This device has no network for it: its placements never get an ad.

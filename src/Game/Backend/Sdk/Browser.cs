@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Backend.Sdk;
 
 /// Shows web pages. Only web addresses go to the system's browser.

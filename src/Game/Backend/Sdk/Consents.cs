@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Backend.Sdk;
 
 /// What the player has agreed to, and what the game may therefore do.

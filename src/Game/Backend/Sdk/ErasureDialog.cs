@@ -1,4 +1,6 @@
 using System.Globalization;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.Backend.Sdk;
 
@@ -27,7 +29,7 @@ public sealed class ErasureDialog(Session session, string locale) : LegalDialog(
         });
     }
 
-    private static Assets.LocalizedKey Text(string name) => new("MetaGameTexts", "erasure:" + name);
+    private static Game.Floor.LocalizedKey Text(string name) => new("MetaGameTexts", "erasure:" + name);
 
     public void Show(DialogDismissedCallback onDismissed)
     {

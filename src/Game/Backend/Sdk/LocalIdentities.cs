@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Game.Floor;
 
 namespace Game.Backend.Sdk;
 
@@ -92,7 +93,7 @@ internal static class LocalIdentities
     private static string AccountOf(NetworkCredentials credentials)
     {
         if (credentials.m_networkProvider != NetworkProvider.ProviderZarvoAccount) return credentials.m_credentials;
-        try { return (string?)Accounts.AccountTokens.ReadClaims(credentials.m_credentials)?["sub"] ?? credentials.m_credentials; }
+        try { return (string?)Game.Backend.AccountTokens.ReadClaims(credentials.m_credentials)?["sub"] ?? credentials.m_credentials; }
         catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException) { return credentials.m_credentials; }
     }
 

@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Backend.Sdk;
 
 /// Tells the publisher where messages for this device go.

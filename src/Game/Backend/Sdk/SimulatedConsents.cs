@@ -1,3 +1,5 @@
+using Game.Meta;
+
 namespace Game.Backend.Sdk;
 
 /// What a publisher might ask before anybody plays, for developers who want to see it: "tos", "age" and "ads".

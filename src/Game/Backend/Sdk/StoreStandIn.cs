@@ -1,3 +1,4 @@
+using Game.Floor;
 using static Game.Backend.Sdk.Billing;
 
 namespace Game.Backend.Sdk;

@@ -1,4 +1,6 @@
-namespace Game.App;
+using Game.Floor;
+
+namespace Game.Backend.Sdk;
 
 /// The way to a help desk: a page, where the settings name one. The rest needs a desk that answers.
 public sealed class SupportSDKWrapper : InitTemplateWrapper

@@ -1,3 +1,6 @@
+using Game.Floor;
+using Game.Ui;
+
 namespace Game.Backend.Sdk;
 
 /// Asks for agreement with the terms of service.

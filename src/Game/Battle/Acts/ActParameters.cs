@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using Game.Battle.Network;
 
 namespace Game.Battle;
 

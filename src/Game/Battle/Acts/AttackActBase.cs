@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
 using AttackRangeType = Proto.AttackRangeType;
 using static Game.Battle.Combat;
 using PowerTags = Game.Battle.Combat.PowerTags;

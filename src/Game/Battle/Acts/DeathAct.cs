@@ -1,3 +1,5 @@
+using Game.Client;
+
 namespace Game.Battle;
 
 /// Falls down, and after a while vanishes.

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// An animation to play, after a wait in another one. Who or what to look at meanwhile is up to the emote.

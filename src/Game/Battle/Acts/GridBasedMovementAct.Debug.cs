@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Battle;
 
 public sealed partial class GridBasedMovementAct

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Walks along cells of the grid, one after the other, and waits for those who are in the way.

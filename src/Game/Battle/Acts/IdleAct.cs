@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// A place to look at, from the character or in the world. Zero for none.

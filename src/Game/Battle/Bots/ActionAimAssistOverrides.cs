@@ -1,8 +1,6 @@
-using Game.Battle.Definitions;
 using Proto;
 using Proto.Config;
 using static Game.Battle.CombatMaths;
-using AimAssistDef = Game.Battle.Definitions.AimAssistDef;
 using AppliesTo = Proto.Config.BotGameplayPersonality.Types.AimAssistOverride.AppliesToOneofCase;
 using OverridePattern = Proto.Config.BotGameplayPersonality.Types.AimAssistOverride.Types.OverridePattern;
 using SchemaTeam = Proto.Config.BotGameplayPersonality.Types.AimAssistOverride.Types.OverridePattern.Types.TargetTeam;

@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.GameplayQuery;
 using Proto.Config;
 using Filter = Proto.Config.BotGameplayPersonality.Types.BotAimFilter;
 using Result = Proto.Config.BotGameplayPersonality.Types.HistoricalScoringResult;

@@ -1,4 +1,3 @@
-using Game.Battle.Definitions;
 using Proto;
 using static Game.Battle.CombatMaths;
 

@@ -1,5 +1,4 @@
-using Game.App;
-using Game.Battle.Definitions;
+using Game.Backend;
 using Proto.Config;
 using static Game.Battle.CombatMaths;
 

@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 /// One thing that a bot can use: a hero's special ability, or a spell.

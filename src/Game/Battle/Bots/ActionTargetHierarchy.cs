@@ -1,4 +1,3 @@
-using Game.Battle.Definitions;
 using Proto.Config;
 using static Game.Battle.CombatMaths;
 using FormationSlotType = Proto.Config.BotGameplayPersonality.Types.BotAimFilterEntry.Types.FormationSlotType;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Battle.Network;
 
 namespace Game.Battle;
 

@@ -1,4 +1,4 @@
-using Game.Battle.Network;
+using Game.Client;
 using static Game.Battle.BotAction;
 
 namespace Game.Battle;
@@ -8,9 +8,9 @@ public sealed partial class BotActionRunner
 {
     private const float ServerStartFromEdge = 0.2f;     // share of the height that the camera sees
 
-    private Definitions.NewSpellAsset? Spell => _player.GetAssignedSpell(_action.SpellIndex);
+    private Game.Battle.NewSpellAsset? Spell => _player.GetAssignedSpell(_action.SpellIndex);
 
-    private Client.SpellCardSlot? FindSlot(in BotAction action) =>
+    private Game.Client.SpellCardSlot? FindSlot(in BotAction action) =>
         _player.ClientLevelScene?.GetBottomLayoutDef?.SpellCardSlots is { } slots && action.SpellIndex < slots.Length ? slots[action.SpellIndex] : null;
 
     private void StartDrag()

@@ -1,7 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Levels;
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// What a character's brains, acts and components tell each other.

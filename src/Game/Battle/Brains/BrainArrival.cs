@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Battle.Levels;
 using static Game.Battle.CharacterGo;
 
 namespace Game.Battle;

@@ -1,3 +1,4 @@
+using Game.Floor;
 using static Game.Battle.CharacterGo;
 
 namespace Game.Battle;
@@ -152,7 +153,7 @@ public sealed class BrainGridBasedFighting(CharacterGo character) : BrainOnGrid(
     }
 
     private bool TargetIsStillValid() =>
-        _currentTarget.Exists() && _currentTarget.IsActiveAndNotDead() && _currentTarget.PriorityType != Definitions.CharacterDef.PriorityType.None
+        _currentTarget.Exists() && _currentTarget.IsActiveAndNotDead() && _currentTarget.PriorityType != Game.Battle.CharacterDef.PriorityType.None
         && _character.LevelGo.ServerLevelScene?.Combat.IsBookedToDie(_currentTarget) != true;
 
     private bool TryToAttackTarget(CharacterGo target)

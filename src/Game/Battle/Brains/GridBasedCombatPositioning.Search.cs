@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// The searches. Scores come first: they are cheap, paths are not.

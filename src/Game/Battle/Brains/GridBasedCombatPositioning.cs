@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Finds the cell from which a character fights, and the way there. Its last answer holds for a moment.

@@ -1,4 +1,4 @@
-using Game.Battle.Definitions;
+using Game.Floor;
 using static Game.Battle.CombatMaths;
 
 namespace Game.Battle;

@@ -1,5 +1,3 @@
-using Game.Battle.Levels;
-
 namespace Game.Battle;
 
 /// How a character comes to where it fights, and how the server puts it somewhere else at once.

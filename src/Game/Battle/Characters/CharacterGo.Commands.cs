@@ -1,4 +1,3 @@
-using Game.Battle.Network;
 using static Game.Battle.CombatMaths;
 
 namespace Game.Battle;
@@ -51,7 +50,7 @@ public abstract partial class CharacterGo
                 SoundsComponent?.OnCharacterCombatStanceSet(payload.ReadBool(), payload.ReadInt());
                 break;
             case CmdPassiveBonusTriggeredFromBoost:
-                if (Definitions.World.GetBoostDef(payload.ReadString(), out var boost)) OnTriggerPassiveBonusFromBoost(boost!);
+                if (Game.Battle.World.GetBoostDef(payload.ReadString(), out var boost)) OnTriggerPassiveBonusFromBoost(boost!);
                 break;
             case CmdStatBonusReceived:
                 HandleReceiveStatBonusCommand(payload);

@@ -1,5 +1,3 @@
-using Game.Battle.Levels;
-
 namespace Game.Battle;
 
 /// Dying, staying dead, and coming back.

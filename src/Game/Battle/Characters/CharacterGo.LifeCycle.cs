@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 /// A character enters the battle, moves on to the next room, and leaves.

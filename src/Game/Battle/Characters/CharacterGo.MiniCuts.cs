@@ -1,4 +1,3 @@
-using Game.Battle.Definitions;
 using Game.Battle.MiniCuts;
 
 namespace Game.Battle;
@@ -24,7 +23,7 @@ public abstract partial class CharacterGo : IMiniCutActor
 
     bool IMiniCutActor.WalkTo(Vector2 target, string reason)
     {
-        var cell = Battle.LevelGo.ToGridSpaceTile(target);
+        var cell = Game.Battle.LevelGo.ToGridSpaceTile(target);
         if (FindGridSpacePathTo(cell) is not { } path) return false;
         StartAct(ActSlotId.GridBasedMovement, new GridBasedMovementParameters(cell, path), reason);
         return true;

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Books the cells under a character, so that the others avoid them: for a moment while it moves, for good once it stands.

@@ -1,5 +1,4 @@
-using Game.Battle.Definitions;
-using static Game.Battle.Definitions.PassiveDef;
+using static Game.Battle.PassiveDef;
 using Passive = Proto.Player.Inventory.Types.Passive;
 
 namespace Game.Battle;
@@ -26,13 +25,13 @@ public abstract partial class CharacterGo
         {
             if (IsClient)
                 Log.Characters?.ReportError($"Character {_typeId} has multiple passive bonuses that require the passive ability slot. Currently only 1 is supported for " +
-                    $"{EffectType.ForcePassiveAbility}, {EffectType.FreePassiveAbility}, {EffectType.FreeRegular}, {EffectType.FreeSpecial}", this);
+                    $"{PassiveDef.EffectType.ForcePassiveAbility}, {PassiveDef.EffectType.FreePassiveAbility}, {PassiveDef.EffectType.FreeRegular}, {PassiveDef.EffectType.FreeSpecial}", this);
             return;
         }
 
         switch (def.Effect)
         {
-            case EffectType.FreePassiveAbility or EffectType.ForcePassiveAbility:
+            case PassiveDef.EffectType.FreePassiveAbility or PassiveDef.EffectType.ForcePassiveAbility:
                 if (OfLevel(def.PassiveAbilities, passiveLevel) is not { } granted)
                 {
                     Log.Characters?.ReportError($"No passive ability defined for passive bonus for character SID {(uint)SyncedObjectId}", this);
@@ -41,16 +40,16 @@ public abstract partial class CharacterGo
                 _actSlots[ActSlotId.PassiveAbility] = CreateActFromAbility(granted, Combat.PowerTags.Passive);
                 AddPassiveAbilityBrain();
                 break;
-            case EffectType.ForceGenericAction:
+            case PassiveDef.EffectType.ForceGenericAction:
                 AddPassiveAbilityBrain();
                 break;
-            case EffectType.FreeRegular when RegularAttack is { } regular:
+            case PassiveDef.EffectType.FreeRegular when RegularAttack is { } regular:
                 _actSlots[ActSlotId.PassiveAbility] = CreateActFromAbility(regular, Combat.PowerTags.Passive);
                 break;
-            case EffectType.FreeSpecial when GetCharacterDefToBuildSpecialFrom()?.SpecialAbility is { } special:
+            case PassiveDef.EffectType.FreeSpecial when GetCharacterDefToBuildSpecialFrom()?.SpecialAbility is { } special:
                 _actSlots[ActSlotId.PassiveAbility] = CreateActFromAbility(special, Combat.PowerTags.Passive);
                 break;
-            case EffectType.OverrideSpecialAbility:
+            case PassiveDef.EffectType.OverrideSpecialAbility:
                 Blackboard.SpecialAbilityOverride = def.OverriddenSpecialAbilityIds is { Length: > 0 } ids
                     ? _def.GetAction(OfLevel(ids, passiveLevel)) : OfLevel(def.OverriddenSpecialAbilities, passiveLevel);
                 break;
@@ -74,14 +73,14 @@ public abstract partial class CharacterGo
 
     public void RemovePassive(PassiveDef def)
     {
-        if (def.Effect == EffectType.OverrideSpecialAbility) throw new NotImplementedException("No support for removing overridden special abilities!");
+        if (def.Effect == PassiveDef.EffectType.OverrideSpecialAbility) throw new NotImplementedException("No support for removing overridden special abilities!");
         if (NeedsAbilitySlot(def.Effect)) _actSlots.Remove(ActSlotId.PassiveAbility);
         if (IsServer) ServerScene.PassiveBonuses.RemoveBonus(this, def);
         Blackboard.AssignedPassives.Remove(def);
     }
 
-    private static bool NeedsAbilitySlot(EffectType effect) =>
-        effect is EffectType.FreePassiveAbility or EffectType.FreeRegular or EffectType.FreeSpecial or EffectType.ForcePassiveAbility;
+    private static bool NeedsAbilitySlot(PassiveDef.EffectType effect) =>
+        effect is PassiveDef.EffectType.FreePassiveAbility or PassiveDef.EffectType.FreeRegular or PassiveDef.EffectType.FreeSpecial or PassiveDef.EffectType.ForcePassiveAbility;
 
     /// The last entry serves all levels above.
     private static T? OfLevel<T>(T[]? byLevel, int level) where T : class =>

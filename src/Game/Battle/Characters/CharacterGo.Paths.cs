@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Ways through the room. Their cells are those of one node in the footprint, which stands off its lowest cell by `GridSpacePathfindingPositionOffset`.

@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 /// Where a character stands and looks. World units and degrees.

@@ -1,4 +1,3 @@
-using Game.Battle.Definitions;
 using static Game.Battle.Combat;
 using static Game.Battle.CombatMaths;
 using static Proto.CombatModifier.Types;

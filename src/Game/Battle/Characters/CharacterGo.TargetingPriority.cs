@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 /// How eagerly others attack a character. Of all that ask for a priority, the one who asks for the least attention wins.

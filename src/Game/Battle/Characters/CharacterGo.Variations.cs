@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 /// Other shapes of the same character, with stats and a regular attack of their own.

@@ -1,7 +1,5 @@
 using System.Text;
-using Game.Battle.Definitions;
-using Game.Battle.Levels;
-using Game.Battle.Network;
+using Game.Client;
 using Proto;
 
 namespace Game.Battle;
@@ -139,7 +137,7 @@ public abstract partial class CharacterGo : NetworkBehaviour, ITickable, Combat.
     internal RootVfx? _chargeReadyFX, _cursedVfx;
     internal float flash = 1;
 
-    private protected readonly NetMsg.DeltaClientGO _netState = new();
+    private protected readonly Game.Battle.States.DeltaClientGO _netState = new();
     private readonly StringBuilder _debugStringBuilder = new();
 
     protected CharacterGo()

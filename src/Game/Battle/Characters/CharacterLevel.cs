@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
 using Proto;
 using System.Globalization;
 

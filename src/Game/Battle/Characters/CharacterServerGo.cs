@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// A character as the server decides it.

@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 /// Powers that choose their own targets.

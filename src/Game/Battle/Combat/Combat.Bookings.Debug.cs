@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text;
-using Game.Battle.Network;
+using Game.Floor;
 
 namespace Game.Battle;
 

@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 /// The server's judge of every hit: resolves powers, and keeps book of damage that is on its way.

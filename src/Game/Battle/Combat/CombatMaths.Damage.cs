@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Battle.Definitions;
 using Proto.GameData.GameMode;
 using static Game.Battle.Combat;
 using Modifier = Proto.CombatModifier.Types.CombatModifierType;

@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 /// Authored stats at a level: most grow by a tenth with each. Some have an entry of their own for a star rank.

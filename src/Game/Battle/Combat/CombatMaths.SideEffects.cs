@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using Game.Battle.Definitions;
 using Proto.GameData.GameMode;
 
 namespace Game.Battle;

@@ -1,4 +1,3 @@
-using Game.Battle.Network;
 using SpellTypeId = Proto.SpellTypeId;
 using static Game.Battle.Combat;
 using static Game.Battle.CombatMaths;

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// An amount of hitpoints or armour, and the most that fits.

@@ -1,7 +1,6 @@
-using Game.Battle.Definitions;
 using static Game.Battle.Combat;
-using static Game.Battle.Definitions.PassiveDef;
-using PassiveTrigger = Game.Battle.Definitions.PassiveDef.TriggerType;
+using static Game.Battle.PassiveDef;
+using PassiveTrigger = Game.Battle.PassiveDef.TriggerType;
 
 namespace Game.Battle;
 
@@ -12,15 +11,15 @@ public partial class PassiveBonuses
     {
         switch (entry.Def.Effect)
         {
-            case EffectType.None: return false;
-            case EffectType.ResolvePower: ResolvePower(entry, to, from, position ?? to ?? from); return true;
-            case EffectType.FreePassiveAbility: UseFreePassiveAbility(entry, to, from); return true;
-            case EffectType.FreeRegular or EffectType.FreeSpecial: UseFreeAttack(to, from); return true;
-            case EffectType.GainStats: to?.ApplyPassiveStatBonus(entry.StatBonus!, entry.Def.ApplyStatBonusFor, entry.Def.Trigger == PassiveTrigger.Creation); return true;
-            case EffectType.GainSpecialAbilityStats: to?.ApplyPassiveStatBonus(entry.StatBonus!, StatBonusComponent.StatBonusCondition.SpecialAbility, false); return true;
-            case EffectType.ForceSpecial: ForceSpecial(entry, to, from); return true;
-            case EffectType.ForcePassiveAbility: ForcePassiveAbility(entry, to, entry.Owner?.GetPassiveAbility()?.Def, null); return true;
-            case EffectType.ForceGenericAction: return ForceGenericAction(entry, to);
+            case PassiveDef.EffectType.None: return false;
+            case PassiveDef.EffectType.ResolvePower: ResolvePower(entry, to, from, position ?? to ?? from); return true;
+            case PassiveDef.EffectType.FreePassiveAbility: UseFreePassiveAbility(entry, to, from); return true;
+            case PassiveDef.EffectType.FreeRegular or PassiveDef.EffectType.FreeSpecial: UseFreeAttack(to, from); return true;
+            case PassiveDef.EffectType.GainStats: to?.ApplyPassiveStatBonus(entry.StatBonus!, entry.Def.ApplyStatBonusFor, entry.Def.Trigger == PassiveTrigger.Creation); return true;
+            case PassiveDef.EffectType.GainSpecialAbilityStats: to?.ApplyPassiveStatBonus(entry.StatBonus!, StatBonusComponent.StatBonusCondition.SpecialAbility, false); return true;
+            case PassiveDef.EffectType.ForceSpecial: ForceSpecial(entry, to, from); return true;
+            case PassiveDef.EffectType.ForcePassiveAbility: ForcePassiveAbility(entry, to, entry.Owner?.GetPassiveAbility()?.Def, null); return true;
+            case PassiveDef.EffectType.ForceGenericAction: return ForceGenericAction(entry, to);
             default: throw new ArgumentOutOfRangeException(nameof(entry), entry.Def.Effect, null);
         }
     }
@@ -31,8 +30,8 @@ public partial class PassiveBonuses
         var from = ResolveAppliesTo(entry.Def.EffectAppliesFrom, entry, source, target);
         if (to is not null && !to.IsActiveAndNotDead() || from is not null && !from.IsActiveAndNotDead()) return;
 
-        if (entry.Def.Effect == EffectType.GainStats) to?.RemovePassiveStatBonus(entry.StatBonus!, entry.Def.ApplyStatBonusFor);
-        if (entry.Def.Effect == EffectType.GainSpecialAbilityStats) to?.RemovePassiveStatBonus(entry.StatBonus!, StatBonusComponent.StatBonusCondition.SpecialAbility);
+        if (entry.Def.Effect == PassiveDef.EffectType.GainStats) to?.RemovePassiveStatBonus(entry.StatBonus!, entry.Def.ApplyStatBonusFor);
+        if (entry.Def.Effect == PassiveDef.EffectType.GainSpecialAbilityStats) to?.RemovePassiveStatBonus(entry.StatBonus!, StatBonusComponent.StatBonusCondition.SpecialAbility);
         entry.RestartTimer();
     }
 

@@ -1,7 +1,7 @@
 using static Game.Battle.Combat;
 using static Game.Battle.CombatMaths;
-using static Game.Battle.Definitions.PassiveDef;
-using PassiveTrigger = Game.Battle.Definitions.PassiveDef.TriggerType;
+using static Game.Battle.PassiveDef;
+using PassiveTrigger = Game.Battle.PassiveDef.TriggerType;
 
 namespace Game.Battle;
 

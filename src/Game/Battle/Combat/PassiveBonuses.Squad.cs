@@ -1,8 +1,6 @@
-using Game.Battle.Definitions;
 using Proto;
-using static Game.Battle.Definitions.PassiveDef;
-using PassiveTrigger = Game.Battle.Definitions.PassiveDef.TriggerType;
-using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
+using static Game.Battle.PassiveDef;
+using PassiveTrigger = Game.Battle.PassiveDef.TriggerType;
 
 namespace Game.Battle;
 
@@ -52,7 +50,7 @@ public partial class PassiveBonuses
         }
 
         var bonus = GetSquadPassiveStatBonuses(passive, passiveLevelIndex, passiveOwner.TypeId, passiveOwner.IsLeader, [.. squadMembers.Select(member => member.TypeId)]);
-        var condition = passive.Effect == EffectType.GainSpecialAbilityStats ? StatBonusComponent.StatBonusCondition.SpecialAbility : passive.ApplyStatBonusFor;
+        var condition = passive.Effect == PassiveDef.EffectType.GainSpecialAbilityStats ? StatBonusComponent.StatBonusCondition.SpecialAbility : passive.ApplyStatBonusFor;
         switch (passive.EffectAppliesTo)
         {
             case AppliesTo.Squad:

@@ -1,5 +1,5 @@
-using static Game.Battle.Definitions.PassiveDef;
-using PassiveTrigger = Game.Battle.Definitions.PassiveDef.TriggerType;
+using static Game.Battle.PassiveDef;
+using PassiveTrigger = Game.Battle.PassiveDef.TriggerType;
 
 namespace Game.Battle;
 

@@ -1,6 +1,6 @@
 using static Game.Battle.Combat;
 using static Game.Battle.CombatMaths;
-using static Game.Battle.Definitions.PassiveDef;
+using static Game.Battle.PassiveDef;
 
 namespace Game.Battle;
 
@@ -84,11 +84,11 @@ public partial class PassiveBonuses
 
         var (user, ability, isSpecial) = entry.Def.Effect switch
         {
-            EffectType.FreePassiveAbility or EffectType.ForcePassiveAbility => (entry.Owner, entry.Owner?.GetPassiveAbility()?.Def, false),
-            EffectType.FreeRegular => (from, from?.GetPassiveAbility()?.Def, false),
-            EffectType.FreeSpecial => (from, from?.GetPassiveAbility()?.Def, true),
-            EffectType.ForceSpecial => (from, from?.SpecialAbility, true),
-            EffectType.ForceGenericAction => (entry.Owner, FindGenericAction(entry), false),
+            PassiveDef.EffectType.FreePassiveAbility or PassiveDef.EffectType.ForcePassiveAbility => (entry.Owner, entry.Owner?.GetPassiveAbility()?.Def, false),
+            PassiveDef.EffectType.FreeRegular => (from, from?.GetPassiveAbility()?.Def, false),
+            PassiveDef.EffectType.FreeSpecial => (from, from?.GetPassiveAbility()?.Def, true),
+            PassiveDef.EffectType.ForceSpecial => (from, from?.SpecialAbility, true),
+            PassiveDef.EffectType.ForceGenericAction => (entry.Owner, FindGenericAction(entry), false),
             _ => (null, null, false),
         };
         return user is null || ability is null || !user.AbilityIsBlocked(ability, isSpecial);

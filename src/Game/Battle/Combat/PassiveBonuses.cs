@@ -1,8 +1,6 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
 using static Game.Battle.CombatMaths;
-using static Game.Battle.Definitions.PassiveDef;
-using PassiveTrigger = Game.Battle.Definitions.PassiveDef.TriggerType;
+using static Game.Battle.PassiveDef;
+using PassiveTrigger = Game.Battle.PassiveDef.TriggerType;
 
 namespace Game.Battle;
 
@@ -58,7 +56,7 @@ public sealed partial class PassiveBonuses
     private void AddBonus(PassiveEntry entry, int passiveLevel)
     {
         var def = entry.Def;
-        if (def.Effect == EffectType.OverrideSpecialAbility) return;        // the character does that itself
+        if (def.Effect == PassiveDef.EffectType.OverrideSpecialAbility) return;        // the character does that itself
 
         entry.EffectPowerIndex = Math.Max(passiveLevel - 1, 0);
         entry.TriggerChance = ForLevel(def.TriggerChances, passiveLevel);

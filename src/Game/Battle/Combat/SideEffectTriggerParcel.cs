@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
 using static Game.Battle.CombatMaths;
 
 namespace Game.Battle;

@@ -1,7 +1,5 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
 using static Game.Battle.Combat;
-using StatType = Game.Ui.StatsOutputTools.StatsOutputData.StatType;
+using StatType = Game.Client.StatsOutputTools.StatsOutputData.StatType;
 
 namespace Game.Battle;
 

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Finds the cheapest way. Booked cells may be crossed, but at a price that makes any detour worth while.

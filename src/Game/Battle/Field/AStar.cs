@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// The pathfinder of a level: which cells are blocked, how far the nearest wall is, and how to get from one cell to another.

@@ -1,5 +1,4 @@
 using System.Text;
-using Game.Battle.Definitions;
 
 namespace Game.Battle;
 

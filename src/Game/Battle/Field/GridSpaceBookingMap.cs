@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Game.Battle.Network;
 using Proto;
 using static Game.Battle.GridSpaceBookingMap;
 using static Game.Battle.GridSpaceTools;

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// The cells that a character takes, and where it stands in them: 0 to 1 along each axis.

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// A client builds the same stack out of its own copies.

@@ -1,6 +1,5 @@
-using Game.Battle.Network;
 using static Game.Battle.CharacterGo;
-using static Game.Battle.Definitions.CharacterDef;
+using static Game.Battle.CharacterDef;
 
 namespace Game.Battle;
 

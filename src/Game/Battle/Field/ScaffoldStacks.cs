@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// The stacks of scaffolds in a room, by the cells that they cover. Clients get the whole set whenever it changes.

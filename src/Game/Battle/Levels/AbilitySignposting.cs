@@ -1,6 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Marks where abilities are about to strike. Acts book a marker on the server; clients draw it.

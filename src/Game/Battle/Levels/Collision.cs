@@ -1,4 +1,4 @@
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 /// Tells which cells of a grid lie in a polygon, and which its edge crosses.
 public static class Collision

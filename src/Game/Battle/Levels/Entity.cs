@@ -1,7 +1,6 @@
-using Game.Battle.Definitions;
 using Proto;
 
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 public enum AiMode { Sleep, Coma, Guard, Seek, Stroll, LookForFight }
 public enum PathAi { AiMode, Engage, Retaliate, Ignore }

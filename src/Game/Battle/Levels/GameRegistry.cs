@@ -1,4 +1,4 @@
-using Game.Battle.Network;
+using Game.Client;
 using Proto;
 
 namespace Game.Battle;

@@ -1,4 +1,4 @@
-using Game.Battle.Network;
+using Game.Floor;
 using Proto.GameData.Config;
 using Proto.Level.GameResult;
 using static Game.Battle.CombatMaths;

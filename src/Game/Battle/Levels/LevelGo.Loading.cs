@@ -1,4 +1,3 @@
-using Game.Battle.Network;
 using Proto;
 using static Game.Battle.GridSpaceBookingMap;
 

@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Levels;
 using Proto;
 using static Game.Battle.CombatMaths;
 using TeamId = Game.Battle.CombatMaths.TeamId;

@@ -1,4 +1,5 @@
-using static Game.App.GameTimeService;
+using Game.Floor;
+using static Game.Floor.GameTimeService;
 
 namespace Game.Battle;
 

@@ -1,6 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Levels;
-
 namespace Game.Battle;
 
 /// The paths on which enemies arrive, by name.

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// A client learns the server's phase from the first message on, and takes it over when its level is ready.

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// How far a level has come. The server decides; clients follow once they are ready.

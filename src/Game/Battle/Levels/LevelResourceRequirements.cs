@@ -1,9 +1,8 @@
-using Game.Battle.Definitions;
-using Game.Battle.Levels;
+using Game.Floor;
+using Game.Meta;
 using Proto.GameData.Dungeons;
 using Proto;
-using static Game.Battle.Definitions.BoostTriggerVisualsDef;
-using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
+using static Game.Battle.BoostTriggerVisualsDef;
 
 namespace Game.Battle;
 

@@ -1,5 +1,3 @@
-using Game.Battle.Levels;
-
 namespace Game.Battle;
 
 /// When a trigger goes off.

@@ -1,6 +1,4 @@
-using Game.Battle.Definitions;
-using Game.Battle.Levels;
-using Game.DevTools;
+using Game.Floor;
 using Proto.Tutorial;
 using static Game.Battle.CombatMaths;
 using static Game.Battle.GameModeBase;
@@ -159,7 +157,7 @@ public sealed partial class LevelTrigger
         command.Send();
     }
 
-    private static void WriteSlots(Network.TypedBinaryWriter writer, Dictionary<string, string>? slots)
+    private static void WriteSlots(Game.Battle.TypedBinaryWriter writer, Dictionary<string, string>? slots)
     {
         writer.WriteInt(slots?.Count ?? 0);
         if (slots is null) return;

@@ -1,7 +1,3 @@
-using Game.Battle.Levels;
-using Game.Battle.Network;
-using Game.DevTools;
-
 namespace Game.Battle;
 
 /// A scripted area of a level: when all its conditions hold for the first time, it runs its effects, each after its own delay, and retires. Only on the server.

@@ -1,6 +1,4 @@
-using Game.Battle.Levels;
-
-namespace Game.DevTools;
+namespace Game.Battle;
 
 public static partial class LevelTriggerLogger
 {

@@ -1,7 +1,6 @@
 using System.Text;
-using Game.Battle.Levels;
 
-namespace Game.DevTools;
+namespace Game.Battle;
 
 /// Tells in colours what the triggers of a level do.
 public static partial class LevelTriggerLogger

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game.Battle.Levels;
+namespace Game.Backend;
 
 public sealed partial class MapPak
 {

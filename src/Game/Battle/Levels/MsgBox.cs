@@ -1,6 +1,4 @@
-using Game.Battle.Network;
-
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 #pragma warning disable CS0660, CS0661     // the operators compare what the box shows, `Equals` the object: lists and sets rely on it
 

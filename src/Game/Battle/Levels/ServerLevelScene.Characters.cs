@@ -1,10 +1,8 @@
-using Game.Battle.Definitions;
-using Game.Battle.Levels;
-using Game.Battle.Network;
+using Game.Backend;
+using Game.Floor;
 using Proto.Level.Battle;
 using Proto.Player;
 using Proto;
-using StatBonusRef = Game.Battle.Definitions.StatBonusRef;
 
 namespace Game.Battle;
 

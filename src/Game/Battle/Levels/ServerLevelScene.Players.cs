@@ -1,4 +1,5 @@
-using Game.Battle.Network;
+using Game.Client;
+using Game.Floor;
 using Proto.Level.GameResult;
 using Proto;
 using Player = MatchServer.StartArgs.Types.Player;

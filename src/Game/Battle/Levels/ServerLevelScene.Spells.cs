@@ -1,5 +1,4 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
+using Game.Client;
 using Proto;
 
 namespace Game.Battle;

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Makes the replicated objects of one scene, those that a battle needs many of ahead of time.

@@ -1,8 +1,7 @@
-using Game.Battle.Definitions;
 using Proto.Tutorial;
 using Proto;
 
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 public enum ConditionType
 {

@@ -1,5 +1,4 @@
-using Game.Battle.Levels;
-using Game.Battle.Network;
+using Game.Floor;
 
 namespace Game.Battle;
 

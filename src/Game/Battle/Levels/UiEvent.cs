@@ -1,4 +1,4 @@
-using Game.Battle.Network;
+using Game.Floor;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;

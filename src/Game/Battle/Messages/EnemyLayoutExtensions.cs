@@ -1,7 +1,6 @@
-using Game.Battle.Definitions;
 using Proto;
 
-namespace Game.App;
+namespace Game.Battle;
 
 /// Where the things of a battlefield stand.
 public static class EnemyLayoutExtensions

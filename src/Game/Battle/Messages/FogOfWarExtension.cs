@@ -1,7 +1,7 @@
-using Game.Battle.Network;
+using Game.Floor;
 using FogOfWar = Proto.Orrish.AppConfiguration.Types.Game.Types.FogOfWar;
 
-namespace Game.App;
+namespace Game.Battle;
 
 /// Fog covers what a narrow screen shows beyond the others.
 public static class FogOfWarExtension

@@ -1,7 +1,6 @@
-using Game.Battle.Definitions;
 using Proto;
 
-namespace Game.App;
+namespace Game.Battle;
 
 /// Who may enter a level.
 public static class LevelLoadoutFilterExtension

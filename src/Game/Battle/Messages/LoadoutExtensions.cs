@@ -1,8 +1,7 @@
-using Game.Battle.Network;
 using Proto;
 using Proto.Level.Battle;
 
-namespace Game.App;
+namespace Game.Battle;
 
 /// Teams on their way into battle.
 public static class LoadoutExtensions

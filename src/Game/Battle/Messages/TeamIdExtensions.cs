@@ -1,7 +1,7 @@
 using Proto;
 using Mask = Game.Battle.CombatMaths.TeamId;
 
-namespace Game.App;
+namespace Game.Battle;
 
 /// The teams of authored data as the battle's bits.
 public static class TeamIdExtensions

@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle.MiniCuts;
 
 /// What the commands of a cut share.

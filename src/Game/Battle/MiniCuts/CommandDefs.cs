@@ -1,4 +1,4 @@
-using Game.Battle.Definitions;
+using Game.Floor;
 
 namespace Game.Battle.MiniCuts;
 
@@ -49,7 +49,7 @@ public sealed class CharacterMovementCmdDef : CommandBaseDef
     public string MovementAnimation = "";
     public float MovementSpeedMultiplier;
     public float EndAngle = -1;                             // negative: 0
-    public string EndAnimation = Battle.AnimationId.Stand.ToString();
+    public string EndAnimation = Game.Battle.AnimationId.Stand.ToString();
     public float Timeout = float.MaxValue;
     public MovementTargetType TargetType;
     public Vector2 TargetWorldPosition, TargetNormalizedGridSpacePosition;

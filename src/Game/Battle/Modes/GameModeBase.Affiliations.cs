@@ -1,4 +1,3 @@
-using Game.Battle.Levels;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;

@@ -1,8 +1,5 @@
-using Game.Battle.Definitions;
-using Game.Battle.Levels;
 using Proto;
 using static Game.Battle.CombatMaths;
-using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;

@@ -1,5 +1,5 @@
-using Game.Battle.Levels;
 using Game.Client;
+using Game.Floor;
 using Proto;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 

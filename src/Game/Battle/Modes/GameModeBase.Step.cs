@@ -1,4 +1,5 @@
-using Game.Battle.Network;
+using Game.Client;
+using Game.Floor;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;

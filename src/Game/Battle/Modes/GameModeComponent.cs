@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// One area of a battle's rules. The game mode that owns it calls the hooks that it needs.

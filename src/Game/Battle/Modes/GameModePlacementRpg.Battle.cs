@@ -1,3 +1,5 @@
+using Game.Backend;
+using Game.Meta;
 using static Game.Battle.IPlacementStateHandler;
 
 namespace Game.Battle;

@@ -1,4 +1,4 @@
-using Game.Battle.Definitions;
+using Game.Backend;
 using Proto;
 using Entry = Proto.EnemyLayout.Types.Entry;
 

@@ -1,4 +1,6 @@
 using Game.Battle.Levels;
+using Game.Client;
+using Game.Floor;
 using Proto;
 using Proto.GameData.Dungeons;
 using static Game.Battle.IPlacementStateHandler;

@@ -1,5 +1,4 @@
-using Game.Battle.Definitions;
-using Game.Battle.Levels;
+using Game.Floor;
 using Proto.GameData.Dungeons;
 
 namespace Game.Battle;

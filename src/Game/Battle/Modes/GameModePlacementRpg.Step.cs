@@ -1,3 +1,4 @@
+using Game.Floor;
 using Proto.GameData.GameMode;
 using static Game.Battle.IPlacementStateHandler;
 using TeamId = Game.Battle.CombatMaths.TeamId;

@@ -1,5 +1,5 @@
-using Game.Battle.Network;
 using Game.Client;
+using Game.Floor;
 using Proto;
 using Proto.GameData.Dungeons;
 using Proto.Ui;

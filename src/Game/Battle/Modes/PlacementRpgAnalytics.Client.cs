@@ -1,3 +1,4 @@
+using Game.Floor;
 using Proto;
 using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;
 
@@ -26,7 +27,7 @@ public sealed partial class PlacementRpgAnalytics
         table["hero_placement_final"] = Join(PlaceOf);
         table["hero_moves"] = Join(static hero => Text(hero.Analytics.ServerStats.GetInt((int)AnalyticsData.Stat.HeroPlacementMoves)));
         table["prep_phase_duration"] = (int)Math.Round(Clock.UnscaledTime - _placementStartTime);
-        table["mana_balance"] = _run.Loot.GetNetCurrencyCollected(App.InventoryExtension.GameCurrencyEnumIdMana);
+        table["mana_balance"] = _run.Loot.GetNetCurrencyCollected(Game.Backend.InventoryExtension.GameCurrencyEnumIdMana);
         table["stage_spells"] = string.Join(',', AnalyticsToolsForGameplay.SortSpellIdListForAnalytics([.. player.PlayerSpells.Spells]));
         table["stage_index"] = _run.CurrentRoomIndex;
         table["autoplay_start"] = player.Autoplay?.DidActivateForCurrentRoom() ?? false;

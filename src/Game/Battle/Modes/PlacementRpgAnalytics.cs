@@ -1,6 +1,6 @@
 using System.Globalization;
-using Game.App;
-using Game.Battle.Network;
+using Game.Backend;
+using Game.Floor;
 using Proto;
 using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;
 using TeamId = Game.Battle.CombatMaths.TeamId;

@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// A battle client: the index of its player in the start arguments.
 public enum ClientId

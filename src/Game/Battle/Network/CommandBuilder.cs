@@ -1,6 +1,6 @@
 using Google.Protobuf;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// A command to one replicated object. Its endpoint wrote whom it is for; the caller adds the arguments and sends it.
 /// Not to be touched after `Send` or `Cancel`: the endpoint uses it again.

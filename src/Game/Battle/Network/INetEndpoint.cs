@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The end of the connection that a replicated object belongs to.
 public interface INetEndpoint

@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// Places as a client sees them that shows the battle upside down.
 public abstract partial class NetworkBehaviour

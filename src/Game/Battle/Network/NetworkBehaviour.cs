@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The base of every replicated battle object. The server's copy decides and packs itself, a client's copy unpacks and shows.
 /// What is unpacked is exactly what was packed, in the same order.

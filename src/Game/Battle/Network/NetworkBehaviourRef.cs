@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// A replicated object by its id, which may arrive later. Once found it stays, also after its despawn.
 public sealed class NetworkBehaviourRef<T>(INetEndpoint endpoint, SyncedObjectId id) where T : NetworkBehaviour

@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The settings and numbers that both ends of a battle connection agree on.
 public static class ProjConnectionConfig

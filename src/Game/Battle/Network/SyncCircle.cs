@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// What a client takes an interest in, or from where an object can be seen.
 public readonly struct SyncCircle(Vector2 center, float radius)

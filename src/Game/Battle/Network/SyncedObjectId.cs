@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// One replicated object, the same on the server and on every client. Never given out twice in a process.
 public enum SyncedObjectId : uint

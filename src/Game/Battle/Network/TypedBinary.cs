@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// What both ends of the battle's tagged encoding share. Every value follows a byte that names its kind,
 /// so that a reader out of step fails at the first value.

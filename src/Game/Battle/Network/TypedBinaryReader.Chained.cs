@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// Several reads in one expression.
 public sealed partial class TypedBinaryReader

@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Text;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The payloads alone, without their tags.
 public sealed partial class TypedBinaryReader

@@ -1,6 +1,6 @@
 using Google.Protobuf;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// Reads back what a `TypedBinaryWriter` wrote. Nothing in a message makes it take more memory than the message itself.
 public sealed partial class TypedBinaryReader

@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Text;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The payloads alone, for state messages whose fields both sides know.
 public partial class TypedBinaryWriter

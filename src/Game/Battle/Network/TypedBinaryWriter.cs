@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 using System.Text;
 using Google.Protobuf;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// Builds a battle message, value after value, in a buffer that it keeps for the next one.
 public partial class TypedBinaryWriter(int mirrorHeight = 0)

@@ -1,4 +1,4 @@
-using SegmentTypes = Game.Battle.Definitions.PathPointDef.SegmentTypes;
+using SegmentTypes = Game.Battle.PathPointDef.SegmentTypes;
 
 namespace Game.Battle;
 

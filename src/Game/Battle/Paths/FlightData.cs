@@ -1,5 +1,5 @@
-using Game.Battle.Definitions;
-using SegmentTypes = Game.Battle.Definitions.PathPointDef.SegmentTypes;
+using Game.Client;
+using SegmentTypes = Game.Battle.PathPointDef.SegmentTypes;
 
 namespace Game.Battle;
 

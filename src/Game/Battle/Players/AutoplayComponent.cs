@@ -1,4 +1,4 @@
-using Game.App;
+using Game.Backend;
 using Proto;
 
 namespace Game.Battle;

@@ -1,4 +1,5 @@
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Floor;
 using Proto;
 using Proto.GameData.BattleInteractions;
 using Proto.Level.Battle;

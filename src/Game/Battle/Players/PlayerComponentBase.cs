@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// One thing that a player can do in a battle. What it packs is part of its player's own state.

@@ -1,4 +1,5 @@
-using Game.Battle.Network;
+using Game.Backend;
+using Game.Floor;
 using Proto;
 using Proto.GameCurrency;
 using Proto.Level.Battle;
@@ -141,7 +142,7 @@ public sealed partial class PlayerGo
         var (level, aspectLevel) = LevelsOf(id);
         var direction = _levelGo!.GameMode!.GetMirrorWorldTeamDirectionVector(Team);
         var aim = AimResult.Create((Vector3)target, (Vector3)direction, _levelGo.ResolveWorldPosToAltitude(target), CatchArea.None);
-        _levelGo.ServerLevelScene!.SpawnSpellEffect(this, id, aim, (Client.SpellVfxHandlerInstanceId)visualsId, targets, networkDelay, level, aspectLevel, spell.Def.Follow);
+        _levelGo.ServerLevelScene!.SpawnSpellEffect(this, id, aim, (Game.Client.SpellVfxHandlerInstanceId)visualsId, targets, networkDelay, level, aspectLevel, spell.Def.Follow);
         Log.Player?.LogFormat("Casting spell '{0}' for player team {1} requested at pos {2}", id, Team, target);
         PutBack(slot);
         CountAction();
@@ -259,7 +260,7 @@ public sealed partial class PlayerGo
         }
         var layout = PlacementRpg?.GetCurrentRoomLayout();
         bool isInRoom = layout is null || x >= 0 && y >= 0 && x < layout.GridSpaceWidth && y < layout.GridSpaceHeight;
-        var shape = hero.Def.GridShape ?? Definitions.GridShapeDef.UnitSquare;
+        var shape = hero.Def.GridShape ?? Game.Battle.GridShapeDef.UnitSquare;
         var placement = isInRoom ? new GridSpaceOccupancy(new RectInt(x, y, shape.Width, shape.Height), Middle) : default;
         Pickups.PutDownHeroServer(pos, placement, accepted && isInRoom);
     }

@@ -1,4 +1,4 @@
-using Game.Battle.Network;
+using Game.Floor;
 
 namespace Game.Battle;
 

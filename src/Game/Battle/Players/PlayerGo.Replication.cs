@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
 using Game.Client;
 using Proto;
 using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;

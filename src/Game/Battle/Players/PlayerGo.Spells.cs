@@ -1,4 +1,5 @@
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Floor;
 using Proto;
 
 namespace Game.Battle;

@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 /// What a player does in every step and frame.
@@ -68,7 +66,7 @@ public sealed partial class PlayerGo
     // The showing half, on clients
     partial void UpdateRunningSpellVisuals();
     partial void ShowTutorialStep(TutorialStep? step);
-    partial void ShowTutorialMsgBox(uint index, Levels.MsgBox msgBox);
+    partial void ShowTutorialMsgBox(uint index, Game.Battle.MsgBox msgBox);
     partial void HideTutorialMsgBox(uint index);
     partial void BeginMirroredSpellDrag(NewSpellAsset spell);
     partial void ShowMirroredSpellDrag(NewSpellAsset spell);

@@ -1,5 +1,3 @@
-using Game.Battle.Levels;
-
 namespace Game.Battle;
 
 /// Steps of the tutorial that the level asks of this player.

@@ -1,6 +1,5 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
 using Game.Client;
+using Game.Floor;
 using Proto;
 using Proto.Config;
 using Proto.Level.Battle;

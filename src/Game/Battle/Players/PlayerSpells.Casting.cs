@@ -1,4 +1,4 @@
-using Game.Battle.Definitions;
+using Game.Client;
 using Proto.GameData.BattleInteractions;
 using SpendSource = Proto.GameData.BattleInteractions.PlayerSpell.Types.SpendSource;
 using State = Game.Battle.PlayerSpells.PlayerSpellState.State;

@@ -1,3 +1,4 @@
+using Game.Floor;
 using Proto;
 using Proto.GameCurrency;
 using Proto.GameData.BattleInteractions;

@@ -1,4 +1,4 @@
-using Game.Battle.Network;
+using Game.Floor;
 using Proto.GameData.GameMode;
 using static Game.Battle.CombatMaths;
 using State = Game.Battle.IPlacementStateHandler.State;

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// How the slingshot is pulled: the direction of the flight, and how far, 0 to 1.

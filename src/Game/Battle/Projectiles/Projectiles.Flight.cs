@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 /// Flies projectiles: straight on, after their targets.

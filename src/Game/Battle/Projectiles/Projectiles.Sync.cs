@@ -1,6 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Tells clients of new projectiles, and of those that were stopped. One that arrived before the next update never reaches them.

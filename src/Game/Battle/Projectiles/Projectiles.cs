@@ -1,6 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// All projectiles of a level. The server decides what they hit; each client flies the same ones and shows them.

@@ -1,4 +1,3 @@
-using Game.Battle.Definitions;
 using static Game.Battle.CharacterGo;
 
 namespace Game.Battle;

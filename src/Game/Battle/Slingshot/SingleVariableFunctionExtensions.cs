@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Curves on the wire: their kind, then their numbers.

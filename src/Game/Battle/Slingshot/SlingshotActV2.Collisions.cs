@@ -1,6 +1,5 @@
-using Game.Battle.Definitions;
 using static Game.Battle.CombatMaths;
-using static Game.Battle.Definitions.SlingshotDef;
+using static Game.Battle.SlingshotDef;
 
 namespace Game.Battle;
 

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 public sealed partial class SlingshotActV2

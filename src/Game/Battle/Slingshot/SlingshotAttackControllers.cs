@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 public sealed class SlingshotResolvePowerController(CharacterGo character, SlingshotActV2 slingshotAct, SlingshotResolvePowerDef def) : SlingshotSubControllerBase(character, slingshotAct)

@@ -1,6 +1,5 @@
-using Game.Battle.Definitions;
 using static Game.Battle.CombatMaths;
-using static Game.Battle.Definitions.SlingshotChainBounceDef;
+using static Game.Battle.SlingshotChainBounceDef;
 using Node = Game.Battle.SlingshotTrajectorySegment.Node;
 
 namespace Game.Battle;

@@ -1,4 +1,4 @@
-using static Game.Battle.Definitions.SlingshotDef;
+using static Game.Battle.SlingshotDef;
 
 namespace Game.Battle;
 

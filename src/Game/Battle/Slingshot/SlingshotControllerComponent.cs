@@ -1,5 +1,4 @@
-using Game.Battle.Definitions;
-using static Game.Battle.Definitions.SlingshotTriggerDef;
+using static Game.Battle.SlingshotTriggerDef;
 
 namespace Game.Battle;
 

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Where a flight goes, as a point of the grid, and how far the slingshot was pulled, 0 to 1.

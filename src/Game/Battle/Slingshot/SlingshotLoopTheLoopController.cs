@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 public sealed class SlingshotLoopTheLoopController(CharacterGo character, SlingshotActV2 slingshotAct, SlingshotLoopTheLoopDef def) : SlingshotSubControllerBase(character, slingshotAct)

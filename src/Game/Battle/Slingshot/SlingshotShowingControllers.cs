@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 public sealed class SlingshotAnimationController(CharacterGo character, SlingshotActV2 slingshotAct, SlingshotAnimationDef def) : SlingshotSubControllerBase(character, slingshotAct)

@@ -1,6 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Something that clients show when their copy of the flight gets as far.

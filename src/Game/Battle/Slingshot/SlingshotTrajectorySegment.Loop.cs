@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 /// A loop in the plane that stands upright on the way: forward, once around, back over the start, and down to the ground.

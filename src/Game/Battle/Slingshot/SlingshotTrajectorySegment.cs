@@ -1,5 +1,4 @@
-using Game.Battle.Definitions;
-using static Game.Battle.Definitions.SlingshotDef;
+using static Game.Battle.SlingshotDef;
 
 namespace Game.Battle;
 

@@ -1,6 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// What a cast spell does. It decides on the server; a client's copy keeps the same time and shows what it is told.

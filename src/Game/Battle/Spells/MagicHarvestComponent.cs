@@ -1,7 +1,5 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
 using static Game.Battle.CombatMaths;
-using static Game.Battle.Definitions.SpellHarvesterDef;
+using static Game.Battle.SpellHarvesterDef;
 
 namespace Game.Battle;
 

@@ -1,4 +1,3 @@
-using Game.Battle.Network;
 using Proto;
 using static Game.Battle.CombatMaths;
 
@@ -64,7 +63,7 @@ public sealed partial class OtherMagicInstanceGo : MagicInstanceGo
         for (int i = targets.Capacity; i > 0; i--) targets.Add(reader.ReadSyncedObjectId());
         _followType = (FollowType)reader.ReadInt();
 
-        var asset = Definitions.NewCharacterAssets.Instance?.GetSpellAsset(spellId);
+        var asset = Game.Battle.NewCharacterAssets.Instance?.GetSpellAsset(spellId);
         List<string>? mods = null;
         for (int i = reader.ReadCount(); i > 0; i--)
         {

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Clients report that they have loaded; when the last one has, the server lets them all go.

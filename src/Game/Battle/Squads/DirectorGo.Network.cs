@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// What clients know of the director: its resources, its registered squads and the speed of the game.

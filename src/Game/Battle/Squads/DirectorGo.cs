@@ -1,5 +1,4 @@
-using Game.Battle.Network;
-using NetMsg;
+using Game.Battle.States;
 
 namespace Game.Battle;
 

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Enemies of one trait and one combat group. They join on the server only, and clients don't know of them.

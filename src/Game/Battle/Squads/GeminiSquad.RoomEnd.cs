@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 /// At the end of a room the halves vanish, and the hero has what health and charge they kept.

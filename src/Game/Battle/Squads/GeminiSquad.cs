@@ -1,6 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// A hero that split itself, and its halves: they act as one, and join again at the end of a room.

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Characters that act together: they may share a target, a cooldown or a charge.

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Where something is aimed: nowhere, at a character or at a position.

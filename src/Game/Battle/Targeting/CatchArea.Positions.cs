@@ -1,5 +1,4 @@
-using Game.Battle.Definitions;
-using static Game.Battle.Definitions.CatchAreaPositionDef;
+using static Game.Battle.CatchAreaPositionDef;
 
 namespace Game.Battle;
 

@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 /// The area around an aim that a hit covers. Altitudes are relative to the aim's.

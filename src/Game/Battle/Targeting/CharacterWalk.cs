@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.Battle.Definitions;
 
 namespace Game.Battle;
 

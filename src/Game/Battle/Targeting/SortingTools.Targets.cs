@@ -1,6 +1,6 @@
 using Game.Battle;
 
-namespace Game.Ui;
+namespace Game.Client;
 
 public static partial class SortingTools
 {

@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
-using Game.Battle.Definitions;
 using static Game.Battle.CombatMaths;
-using static Game.Battle.Definitions.CharacterDef;
+using static Game.Battle.CharacterDef;
 
 namespace Game.Battle;
 

@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 /// Decides on the server whom a character should fight. The brain decides when it does.

@@ -1,4 +1,3 @@
-using Game.Battle.Definitions;
 using static Game.Battle.SizeComponent;
 
 namespace Game.Battle;

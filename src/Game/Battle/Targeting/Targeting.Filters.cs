@@ -1,6 +1,5 @@
-using Game.Battle.Definitions;
 using static Game.Battle.CombatMaths;
-using static Game.Battle.Definitions.AimFilterDef;
+using static Game.Battle.AimFilterDef;
 
 namespace Game.Battle;
 

@@ -1,4 +1,4 @@
-using static Game.Battle.Definitions.AimFilterDef;
+using static Game.Battle.AimFilterDef;
 
 namespace Game.Battle;
 

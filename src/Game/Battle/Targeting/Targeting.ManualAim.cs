@@ -1,5 +1,4 @@
-using Game.Battle.Definitions;
-using static Game.Battle.Definitions.AimAssistDef;
+using static Game.Battle.AimAssistDef;
 using static Game.Battle.SizeComponent;
 
 namespace Game.Battle;

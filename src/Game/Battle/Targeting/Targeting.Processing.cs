@@ -1,6 +1,5 @@
-using Game.Battle.Definitions;
 using static Game.Battle.AimResult;
-using static Game.Battle.Definitions.TargetProcessingDef;
+using static Game.Battle.TargetProcessingDef;
 
 namespace Game.Battle;
 

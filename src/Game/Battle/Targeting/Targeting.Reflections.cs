@@ -1,5 +1,4 @@
-using Game.Battle.Definitions;
-using static Game.Battle.Definitions.AimFilterDef;
+using static Game.Battle.AimFilterDef;
 
 namespace Game.Battle;
 

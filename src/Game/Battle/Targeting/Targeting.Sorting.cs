@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
-using Game.Battle.Definitions;
-using static Game.Battle.Definitions.AimAssistDef;
+using Game.Client;
+using static Game.Battle.AimAssistDef;
 using static Game.Battle.SizeComponent;
 
 namespace Game.Battle;

@@ -1,6 +1,5 @@
-using Game.Battle.Definitions;
 using static Game.Battle.CombatMaths;
-using static Game.Battle.Definitions.AimAssistDef;
+using static Game.Battle.AimAssistDef;
 
 namespace Game.Battle;
 

@@ -1,5 +1,4 @@
-using Game.Battle.Levels;
-using Game.Battle.Network;
+using Game.Floor;
 
 namespace Game.Battle;
 
@@ -116,8 +115,8 @@ public sealed partial class TutorialState(bool isServer)
         null => TutorialStep.Type.None,
         ForcedMsgBox => TutorialStep.Type.MsgBox,
         EnableDisableUi => TutorialStep.Type.EnableUi,
-        Battle.ForcedSpell => TutorialStep.Type.Spell,
-        Battle.ForcedHeroAbility => TutorialStep.Type.HeroAbility,
+        Game.Battle.ForcedSpell => TutorialStep.Type.Spell,
+        Game.Battle.ForcedHeroAbility => TutorialStep.Type.HeroAbility,
         ForcedAutoplay => TutorialStep.Type.AutoPlay,
         _ => throw new ArgumentOutOfRangeException(nameof(step), step.GetType().Name, "unknown ForcedMove type"),
     };

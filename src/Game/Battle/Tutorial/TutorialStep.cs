@@ -1,5 +1,3 @@
-using Game.Battle.Levels;
-using Game.Battle.Network;
 using Proto;
 using Proto.Tutorial;
 using UiFlag = Game.Battle.TutorialState.UiFlag;

@@ -1,6 +1,6 @@
 using System.Collections;
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Floor;
 
 namespace Game.Client;
 

@@ -1,5 +1,6 @@
 using Engine.Ui;
-using Game.Battle.Definitions;
+using Game.Battle;
+using Game.Floor;
 
 namespace Game.Ui;
 

@@ -1,11 +1,13 @@
 using System.Security.Cryptography;
+using Game.Backend;
 using Game.Battle;
+using Game.Floor;
 using Google.Protobuf;
 using MatchServer;
 using Proto;
 using Proto.Matchmaker;
 
-namespace Game.Backend;
+namespace Game.Client;
 
 /// Tells a server in this process what the backend would tell one of its own.
 public static class MatchServerStartArgsTools

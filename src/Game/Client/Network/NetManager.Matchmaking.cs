@@ -1,11 +1,15 @@
 using System.Collections;
+using Game.Backend;
 using Game.Battle;
+using Game.Floor;
+using Game.Meta;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
 using Proto.Matchmaker;
 using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
 
-namespace Game.Backend;
+namespace Game.Client;
 
 /// Waits for an opponent: starts the search, asks until there is a match, and opens it.
 public static partial class NetManager

@@ -1,12 +1,13 @@
 using System.Collections;
+using Game.Backend;
 using Game.Battle;
-using Game.Battle.Network;
+using Game.Floor;
 using MatchServer;
 using Proto;
 using Proto.Api.Game;
 using Proto.Matchmaker;
 
-namespace Game.Backend;
+namespace Game.Client;
 
 /// Brings a battle's scene to its server: one in this process, or one that the matchmaker has found.
 public static partial class NetManager

@@ -1,7 +1,8 @@
+using Game.Client;
 using Proto;
-using static Game.Ui.LocalizationEntries;
+using static Game.Floor.LocalizationEntries;
 
-namespace Game.Ui;
+namespace Game.Floor;
 
 /// What cards and their lists say: elements, rarities, roles, sorting.
 public static partial class LocalizationGlobals

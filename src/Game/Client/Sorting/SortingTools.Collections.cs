@@ -1,10 +1,11 @@
-using Game.Battle.Definitions;
+using Game.Battle;
+using Game.Floor;
 using Proto;
 using Proto.Player;
 using Hero = Proto.Player.Inventory.Types.Hero;
 using Spell = Proto.Player.Inventory.Types.Spell;
 
-namespace Game.Ui;
+namespace Game.Client;
 
 public static partial class SortingTools
 {

@@ -1,4 +1,4 @@
-namespace Game.Ui;
+namespace Game.Client;
 
 /// The orders that collections and target searches can be put in.
 public static partial class SortingTools

@@ -1,8 +1,8 @@
 using Game.Battle;
 using static Game.Battle.CombatMaths;
-using StatType = Game.Ui.StatsOutputTools.StatsOutputData.StatType;
+using StatType = Game.Client.StatsOutputTools.StatsOutputData.StatType;
 
-namespace Game.Ui;
+namespace Game.Client;
 
 /// In which colour the battle speaks of a stat or a side effect.
 public static partial class EnumExtensions

@@ -1,9 +1,11 @@
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
+using Game.Floor;
 using Proto;
 using Proto.Config;
 using Proto.Player;
 
-namespace Game.Ui;
+namespace Game.Client;
 
 /// What screens know by the value of an enumeration: records, definitions, the player's own, and colours.
 public static partial class EnumExtensions

@@ -1,4 +1,4 @@
-using Game.Battle.Definitions;
+using Game.Battle;
 using Proto;
 using Proto.GameData.HomeBase;
 using Proto.GameData.Quests;
@@ -7,7 +7,7 @@ using Proto.Vantor;
 using static Proto.GameData.GameDataEnums.Types;
 using static Proto.GameData.Requirement.Requirement;
 
-namespace Game.Ui;
+namespace Game.Floor;
 
 /// What the player has to do first.
 public static partial class LocalizationGlobals

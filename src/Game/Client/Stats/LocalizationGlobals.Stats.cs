@@ -1,9 +1,9 @@
 using Game.Battle;
 using static Game.Battle.CombatMaths;
-using static Game.Ui.LocalizationEntries;
-using static Game.Ui.StatsOutputTools.StatsOutputData;
+using static Game.Floor.LocalizationEntries;
+using static Game.Client.StatsOutputTools.StatsOutputData;
 
-namespace Game.Ui;
+namespace Game.Floor;
 
 /// What stat lists and the battle's floating texts say.
 public static partial class LocalizationGlobals

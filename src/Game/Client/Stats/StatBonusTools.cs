@@ -1,7 +1,7 @@
-using Game.Battle.Definitions;
+using Game.Battle;
 using Passive = Proto.Player.Inventory.Types.Passive;
 
-namespace Game.Ui;
+namespace Game.Client;
 
 public static class StatBonusTools
 {

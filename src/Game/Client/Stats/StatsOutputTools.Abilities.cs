@@ -1,9 +1,10 @@
-using Game.Battle.Definitions;
+using Game.Battle;
+using Game.Floor;
 using static Game.Battle.CombatMaths;
-using static Game.Ui.LocalizationEntries;
-using static Game.Ui.StatsOutputTools.StatsOutputData;
+using static Game.Floor.LocalizationEntries;
+using static Game.Client.StatsOutputTools.StatsOutputData;
 
-namespace Game.Ui;
+namespace Game.Client;
 
 /// What heroes can do.
 public static partial class StatsOutputTools

@@ -1,6 +1,8 @@
-using static Game.Ui.StatsOutputTools.StatsOutputData;
+using Game.Floor;
+using Game.Meta;
+using static Game.Client.StatsOutputTools.StatsOutputData;
 
-namespace Game.Ui;
+namespace Game.Client;
 
 public static partial class StatsOutputTools
 {

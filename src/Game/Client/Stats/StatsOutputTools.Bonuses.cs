@@ -1,9 +1,10 @@
-using Game.Battle.Definitions;
+using Game.Battle;
+using Game.Floor;
 using static Game.Meta.CardSetup;
-using static Game.Ui.LocalizationEntries;
-using static Game.Ui.StatsOutputTools.StatsOutputData;
+using static Game.Floor.LocalizationEntries;
+using static Game.Client.StatsOutputTools.StatsOutputData;
 
-namespace Game.Ui;
+namespace Game.Client;
 
 public static partial class StatsOutputTools
 {

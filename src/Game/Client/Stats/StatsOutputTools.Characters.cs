@@ -1,10 +1,11 @@
-using Game.Battle.Definitions;
+using Game.Battle;
+using Game.Floor;
 using Proto;
 using static Game.Battle.CombatMaths;
-using static Game.Ui.StatsOutputTools.StatsOutputData;
-using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
+using static Game.Client.StatsOutputTools.StatsOutputData;
+using StatBonusDef = Game.Battle.StatBonusDef;
 
-namespace Game.Ui;
+namespace Game.Client;
 
 public static partial class StatsOutputTools
 {

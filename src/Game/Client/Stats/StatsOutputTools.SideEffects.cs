@@ -1,10 +1,11 @@
-using Game.Battle.Definitions;
+using Game.Battle;
+using Game.Floor;
 using Proto.GameData.GameMode;
 using static Game.Battle.CombatMaths;
-using static Game.Ui.LocalizationEntries;
-using static Game.Ui.StatsOutputTools.StatsOutputData;
+using static Game.Floor.LocalizationEntries;
+using static Game.Client.StatsOutputTools.StatsOutputData;
 
-namespace Game.Ui;
+namespace Game.Client;
 
 public static partial class StatsOutputTools
 {

@@ -1,10 +1,9 @@
 using Game.Battle;
-using Game.Battle.Definitions;
 using static Game.Battle.CombatMaths;
-using static Game.Ui.LocalizationEntries;
-using static Game.Ui.StatsOutputTools.StatsOutputData;
+using static Game.Floor.LocalizationEntries;
+using static Game.Client.StatsOutputTools.StatsOutputData;
 
-namespace Game.Ui;
+namespace Game.Client;
 
 /// What spells do, kind by kind.
 public static partial class StatsOutputTools

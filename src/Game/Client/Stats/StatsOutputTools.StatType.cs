@@ -1,4 +1,4 @@
-namespace Game.Ui;
+namespace Game.Client;
 
 public static partial class StatsOutputTools
 {

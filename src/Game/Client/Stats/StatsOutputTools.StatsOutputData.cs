@@ -1,6 +1,8 @@
 using System.Text;
+using Game.Floor;
+using Game.Meta;
 
-namespace Game.Ui;
+namespace Game.Client;
 
 public static partial class StatsOutputTools
 {

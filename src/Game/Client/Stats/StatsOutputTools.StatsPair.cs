@@ -1,4 +1,7 @@
-namespace Game.Ui;
+using Game.Floor;
+using Game.Meta;
+
+namespace Game.Client;
 
 public static partial class StatsOutputTools
 {

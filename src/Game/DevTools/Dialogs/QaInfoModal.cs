@@ -1,6 +1,10 @@
 using System.Runtime.InteropServices;
 using System.Text;
 using Engine.Ui;
+using Game.Backend;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.DevTools;
 
@@ -47,7 +51,7 @@ public sealed class QaInfoModal : Modal
         Add("Player ID", account?.GetPlayerId() is { Length: > 0 } id ? id : Unknown);
         Add("Display name", player?.DisplayName ?? "");
         Add("Orrish ID", account?.GetCustomerId() is { Length: > 0 } customer ? customer : Unknown);
-        foreach (string network in Backend.Sdk.LocalIdentities.NetworksOf(account?.GetPlayerId() ?? "")) Add($"  Network {network.Split(':')[0]}", network[(network.IndexOf(':') + 1)..]);
+        foreach (string network in Game.Backend.Sdk.LocalIdentities.NetworksOf(account?.GetPlayerId() ?? "")) Add($"  Network {network.Split(':')[0]}", network[(network.IndexOf(':') + 1)..]);
         Add("Current Server URL", Player.EffectiveServerUrl);
         if (MirethalBuildInfo.DefaultGameServerURL is { Length: > 0 } address) Add("BuildInfo Override Server URL", address);
         Add("Default Server URL", Settings.DefaultProdServerUrl);

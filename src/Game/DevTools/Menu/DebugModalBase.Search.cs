@@ -1,3 +1,6 @@
+using Game.Floor;
+using Game.Ui;
+
 namespace Game.DevTools;
 
 public abstract partial class DebugModalBase<T>

@@ -1,4 +1,8 @@
 using Game.Battle;
+using Game.Client;
+using Game.Floor;
+using Game.Meta;
+using Game.Ui;
 using CombatModifierType = Proto.CombatModifier.Types.CombatModifierType;
 
 namespace Game.DevTools;

@@ -1,5 +1,7 @@
 using Core.DebugDraw;
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.DevTools;
 

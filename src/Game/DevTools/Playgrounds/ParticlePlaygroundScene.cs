@@ -1,5 +1,8 @@
 using Engine.Ui;
-using Game.Battle.Definitions;
+using Game.Battle;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.DevTools;
 

@@ -1,4 +1,7 @@
 using Engine.Ui;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
 using static Game.Client.LevelSkeletalAnimations;
 
 namespace Game.DevTools;

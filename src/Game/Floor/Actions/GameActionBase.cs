@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// One step of a flow. Started once when its turn comes, then ticked every frame until it has finished.
 public abstract class GameActionBase

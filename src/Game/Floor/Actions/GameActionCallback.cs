@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// Calls back, and is done.
 public sealed class GameActionCallback(Action<GameActionBase> cb) : GameActionBase

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// Runs flows one action at a time. Actions that finish at once run in the same frame.
 public sealed class GameActionSequencer

@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// Counts down whatever the game's speed is.
 public sealed class GameActionTimeout : GameActionBase

@@ -1,6 +1,7 @@
+using Game.Ui;
 using Proto.Vantor;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// Asks for assets by address, and makes objects of templates.
 public static class AssetAddressTools

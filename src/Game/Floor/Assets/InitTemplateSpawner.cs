@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// Makes, once in a run, the objects that outlive every scene.
 public sealed class InitTemplateSpawner : Component

@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// An object that is made once at the start and survives every scene. What needs its service waits until that runs.
 public class InitTemplateWrapper : Component

@@ -1,4 +1,4 @@
-namespace Game.Client;
+namespace Game.Floor;
 
 /// An authored curve that its users may switch off, with a factor on what it gives.
 [Authored]

@@ -1,4 +1,4 @@
-namespace Game.Client;
+namespace Game.Floor;
 
 /// Measures how players hear the game, and tells it now and then. The desktop says nothing about its loudspeakers: they count as on, without headphones.
 public sealed class AudioAnalytics : Component

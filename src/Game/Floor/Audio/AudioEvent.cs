@@ -1,4 +1,4 @@
-namespace Game.Battle;
+namespace Game.Floor;
 
 /// An authored sound event; delay and cooldown in seconds, the probability in per cent.
 [Authored]

@@ -1,6 +1,4 @@
-using Game.Battle;
-
-namespace Game.Client;
+namespace Game.Floor;
 
 internal sealed class AudioEventRule : ContentRule
 {

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game.Client;
+namespace Game.Floor;
 
 /// Plays the game's events with the engine's own sounds. Fades given as whole numbers are milliseconds.
 public sealed class EngineAudioWrapper : Component, IAudioWrapper

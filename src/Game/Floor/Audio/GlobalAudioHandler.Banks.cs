@@ -1,4 +1,6 @@
-namespace Game.Client;
+using Game.Client;
+
+namespace Game.Floor;
 
 public sealed partial class GlobalAudioHandler
 {

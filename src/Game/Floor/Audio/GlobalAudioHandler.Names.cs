@@ -1,4 +1,4 @@
-namespace Game.Client;
+namespace Game.Floor;
 
 // The names are those of the states that sounds follow.
 public sealed partial class GlobalAudioHandler

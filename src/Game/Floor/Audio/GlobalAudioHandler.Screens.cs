@@ -1,6 +1,6 @@
 using Proto;
 
-namespace Game.Client;
+namespace Game.Floor;
 
 public sealed partial class GlobalAudioHandler
 {

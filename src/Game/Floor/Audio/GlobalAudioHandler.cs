@@ -1,4 +1,4 @@
-namespace Game.Client;
+namespace Game.Floor;
 
 /// Steers music, surroundings, stingers, mutes and banks as the player goes from screen to screen. It speaks in names only.
 public sealed partial class GlobalAudioHandler : SingletonAudioScript<GlobalAudioHandler>

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game.Client;
+namespace Game.Floor;
 
 [Flags]
 public enum AudioCallBackTypes { None = 0, EndOfEvent = 1 }

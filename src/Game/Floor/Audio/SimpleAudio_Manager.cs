@@ -1,4 +1,4 @@
-namespace Game.Client;
+namespace Game.Floor;
 
 /// A track or an effect of the audio manager.
 [Authored]

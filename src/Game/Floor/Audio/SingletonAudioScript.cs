@@ -1,4 +1,4 @@
-namespace Game.Client;
+namespace Game.Floor;
 
 /// A part of the sound of which there is one, on the object "AudioManager".
 public abstract class SingletonAudioScript<T> : Component where T : SingletonAudioScript<T>, new()

@@ -1,7 +1,7 @@
 using System.Collections;
 using Google.Protobuf;
 
-namespace Game.Backend;
+namespace Game.Floor;
 
 /// One operation of the backend: what is asked, and what has come of it so far. A routine can wait for it.
 public abstract class ApiCallBase(string endpointShorthand, Uri url, IMessage request) : IWait

@@ -1,4 +1,4 @@
-namespace Game.Backend;
+namespace Game.Floor;
 
 /// How a call to the backend stands, and what went wrong.
 public static class Session

@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 
-namespace Game.DevTools;
+namespace Game.Floor;
 
 /// The platform's crash reporter, where there is one: it hears what was logged before a crash, and what state the game was in.
 public static class CrashReporter

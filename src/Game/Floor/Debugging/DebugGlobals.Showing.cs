@@ -1,4 +1,4 @@
-namespace Game.DevTools;
+namespace Game.Floor;
 
 /// What is drawn for developers, and what is left out when they record the screen.
 public static partial class DebugGlobals

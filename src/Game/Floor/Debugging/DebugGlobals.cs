@@ -1,7 +1,7 @@
 using Proto;
 using FogOfWar = Proto.Orrish.AppConfiguration.Types.Game.Types.FogOfWar;
 
-namespace Game.DevTools;
+namespace Game.Floor;
 
 /// The switches of developers. All are off, and nothing remembers them.
 public static partial class DebugGlobals

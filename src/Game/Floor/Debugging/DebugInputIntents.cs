@@ -1,4 +1,4 @@
-namespace Game.DevTools;
+namespace Game.Floor;
 
 /// What developers can ask for by a key.
 public static class DebugInputIntents

@@ -1,4 +1,4 @@
-namespace Game.DevTools;
+namespace Game.Floor;
 
 /// The keys of developers.
 public sealed class DebugInputService : Manager<DebugInputIntents.Intent>;

@@ -1,4 +1,4 @@
-namespace Game.DevTools;
+namespace Game.Floor;
 
 /// What this build may do.
 public static class Defines

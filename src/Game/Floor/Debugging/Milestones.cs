@@ -1,4 +1,4 @@
-namespace Game.DevTools;
+namespace Game.Floor;
 
 /// The crash reporter's service also counts milestones. On a device without it they go nowhere.
 public static class Milestones

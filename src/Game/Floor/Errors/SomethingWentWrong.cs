@@ -1,6 +1,8 @@
 using Engine.Ui;
+using Game.DevTools;
+using Game.Ui;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// The last resort: every scene goes, and a screen says what happened and offers a fresh start.
 public sealed class SomethingWentWrong : Component

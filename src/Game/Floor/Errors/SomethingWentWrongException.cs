@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// The game can't go on; the error screen is up or on its way.
 public class SomethingWentWrongException(string message) : Exception(message);

@@ -1,7 +1,7 @@
 using Proto;
 using Proto.Math;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// The places of a card, its picture and its counter as fields that can be edited.
 public sealed class CardArrangementWrapper : ProtoWrapper<CardArrangement>

@@ -1,7 +1,7 @@
 using Google.Protobuf.Reflection;
 using Proto;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// Questions about what chests hold and how they look.
 public static class ChestRewardExtensions

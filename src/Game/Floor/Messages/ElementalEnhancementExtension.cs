@@ -1,6 +1,6 @@
 using Proto;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// Elements that make a character stronger.
 public static class ElementalEnhancementExtension

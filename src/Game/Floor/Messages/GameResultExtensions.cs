@@ -1,6 +1,6 @@
 using Proto.Level.GameResult;
 
-namespace Game.App;
+namespace Game.Floor;
 
 public static class GameResultExtensions
 {

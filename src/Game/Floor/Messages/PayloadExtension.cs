@@ -1,6 +1,6 @@
 using Proto.Orrish;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// What a purchase carries along, as the shop wants it.
 public static class PayloadExtension

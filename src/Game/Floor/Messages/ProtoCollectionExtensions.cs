@@ -1,7 +1,7 @@
 using Google.Protobuf;
 using Google.Protobuf.Collections;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// Lists of messages as editors need them.
 public static class ProtoCollectionExtensions

@@ -1,6 +1,6 @@
 using Proto.Math;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// Puts interface objects where data says.
 public static class ProtoMathExtensions

@@ -1,6 +1,6 @@
 using Proto;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// A reference to a reward as fields that can be edited.
 public sealed class RewardResourceRefWrapper : ProtoWrapper<RewardResourceRef>

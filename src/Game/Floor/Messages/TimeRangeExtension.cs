@@ -1,6 +1,6 @@
 using Proto;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// Times in unix seconds.
 public static class TimeRangeExtension

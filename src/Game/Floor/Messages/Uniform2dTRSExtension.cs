@@ -1,6 +1,6 @@
 using Proto.Math;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// Flat placements as plain numbers: x, y, degrees, scale.
 public static class Uniform2dTRSExtension

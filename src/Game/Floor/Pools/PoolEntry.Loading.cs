@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 public sealed partial class PoolEntry
 {

@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// Copies of one template that stand ready to be taken.
 [Authored]

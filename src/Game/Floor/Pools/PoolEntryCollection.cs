@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 public enum EExceptionHandleType { ThrowingException, CustomHandling }
 

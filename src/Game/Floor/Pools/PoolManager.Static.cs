@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// The same for callers who don't hold the manager.
 public sealed partial class PoolManager

@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// Keeps ready-made copies of templates, so that scenes can take and return them without making and destroying them each time.
 public sealed partial class PoolManager : Component

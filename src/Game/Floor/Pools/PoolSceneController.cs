@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// What a scene wants to have ready.
 public sealed class PoolSceneController : Component

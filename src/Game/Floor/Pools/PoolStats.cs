@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// Counts, for each pool, what was made, what was made in need, and how much of it was out at once.
 public sealed class PoolStats

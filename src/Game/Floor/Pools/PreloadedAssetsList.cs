@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// Templates, and how many copies of each.
 [Authored]

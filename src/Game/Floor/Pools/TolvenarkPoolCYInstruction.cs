@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// What routines wait for at the pools.
 public static class TolvenarkPoolCYInstruction

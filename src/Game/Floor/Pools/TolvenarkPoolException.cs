@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// Something was asked of a pool that has nothing to give.
 public sealed class TolvenarkPoolException(string message, PoolEntry? entry) : Exception(message)

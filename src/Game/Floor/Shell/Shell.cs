@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// The running game, as every room may name it: its queue of actions, its scenes, its pictures. The start-up object is one, and nobody's concern.
 public abstract partial class Shell : Component

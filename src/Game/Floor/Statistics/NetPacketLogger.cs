@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Game.Battle.Network;
+namespace Game.Floor;
 
 /// Knows the client's connections, and writes packets into "net.log" for a developer who sets `Enabled`.
 public static class NetPacketLogger

@@ -1,4 +1,6 @@
-namespace Game.Battle.Network;
+using Game.Battle;
+
+namespace Game.Floor;
 
 /// Whole and broken numbers by id, which can travel and be merged.
 public class ReplicatedStatCollection

@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Floor;
 
 /// The round-trip times of one connection, in milliseconds.
 public sealed class RttStats

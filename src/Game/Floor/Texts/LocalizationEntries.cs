@@ -1,5 +1,5 @@
 // Written by tools/write-text-keys.cs from content/texts/en. Change the texts there, not this file.
-namespace Game.Ui;
+namespace Game.Floor;
 
 /// The game's texts by name.
 public static class LocalizationEntries

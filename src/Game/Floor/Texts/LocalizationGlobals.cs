@@ -1,4 +1,4 @@
-namespace Game.Ui;
+namespace Game.Floor;
 
 /// The texts that belong to values: of enumerations, error codes, time spans and requirements.
 public static partial class LocalizationGlobals

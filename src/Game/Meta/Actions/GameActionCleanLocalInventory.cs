@@ -1,4 +1,6 @@
-namespace Game.App;
+using Game.Floor;
+
+namespace Game.Meta;
 
 /// The screens show what the player really has again.
 public sealed class GameActionCleanLocalInventory : GameActionBase

@@ -1,4 +1,8 @@
-namespace Game.App;
+using Game.App;
+using Game.Backend;
+using Game.Floor;
+
+namespace Game.Meta;
 
 /// Asks whether further play needs more content. The game begins anew to fetch it.
 public sealed class GameActionDownloadAssetBundle(GameActionDownloadAssetBundle.EReason reason) : GameActionBase

@@ -1,4 +1,7 @@
-namespace Game.App;
+using Game.Floor;
+using Game.Ui;
+
+namespace Game.Meta;
 
 public sealed class GameActionMainMenu : GameActionBase
 {

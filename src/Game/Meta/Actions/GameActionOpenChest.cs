@@ -1,6 +1,9 @@
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 
-namespace Game.App;
+namespace Game.Meta;
 
 /// Opens a chest, and adds what was in it to what the screens show.
 public sealed class GameActionOpenChest : GameActionBase

@@ -1,6 +1,9 @@
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto.Api.Game;
 
-namespace Game.App;
+namespace Game.Meta;
 
 /// Raises the player level by level, as far as the experience goes, and shows what each brings.
 public sealed class GameActionPlayerLevelUpAll : GameActionBase

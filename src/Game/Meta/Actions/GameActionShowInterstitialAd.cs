@@ -1,6 +1,7 @@
 using Game.Backend.Sdk;
+using Game.Floor;
 
-namespace Game.App;
+namespace Game.Meta;
 
 /// Shows the first advert of a list that can be shown.
 public sealed class GameActionShowInterstitialAd(string[] orrishPlacementIds) : GameActionBase

@@ -1,6 +1,8 @@
-using Game.Battle.Network;
+using Game.Battle;
+using Game.Floor;
+using Game.Ui;
 
-namespace Game.App;
+namespace Game.Meta;
 
 /// Watches a recorded battle as soon as its beginning has arrived.
 public sealed class GameActionShowPlayback(Shell.PlaybackStartArgs playbackStartArgs) : GameActionBase

@@ -1,4 +1,8 @@
-namespace Game.App;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
+
+namespace Game.Meta;
 
 /// Asks for a rating once the player is back in the main menu.
 public sealed class GameActionShowRateTheGame(ClientLevelFlow? flow, string matchId) : GameActionBase

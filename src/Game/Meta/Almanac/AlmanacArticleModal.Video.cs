@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.Ui;
+using Game.Ui;
 using Video = Proto.Config.Almanac.Types.Article.Types.Video;
 
 namespace Game.Meta;

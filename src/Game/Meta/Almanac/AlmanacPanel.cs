@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Floor;
 using Proto.Config;
 using Entry = Proto.Config.Almanac.Types.Section.Types.SectionEntry;
 

@@ -1,4 +1,8 @@
+using Game.Backend;
 using Game.Battle;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
 using Proto.GameData.Boosts;

@@ -1,4 +1,4 @@
-using Game.Meta.GameModes;
+using Game.Floor;
 
 namespace Game.Meta;
 

@@ -1,4 +1,5 @@
-using Game.Meta.GameModes;
+using Game.Client;
+using Game.Floor;
 using Proto;
 using Proto.Api.Game;
 using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;

@@ -1,4 +1,6 @@
-using Game.Meta.GameModes;
+using Game.Backend;
+using Game.Client;
+using Game.Floor;
 using Proto;
 using Proto.Api.Game;
 using Proto.GameData.Boosts;

@@ -1,5 +1,8 @@
-using Game.Battle.Network;
-using Game.Meta.GameModes;
+using Game.Backend;
+using Game.Battle;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.GameData.GameMode;
 using Proto.Level.GameResult;

@@ -1,5 +1,6 @@
+using Game.Backend;
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Floor;
 using Proto;
 
 namespace Game.Meta;

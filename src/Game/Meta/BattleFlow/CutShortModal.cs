@@ -1,5 +1,6 @@
 using Engine.Ui;
-using Game.Meta.GameModes;
+using Game.Floor;
+using Game.Ui;
 using Proto.GameData.GameMode;
 
 namespace Game.Meta;

@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Game.Meta.GameModes;
+using Game.Floor;
 using Proto;
 
 namespace Game.Meta;

@@ -1,5 +1,7 @@
 using Engine.Figures;
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.Meta;
 

@@ -1,4 +1,6 @@
-using Game.Meta.GameModes;
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.GameData.GameMode;
 using Proto.Level.GameResult;

@@ -1,3 +1,4 @@
+using Game.Floor;
 using Proto.Level.GameResult;
 using Proto.Player.Progress;
 

@@ -1,6 +1,7 @@
 using Engine.Figures;
 using Engine.Ui;
-using Game.Battle.Definitions;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Room = Proto.GameData.Dungeons.Room;
 

@@ -1,3 +1,5 @@
+using Game.Backend;
+using Game.Floor;
 using Proto.Api.Game;
 using Proto.GameData.Totalizer;
 
@@ -6,7 +8,7 @@ namespace Game.Meta;
 /// What the mode's battles add up to, and the rewards along the way.
 public partial class BattleStartModal
 {
-    private void ShowTotalizer(GameModes.ActiveGameModeWrapper mode)
+    private void ShowTotalizer(Game.Meta.ActiveGameModeWrapper mode)
     {
         if (totalizer is null) return;
         Totalizer? record = null;

@@ -1,4 +1,5 @@
-using Game.Meta.GameModes;
+using Game.Floor;
+using Game.Ui;
 using Proto.ClientStateSnapshot;
 using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
 

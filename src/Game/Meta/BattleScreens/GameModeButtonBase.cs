@@ -1,9 +1,9 @@
 using Engine.Ui;
-using Game.Meta.GameModes;
+using Game.Floor;
+using Game.Ui;
 using Proto.Vantor;
 using Proto.ClientStateSnapshot;
 using Proto.Extensions;
-using Proto.Extensions.Vantor;
 using Proto.GameCurrency;
 using Node = Proto.GameData.GameMode.DungeonNode.Types.NodeType;
 

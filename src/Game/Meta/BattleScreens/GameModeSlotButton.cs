@@ -1,4 +1,6 @@
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.Meta;
 
@@ -27,6 +29,6 @@ public sealed class GameModeSlotButton : GameModeButtonBase
         _startRequest.activeGameModeWrapper is { } mode && (Rozaru.Currency.Get()?.CanAfford(mode.GetCost()) == true || CountRewards(mode) > 0) ? 1 : 0;
 
     /// Of the mode's points.
-    public static int CountRewards(GameModes.ActiveGameModeWrapper? mode) =>
+    public static int CountRewards(Game.Meta.ActiveGameModeWrapper? mode) =>
         mode?.TotalizerProgress is { } points ? Rozaru.Player.Get()?.MetaGame?.GetTotalizerCollectCount(points, mode.TotalizerId) ?? 0 : 0;
 }

@@ -1,3 +1,5 @@
+using Game.Floor;
+using Game.Ui;
 using Proto.Config.Protoworld;
 
 namespace Game.Meta;

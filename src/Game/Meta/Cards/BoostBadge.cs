@@ -1,6 +1,8 @@
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 using Proto;
-using static Game.Ui.LocalizationEntries;
+using static Game.Floor.LocalizationEntries;
 
 namespace Game.Meta;
 

@@ -1,5 +1,7 @@
+using Game.Floor;
+using Game.Ui;
 using static Game.Meta.CardSetup;
-using static Game.Ui.LocalizationEntries;
+using static Game.Floor.LocalizationEntries;
 
 namespace Game.Meta;
 

@@ -1,3 +1,6 @@
+using Game.Backend;
+using Game.Client;
+using Game.Floor;
 using Proto;
 using Proto.Player;
 using static Game.Meta.CardLayoutOption;

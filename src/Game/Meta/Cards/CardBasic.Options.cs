@@ -1,3 +1,4 @@
+using Game.Floor;
 using static Game.Meta.CardLayoutOption;
 
 namespace Game.Meta;

@@ -1,5 +1,5 @@
 using Engine.Ui;
-using Proto.Extensions.Vantor;
+using Game.Floor;
 using static Game.Meta.CardLayoutOption;
 
 namespace Game.Meta;

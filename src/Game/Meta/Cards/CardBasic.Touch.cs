@@ -1,3 +1,4 @@
+using Game.Ui;
 using static Game.Meta.CardLayoutOption;
 
 namespace Game.Meta;

@@ -1,4 +1,7 @@
 using Engine.Ui;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using static Game.Meta.CardLayoutOption;
 

@@ -1,4 +1,4 @@
-using Proto.Extensions.Vantor;
+using Game.Floor;
 
 namespace Game.Meta;
 

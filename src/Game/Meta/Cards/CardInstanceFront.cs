@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Meta;
 
 /// A card's place that an author has set out: which thing of a chest it shows, and how the card lies.

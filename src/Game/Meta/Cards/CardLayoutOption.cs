@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Meta;
 
 /// One wish of a screen about how its cards are drawn.

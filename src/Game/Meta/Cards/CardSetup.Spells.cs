@@ -1,6 +1,8 @@
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
+using Game.Floor;
 using Proto;
-using static Game.Ui.LocalizationEntries;
+using static Game.Floor.LocalizationEntries;
 
 namespace Game.Meta;
 

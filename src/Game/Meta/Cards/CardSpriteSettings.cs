@@ -1,3 +1,4 @@
+using Game.Ui;
 using Proto;
 
 namespace Game.Meta;

@@ -1,7 +1,9 @@
 using System.Collections.Frozen;
 using Engine.Ui;
-using static Game.Ui.StatsOutputTools;
-using static Game.Ui.StatsOutputTools.StatsOutputData;
+using Game.Floor;
+using Game.Ui;
+using static Game.Client.StatsOutputTools;
+using static Game.Client.StatsOutputTools.StatsOutputData;
 
 namespace Game.Meta;
 

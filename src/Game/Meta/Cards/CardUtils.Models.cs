@@ -1,10 +1,12 @@
+using Game.Client;
+using Game.Floor;
 using Proto;
 using Proto.GameCurrency;
 using Proto.GameData.Perks;
 using Proto.Math;
 using Proto.Player.GameCurrencyStorage;
 using static Game.Meta.CardSetup;
-using static Game.Ui.LocalizationEntries;
+using static Game.Floor.LocalizationEntries;
 using ChestContents = Proto.Chest.Types.ChestContents;
 using ContentGroup = Proto.Chest.Types.ContentGroup;
 
@@ -92,7 +94,7 @@ public static partial class CardUtils
         {
             // What holds for everything that a hero does has no card.
             if (perk.PlayerStatBonus is { Conditions.RequiredPowerTags.Count: > 0, StatBonus: { } bonus })
-                foreach (var stat in StatsOutputTools.CreateStatsOutput(new Battle.Definitions.StatBonusDef(bonus), null).StatValues.Values)
+                foreach (var stat in StatsOutputTools.CreateStatsOutput(new Game.Battle.StatBonusDef(bonus), null).StatValues.Values)
                     cardsOut.Add(new PerkCardModel((int)stat.Value.Value, stat.Value.CardFormatType, perk.Presentation));
             if (perk.ExtraLootBonus is not { } loot) continue;
             var (value, format) = GetDisplayAsCardValueAndFormat(loot.ExtraValue);

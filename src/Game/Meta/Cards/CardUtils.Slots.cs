@@ -1,3 +1,4 @@
+using Game.Floor;
 using Proto;
 using static Game.Meta.CardSetup;
 using static Proto.RewardResourceRef.Types;

@@ -1,3 +1,6 @@
+using Game.Floor;
+using Game.Ui;
+
 namespace Game.Meta;
 
 public sealed class ChestCardSetup(string chestId) : CardSetup

@@ -1,4 +1,6 @@
-using static Game.Ui.LocalizationEntries;
+using Game.Backend;
+using Game.Floor;
+using static Game.Floor.LocalizationEntries;
 
 namespace Game.Meta;
 

@@ -1,6 +1,8 @@
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 using ProgressBar = Engine.Ui.ProgressBar;
-using static Game.Ui.LocalizationEntries;
+using static Game.Floor.LocalizationEntries;
 using ArrowMode = Game.Meta.CardLayoutOption.ELevelUpArrowMode;
 
 namespace Game.Meta;

@@ -1,5 +1,8 @@
 using Engine.Ui;
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
+using Game.Floor;
+using Game.Ui;
 using Proto.Player;
 
 namespace Game.Meta;

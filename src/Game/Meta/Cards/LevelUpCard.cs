@@ -1,6 +1,10 @@
 using Engine.Ui;
-using Game.Battle.Definitions;
-using static Game.Ui.LocalizationEntries;
+using Game.Backend;
+using Game.Battle;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
+using static Game.Floor.LocalizationEntries;
 
 namespace Game.Meta;
 

@@ -1,5 +1,6 @@
 using Engine.Ui;
-using Game.Battle.Network;
+using Game.Battle;
+using Game.Floor;
 using Proto;
 
 namespace Game.Meta;
@@ -26,9 +27,9 @@ public sealed class ChatPlaybackMessage : ChatMessage
     }
 
     /// None in messages that are only text.
-    public static MatchViewResult? MatchIn(Backend.Sdk.Chat.Message message)
+    public static MatchViewResult? MatchIn(Game.Backend.Sdk.Chat.Message message)
     {
-        if (!message.Properties.TryGetValue(Backend.Sdk.Chat.MatchProperty, out string? text) || text.Length == 0) return null;
+        if (!message.Properties.TryGetValue(Game.Backend.Sdk.Chat.MatchProperty, out string? text) || text.Length == 0) return null;
         try { return MatchViewResult.Parser.ParseFrom(Convert.FromBase64String(text)) is { Players.Count: > 1, PlayResults.Count: > 1 } match ? match : null; }
         catch (Exception error) when (error is FormatException or Google.Protobuf.InvalidProtocolBufferException) { return null; }
     }

@@ -1,4 +1,8 @@
 using Engine.Ui;
+using Game.Backend;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 
 namespace Game.Meta;

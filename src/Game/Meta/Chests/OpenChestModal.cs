@@ -1,4 +1,6 @@
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 
 namespace Game.Meta;
@@ -64,7 +66,7 @@ public sealed partial class OpenChestModal : Modal
     {
         CardUtils.GenerateCardsFromChestReward(reward, CardLooks, _cardsSetupSequence);
         BuildPopListFromCardsSetup();
-        if (Battle.Definitions.World.GetChestDef(reward.ChestId) is not { } chest)
+        if (Game.Battle.World.GetChestDef(reward.ChestId) is not { } chest)
         {
             ShowWithoutChest();
             return;
@@ -85,7 +87,7 @@ public sealed partial class OpenChestModal : Modal
     public void SetupPrize(ChestPrize chestPrize)
     {
         _waitingForReward = true;
-        if (Battle.Definitions.World.GetChestDef(chestPrize.Id) is { } chest) SetupChestVisual(chest);
+        if (Game.Battle.World.GetChestDef(chestPrize.Id) is { } chest) SetupChestVisual(chest);
         DropIn();
     }
 

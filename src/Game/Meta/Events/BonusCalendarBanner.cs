@@ -1,4 +1,6 @@
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 using DailyBonus = Proto.Config.DailyBonusCalendar.Types.DailyBonus;
 
 namespace Game.Meta;

@@ -1,4 +1,6 @@
-using Tolvenark.TolvenarkFSM;
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto.Api.Game;
 using Collectable = Proto.Config.DailyBonusCalendar.Types.Collectable;
 using DailyBonus = Proto.Config.DailyBonusCalendar.Types.DailyBonus;

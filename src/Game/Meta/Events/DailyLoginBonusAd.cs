@@ -1,4 +1,7 @@
 using Engine.Ui;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
 using AdConfig = Proto.DynamicMetaGameSetup.Types.DailyLoginBonus.Types.DailyLoginBonusAd;
 
 namespace Game.Meta;

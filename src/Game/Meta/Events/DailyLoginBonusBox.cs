@@ -1,3 +1,6 @@
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
 using LoginDayBox = Proto.DynamicMetaGameSetup.Types.DailyLoginBonus.Types.LoginDayBox;

@@ -1,8 +1,10 @@
 using Engine.Ui;
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
 using Proto.LiveOps;
-using Tolvenark.TolvenarkFSM;
 using Item = Proto.Expeditions.Types.Item;
 
 namespace Game.Meta;

@@ -1,3 +1,4 @@
+using Game.Floor;
 using Proto.ClientStateSnapshot;
 using Proto.GameCurrency;
 using Proto.GameData.GameMode;
@@ -6,7 +7,7 @@ using Proto.Vantor;
 using GameMode = Proto.GameData.GameMode.GameMode;
 using Node = Proto.GameData.GameMode.DungeonNode.Types.NodeType;
 
-namespace Game.Meta.GameModes;
+namespace Game.Meta;
 
 /// A game mode that the player can enter: what was authored, what the backend says of it now, and how far the player is.
 /// It goes stale when another snapshot arrives.

@@ -1,4 +1,4 @@
-using Game.Meta.GameModes;
+using Game.Floor;
 using Proto;
 using Proto.Extensions;
 using Proto.GameData.GameMode;
@@ -6,7 +6,6 @@ using Proto.Player.Progress;
 using static Proto.GameData.GameMode.Selector.Types;
 using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
 using GameMode = Proto.GameData.GameMode.GameMode;
-using GameModeTools = Game.Meta.GameModes.GameModeTools;
 
 namespace Game.Meta;
 

@@ -1,10 +1,9 @@
-using Game.Meta.GameModes;
+using Game.Floor;
 using Proto.ClientStateSnapshot;
 using Proto.GameData.GameMode;
 using Proto.Player.Progress;
 using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
 using GameMode = Proto.GameData.GameMode.GameMode;
-using GameModeTools = Game.Meta.GameModes.GameModeTools;
 
 namespace Game.Meta;
 

@@ -1,7 +1,7 @@
 using Proto.GameData.GameMode;
 using Proto.Player.Progress;
 
-namespace Game.Meta.GameModes;
+namespace Game.Meta;
 
 /// What a mode, an area or a dungeon has that was never played. Shared, so nobody changes them.
 public static class GameModeTools

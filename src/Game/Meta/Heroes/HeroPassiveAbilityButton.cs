@@ -1,5 +1,7 @@
 using Engine.Ui;
-using Game.Battle.Definitions;
+using Game.Battle;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 
 namespace Game.Meta;

@@ -1,6 +1,8 @@
 using Engine.Figures;
 using Engine.Ui;
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
+using Game.Floor;
 using Proto;
 
 namespace Game.Meta;

@@ -1,7 +1,8 @@
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Client;
+using Game.Floor;
 using Proto;
-using StatType = Game.Ui.StatsOutputTools.StatsOutputData.StatType;
+using StatType = Game.Client.StatsOutputTools.StatsOutputData.StatType;
 using Hero = Proto.Player.Inventory.Types.Hero;
 
 namespace Game.Meta;

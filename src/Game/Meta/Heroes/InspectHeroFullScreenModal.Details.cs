@@ -1,4 +1,7 @@
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.GameCurrency;
 using BarConfig = Game.Meta.LevelOfCardBar.BarConfig;

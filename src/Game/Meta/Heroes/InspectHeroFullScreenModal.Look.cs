@@ -1,4 +1,7 @@
 using Engine.Ui;
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using ProgressBar = Engine.Ui.ProgressBar;
 
@@ -264,7 +267,7 @@ public sealed partial class InspectHeroFullScreenModal
         _rarityPlate.Color = Color.Parse(record.Rarity switch { Rarity.Common => "#6F7E9C", Rarity.Rare => "#2F7BE0", _ => "#8A3FD0" });
         _element.Sprite = Kit.Piece(SignOf(record.ElementalType));
         _elementText.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(record.ElementalType));
-        _role.Sprite = Game.Battle.Definitions.NewCharacterAssets.Instance?.GetHeroTypeIconSprite(record.RoleType);
+        _role.Sprite = Game.Battle.NewCharacterAssets.Instance?.GetHeroTypeIconSprite(record.RoleType);
         _roleText.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(record.RoleType));
     }
 

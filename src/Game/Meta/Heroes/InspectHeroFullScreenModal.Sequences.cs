@@ -1,4 +1,6 @@
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 using Proto.Api.Game;
 using Hero = Proto.Player.Inventory.Types.Hero;
 

@@ -1,5 +1,7 @@
+using Game.Backend;
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.GameCurrency;
 using Proto.GameData.Features;

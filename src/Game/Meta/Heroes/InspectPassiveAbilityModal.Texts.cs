@@ -1,6 +1,7 @@
 using Game.Battle;
-using Game.Battle.Definitions;
-using static Game.Ui.LocalizationEntries;
+using Game.Client;
+using Game.Floor;
+using static Game.Floor.LocalizationEntries;
 
 namespace Game.Meta;
 

@@ -1,7 +1,10 @@
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
-using static Game.Ui.LocalizationEntries;
+using static Game.Floor.LocalizationEntries;
 using Hero = Proto.Player.Inventory.Types.Hero;
 
 namespace Game.Meta;

@@ -1,4 +1,7 @@
-using Game.Battle.Definitions;
+using Game.Battle;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.Meta;
 

@@ -1,5 +1,7 @@
 using Engine.Ui;
-using static Game.Ui.LocalizationEntries;
+using Game.Floor;
+using Game.Ui;
+using static Game.Floor.LocalizationEntries;
 
 namespace Game.Meta;
 

@@ -1,10 +1,14 @@
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
-using static Game.Ui.LocalizationEntries;
+using static Game.Floor.LocalizationEntries;
 using Hero = Proto.Player.Inventory.Types.Hero;
 using NewItems = Proto.Player.NewItems;
-using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
+using StatBonusDef = Game.Battle.StatBonusDef;
 
 namespace Game.Meta;
 

@@ -1,3 +1,5 @@
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.GameCurrency;
 

@@ -1,6 +1,9 @@
 using System.Globalization;
 using Engine.Ui;
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
+using Game.Floor;
+using Game.Ui;
 using BarConfig = Game.Meta.LevelOfCardBar.BarConfig;
 using Hero = Proto.Player.Inventory.Types.Hero;
 

@@ -1,6 +1,7 @@
 using Engine.Ui;
-using static Game.Ui.StatsOutputTools;
-using StatType = Game.Ui.StatsOutputTools.StatsOutputData.StatType;
+using Game.Ui;
+using static Game.Client.StatsOutputTools;
+using StatType = Game.Client.StatsOutputTools.StatsOutputData.StatType;
 
 namespace Game.Meta;
 

@@ -1,3 +1,4 @@
+using Game.Floor;
 using Proto.GameData.HomeBase;
 using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
 using VillagerRecord = Proto.GameData.HomeBase.Villager;

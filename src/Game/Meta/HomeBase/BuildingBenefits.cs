@@ -1,4 +1,6 @@
-using Game.Battle.Definitions;
+using Game.Battle;
+using Game.Client;
+using Game.Floor;
 using Proto.GameData.HomeBase;
 using Proto.GameData.Perks;
 

@@ -1,5 +1,6 @@
 using Engine.Figures;
 using Engine.Ui;
+using Game.Floor;
 using Proto.GameData.HomeBase;
 using Proto.Player.PlayerHomeBase;
 using static Proto.Player.PlayerHomeBase.CityElementState;

@@ -1,3 +1,6 @@
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Google.Protobuf;
 using Proto.Api.Game;
 using Proto.Extensions;

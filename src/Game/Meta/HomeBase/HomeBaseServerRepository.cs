@@ -1,3 +1,5 @@
+using Game.Backend;
+using Game.Floor;
 using Proto.ClientStateSnapshot;
 using Proto.Extensions;
 using Proto.GameData;

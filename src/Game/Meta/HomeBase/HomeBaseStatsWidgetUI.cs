@@ -1,4 +1,7 @@
 using Engine.Ui;
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
 
@@ -21,7 +24,7 @@ public sealed class HomeBaseStatsWidgetUI : Component
         edit.Object.Name = "rename-town";
         edit.Rect.Center(new Vector2(1, 0.5f), new Vector2(-52, 4), edit.Rect.Size);
         edit.Transform.LocalScale = new Vector3(0.6f, 0.6f, 1);
-        edit.Object.ActiveSelf = Backend.Sdk.Consents.IsFeatureEligible(Backend.Sdk.Consents.Fev.TextInput);
+        edit.Object.ActiveSelf = Game.Backend.Sdk.Consents.IsFeatureEligible(Game.Backend.Sdk.Consents.Fev.TextInput);
     }
 
     public void Setup(HomeBaseServerRepository repository)

@@ -1,3 +1,4 @@
+using Game.Floor;
 using Proto.GameData.HomeBase;
 
 namespace Game.Meta;

@@ -1,3 +1,5 @@
+using Game.Ui;
+
 namespace Game.Meta;
 
 /// Ruins that only show themselves. Those that can be repaired open the dialog of the main building.

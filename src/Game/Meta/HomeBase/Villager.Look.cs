@@ -1,5 +1,6 @@
 using Engine.Figures;
 using Engine.Ui;
+using Game.Floor;
 using Proto.Player.PlayerHomeBase;
 
 namespace Game.Meta;

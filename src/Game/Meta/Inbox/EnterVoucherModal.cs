@@ -1,7 +1,10 @@
 using Engine.Ui;
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
-using static Game.Ui.LocalizationEntries;
+using static Game.Floor.LocalizationEntries;
 
 namespace Game.Meta;
 

@@ -1,4 +1,6 @@
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 using static Proto.InboxItem.Types;
 using Type = Proto.InboxItem.Types.Type;
 using Reward = Proto.InboxItem.RewardOneofCase;

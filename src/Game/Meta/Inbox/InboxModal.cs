@@ -1,4 +1,7 @@
 using Engine.Ui;
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
 
@@ -15,7 +18,7 @@ public sealed partial class InboxModal : Modal
 
     public static InboxModal Open() => UIModalService.Open<InboxModal>("System/InboxModal");
 
-    private static Backend.Player Player => Rozaru.Player.Get()!;
+    private static Game.Backend.Player Player => Rozaru.Player.Get()!;
 
     protected override void OnFirstFrame()
     {

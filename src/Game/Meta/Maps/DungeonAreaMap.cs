@@ -1,5 +1,6 @@
 using Engine.Ui;
-using Game.Meta.GameModes;
+using Game.Floor;
+using Game.Ui;
 using Proto.GameData.GameMode;
 using Proto.Math;
 using Node = Proto.GameData.GameMode.DungeonNode.Types.NodeType;
@@ -105,7 +106,7 @@ public sealed class DungeonAreaMap : Component
             if (!curve.EvaluateNode(i, score, out var share))
                 share = new Vec2 { X = areaAsset.Nodes.Count < 2 ? 0 : i / (areaAsset.Nodes.Count - 1f), Y = Rng.Range(0.5f, 1f) };
             var place = PlaceOf(area, share);
-            var dungeon = progress.ElementAtOrDefault(i) ?? GameModes.GameModeTools.EmptyDungeonProgress;
+            var dungeon = progress.ElementAtOrDefault(i) ?? Game.Meta.GameModeTools.EmptyDungeonProgress;
             bool isCompleted = dungeon.Completions > 0, isUnlocked = Rozaru.GameModes.Get()!.IsDungeonInSelectedAreaUnlocked(activeGameMode, i), isPlayable = isUnlocked || isCompleted;
             bool isCurrent = isPlayable && i == current && node.NodeType == Node.Dungeon;
             if (i > 0) LayDots(curve, score, i, step, step * (isPreviousLarge ? WideGap : UsualGap), step * (isCurrent ? WideGap : UsualGap), area, isPlayable);

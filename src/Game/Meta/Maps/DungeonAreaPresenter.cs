@@ -1,6 +1,8 @@
 using System.Collections;
 using Engine.Ui;
-using Game.Meta.GameModes;
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;

@@ -1,4 +1,5 @@
-using Game.Battle.Definitions;
+using Game.Battle;
+using Game.Floor;
 using Proto;
 using Proto.GameData.Dungeons;
 

@@ -1,6 +1,7 @@
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 using Proto.Vantor;
-using Proto.Extensions.Vantor;
 using Proto.GameData.GameMode;
 
 namespace Game.Meta;

@@ -1,3 +1,5 @@
+using Game.Floor;
+using Game.Ui;
 using Proto.GameData.Features;
 
 namespace Game.Meta;
@@ -81,10 +83,10 @@ public sealed partial class BattlePanel
     }
 
     /// The game mode that a slot has today.
-    private static GameModes.ActiveGameModeWrapper? FindMode(string slotName) =>
+    private static Game.Meta.ActiveGameModeWrapper? FindMode(string slotName) =>
         Rozaru.GameData.Get()?.Enums.GetEnumValueId(Proto.GameData.GameDataEnums.Types.EnumType.GameModeSlot, slotName, out var slot) == true ? Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)slot) : null;
 
-    private static void OpenMode(GameModes.ActiveGameModeWrapper? mode)
+    private static void OpenMode(Game.Meta.ActiveGameModeWrapper? mode)
     {
         if (mode is not null)
             Rozaru.BattleFlow.Get()?.HandleStartRequest(BattleFlowService.BattleStartRequest.CreateFromGameMode(mode));

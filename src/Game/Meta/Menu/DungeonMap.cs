@@ -1,6 +1,6 @@
 using Engine.Figures;
 using Engine.Ui;
-using Game.Battle.Definitions;
+using Game.Backend;
 using Proto.GameData.GameMode;
 
 namespace Game.Meta;

@@ -1,3 +1,6 @@
+using Game.Floor;
+using Game.Ui;
+
 namespace Game.Meta;
 
 /// The tabs of the heroes page. The first one says what is new, and who could be trained.

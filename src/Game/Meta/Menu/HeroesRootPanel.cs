@@ -1,4 +1,7 @@
+using Game.Backend;
 using Game.Client;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.GameData.Features;
 

@@ -1,4 +1,7 @@
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
+using Game.Client;
+using Game.Floor;
 using Proto;
 
 namespace Game.Meta;

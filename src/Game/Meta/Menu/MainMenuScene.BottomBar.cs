@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Meta;
 
 /// The bar of page buttons: the selected one is wider, with a larger icon, and all settle in the first half of a move.

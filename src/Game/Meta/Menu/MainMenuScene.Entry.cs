@@ -1,3 +1,6 @@
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto.Api.Game;
 
 namespace Game.Meta;

@@ -1,3 +1,5 @@
+using Game.Ui;
+
 namespace Game.Meta;
 
 /// All panels come at once, by their label, and stay as long as the menu.

@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Meta;
 
 /// Panels that open over the first one of a page.

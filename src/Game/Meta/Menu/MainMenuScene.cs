@@ -1,7 +1,10 @@
 global using MenuPanel = Proto.MainMenuScene.Types.Panel;
 
 using Engine.Ui;
-using Game.Battle.Definitions;
+using Game.Battle;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.Meta;
 

@@ -1,3 +1,4 @@
+using Game.Floor;
 using Proto.ClientStateSnapshot;
 using Proto.GameData.Features;
 using Proto.Player;

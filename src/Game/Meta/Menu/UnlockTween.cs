@@ -1,3 +1,5 @@
+using Game.Ui;
+
 namespace Game.Meta;
 
 /// Hops until somebody looks.

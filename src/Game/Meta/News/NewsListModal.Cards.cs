@@ -1,6 +1,8 @@
 using System.Globalization;
 using Engine.Ui;
 using Game.Backend.Sdk;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.Meta;
 

@@ -1,6 +1,8 @@
+using Game.Floor;
+using Game.Ui;
 using Proto.Ad;
 
-namespace Source.UI.Ad;
+namespace Game.Meta;
 
 using Placement = AdPlacementStatus.Types.Placement;
 

@@ -1,5 +1,7 @@
 using Engine.Ui;
-using Tolvenark.TolvenarkFSM;
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.Meta;
 

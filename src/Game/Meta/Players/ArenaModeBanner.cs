@@ -1,4 +1,7 @@
 using Engine.Ui;
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.Meta;
 

@@ -1,3 +1,4 @@
+using Game.Floor;
 using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
 
 namespace Game.Meta;

@@ -1,4 +1,6 @@
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
 
 namespace Game.Meta;

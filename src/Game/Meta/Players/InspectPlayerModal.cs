@@ -1,3 +1,6 @@
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
 
@@ -76,7 +79,7 @@ public sealed partial class InspectPlayerModal : Modal
     private void Show(PlayerStatsResponse reply)
     {
         if (!this.Exists() || IsClosing) return;
-        _editPlayerNameIndicator.Object.ActiveSelf = _playerIsLocalPlayer && Backend.Sdk.Consents.IsFeatureEligible(Backend.Sdk.Consents.Fev.TextInput);
+        _editPlayerNameIndicator.Object.ActiveSelf = _playerIsLocalPlayer && Game.Backend.Sdk.Consents.IsFeatureEligible(Game.Backend.Sdk.Consents.Fev.TextInput);
         int xp = _playerIsLocalPlayer ? Rozaru.Currency.Get()?.GetGameCurrencyBalance(InventoryExtension.GameCurrencyEnumIdPlayerXp) ?? 0 : 0;
         SetLevelAndXp(reply.Level, _playerIsLocalPlayer, xp, _playerIsLocalPlayer ? Player.MetaGame!.CalcXpRequirementForNextLevel() : 0);
         _playerIcon.Setup((PlayerIconEnum)reply.PlayerIconV2, (PlayerIconFrameEnum)reply.PlayerIconFrameV2);

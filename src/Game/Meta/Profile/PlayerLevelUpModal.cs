@@ -1,5 +1,8 @@
 using Engine.Figures;
 using Engine.Ui;
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 
 namespace Game.Meta;

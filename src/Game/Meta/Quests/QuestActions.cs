@@ -1,3 +1,7 @@
+using Game.Backend;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
 using Google.Protobuf;
 using Proto;
 using Proto.GameData.Quests;

@@ -1,3 +1,6 @@
+using Game.Floor;
+using Game.Ui;
+
 namespace Game.Meta;
 
 /// Tells the screen that everything has been shown.

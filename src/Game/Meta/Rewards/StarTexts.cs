@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Meta;
 
 /// What a dungeon's stars are given for, in the same words on every screen.

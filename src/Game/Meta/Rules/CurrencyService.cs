@@ -1,4 +1,6 @@
 using Economy;
+using Game.Backend;
+using Game.Floor;
 using Proto;
 using Proto.GameCurrency;
 using Proto.GameData;

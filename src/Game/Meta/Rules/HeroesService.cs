@@ -1,5 +1,6 @@
 using Economy;
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
 using Proto;
 
 namespace Game.Meta;

@@ -1,3 +1,4 @@
+using Game.Backend;
 using Proto;
 using Proto.Config;
 using Proto.Player;

@@ -1,3 +1,4 @@
+using Game.Floor;
 using Proto.GameData.Features;
 using DailyBonus = Proto.Config.DailyBonusCalendar.Types.DailyBonus;
 

@@ -1,4 +1,5 @@
 using Economy;
+using Game.Backend;
 
 namespace Game.Meta;
 

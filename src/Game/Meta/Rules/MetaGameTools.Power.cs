@@ -1,9 +1,10 @@
+using Game.Backend;
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Floor;
 using Proto;
 using Proto.Config;
 using Proto.Player;
-using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
+using StatBonusDef = Game.Battle.StatBonusDef;
 
 namespace Game.Meta;
 

@@ -1,3 +1,4 @@
+using Game.Floor;
 using Proto.GameData.Quests;
 using Proto.GameData.Totalizer;
 using Proto.Player.Quests;

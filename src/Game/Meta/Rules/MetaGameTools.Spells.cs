@@ -1,6 +1,7 @@
 using Economy;
+using Game.Backend;
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Floor;
 using Proto;
 using Proto.Config;
 using Proto.Player;

@@ -1,4 +1,6 @@
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
+using Game.Floor;
 using Proto;
 using Proto.Config;
 using Requirement = Proto.Synergies.Types.HeroRequirement;

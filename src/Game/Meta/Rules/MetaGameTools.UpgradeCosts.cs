@@ -1,5 +1,6 @@
 using Economy;
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
 using Proto;
 using Proto.Player;
 using EvolveCost = Proto.DynamicMetaGameSetup.Types.HeroEvolveMeta.Types.EvolveCost;

@@ -1,5 +1,7 @@
 using Economy;
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
+using Game.Floor;
 using Proto;
 using Proto.Config.Protoworld;
 using Proto.GameData.PlayerSettings;

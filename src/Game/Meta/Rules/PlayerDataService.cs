@@ -1,3 +1,6 @@
+using Game.Backend;
+using Game.Floor;
+
 namespace Game.Meta;
 
 /// A service that answers from the game's data and the player's documents.

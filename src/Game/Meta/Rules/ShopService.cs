@@ -1,3 +1,5 @@
+using Game.Backend;
+using Game.Floor;
 using Proto;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;

@@ -1,3 +1,6 @@
+using Game.Floor;
+using Game.Ui;
+
 namespace Game.Meta;
 
 /// Asks before the game ends.

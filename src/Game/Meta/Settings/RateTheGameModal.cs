@@ -1,4 +1,8 @@
 using Engine.Ui;
+using Game.Backend;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
 using Proto.Api.Game;
 
 namespace Game.Meta;
@@ -11,7 +15,7 @@ public sealed class RateTheGameModal : Modal
     private ClientLevelFlow? _flow;
     private string _matchId = "";
 
-    private static Backend.Player Player => Rozaru.Player.Get()!;
+    private static Game.Backend.Player Player => Rozaru.Player.Get()!;
     private static float SessionMinutes => Player.GetSecondsSinceLogin() / 60;
 
     public static bool ShouldOpen()

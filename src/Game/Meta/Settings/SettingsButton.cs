@@ -1,3 +1,6 @@
+using Game.Backend.Sdk;
+using Game.Ui;
+
 namespace Game.Meta;
 
 /// Opens the settings, and says when the help desk has answered.

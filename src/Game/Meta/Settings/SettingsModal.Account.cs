@@ -1,8 +1,9 @@
-using Game.Backend.Accounts;
+using Game.Backend;
 using Game.Backend.Sdk;
-using Game.DevTools;
+using Game.Floor;
+using Game.Ui;
 using static Game.Backend.IOrrishBase;
-using static Game.Ui.LocalizationEntries;
+using static Game.Floor.LocalizationEntries;
 
 namespace Game.Meta;
 

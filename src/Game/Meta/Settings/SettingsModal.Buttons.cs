@@ -1,4 +1,6 @@
 using Game.Backend.Sdk;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.Meta;
 

@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Meta;
 
 public sealed partial class SettingsModal

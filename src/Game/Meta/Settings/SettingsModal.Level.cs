@@ -1,6 +1,9 @@
 using Engine.Ui;
+using Game.Backend;
 using Game.Battle;
-using Proto.Extensions.Vantor;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
 using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
 
 namespace Game.Meta;

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Floor;
 using Proto;
 using Kind = Proto.ProductCounterAnchor.ResourceTypeOneofCase;
 using CardKind = Proto.ProductCounterAnchor.Types.RandomCards.Types.CardType;

@@ -1,7 +1,8 @@
+using Game.Floor;
 using Proto;
 using PriceCase = Proto.ShopProductV2.PriceOneofCase;
 
-namespace Game.App;
+namespace Game.Meta;
 
 /// Prices of the shop's products.
 public static class ShopProductV2Extension

@@ -1,7 +1,9 @@
 using Engine.Ui;
-using static Game.Ui.LocalizationEntries;
-using static Game.Ui.StatsOutputTools;
-using StatType = Game.Ui.StatsOutputTools.StatsOutputData.StatType;
+using Game.Floor;
+using Game.Ui;
+using static Game.Floor.LocalizationEntries;
+using static Game.Client.StatsOutputTools;
+using StatType = Game.Client.StatsOutputTools.StatsOutputData.StatType;
 
 namespace Game.Meta;
 

@@ -1,6 +1,9 @@
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
-using static Game.Ui.LocalizationEntries;
+using static Game.Floor.LocalizationEntries;
 using Spell = Proto.Player.Inventory.Types.Spell;
 
 namespace Game.Meta;

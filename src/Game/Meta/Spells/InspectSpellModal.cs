@@ -1,7 +1,11 @@
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.GameData.BattleInteractions;
-using static Game.Ui.LocalizationEntries;
+using static Game.Floor.LocalizationEntries;
 using NewItems = Proto.Player.NewItems;
 using Spell = Proto.Player.Inventory.Types.Spell;
 using UnlockSpellBoost = Proto.Player.Inventory.Types.UnlockSpellBoost;

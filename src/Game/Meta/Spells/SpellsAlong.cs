@@ -1,4 +1,5 @@
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
 using Proto;
 using Proto.Api.Game;
 

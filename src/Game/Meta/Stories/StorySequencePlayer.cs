@@ -1,5 +1,8 @@
 using System.Collections;
 using Engine.Ui;
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
 

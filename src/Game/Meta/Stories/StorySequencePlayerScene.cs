@@ -1,6 +1,8 @@
 using System.Collections;
 using Engine.Ui;
-using Game.Battle.Levels;
+using Game.Battle;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 
 namespace Game.Meta;

@@ -1,4 +1,8 @@
 using Engine.Ui;
+using Game.Backend;
+using Game.Battle;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.Meta;
 

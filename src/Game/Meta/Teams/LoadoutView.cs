@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Meta;
 
 /// A saved team on a page: its parts, for whoever fills them.

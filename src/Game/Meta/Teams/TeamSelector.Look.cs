@@ -1,5 +1,7 @@
 using Engine.Ui;
 using Game.Client;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.Meta;
 

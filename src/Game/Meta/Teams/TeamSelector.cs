@@ -1,6 +1,9 @@
 using Engine.Ui;
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
 using Game.Client;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
 using Slot = Proto.SavedLoadout.Types.SavedLoadoutSlot;

@@ -1,3 +1,5 @@
+using Game.Ui;
+
 namespace Game.Meta;
 
 /// A hero of the list, of a slot, or under the finger.

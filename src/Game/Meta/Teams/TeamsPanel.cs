@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Floor;
 using State = Proto.LoadoutModalState.Types.State;
 
 namespace Game.Meta;

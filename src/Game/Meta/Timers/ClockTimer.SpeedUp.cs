@@ -1,3 +1,6 @@
+using Game.Backend;
+using Game.Floor;
+using Game.Meta;
 using Proto;
 using Proto.Api.Game;
 using Proto.DurationTimer;

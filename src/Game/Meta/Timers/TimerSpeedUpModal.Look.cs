@@ -1,5 +1,6 @@
 using Engine.Ui;
-using Proto.Extensions.Vantor;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.Meta;
 

@@ -1,3 +1,6 @@
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto.Api.Game;
 using Proto.DurationTimer;
 using Proto.Vantor;

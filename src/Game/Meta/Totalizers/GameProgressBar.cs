@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Floor;
 using TrophyItem = Proto.Config.TrophyProgress.Types.Item;
 
 namespace Game.Meta;

@@ -1,4 +1,6 @@
 using Engine.Ui;
+using Game.Backend;
+using Game.Floor;
 using Proto;
 using Proto.Api.Game;
 using Proto.Config;

@@ -1,10 +1,13 @@
+using Game.Backend;
 using Game.Battle;
-using Game.Battle.Definitions;
 using Game.Client;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
 using State = Proto.Trigger.Types.State;
 using StateCase = Proto.Trigger.Types.State.StateOneofCase;
+using Trigger = Proto.Trigger;
 
 namespace Game.Meta;
 

@@ -1,9 +1,11 @@
 using Game.Battle;
 using Game.Client;
+using Game.Floor;
 using Proto;
 using Proto.Tutorial;
-using static Game.App.GameTimeService;
+using static Game.Floor.GameTimeService;
 using Tutorial = Proto.Tutorial.Tutorial;
+using Trigger = Proto.Trigger;
 
 namespace Game.Meta;
 

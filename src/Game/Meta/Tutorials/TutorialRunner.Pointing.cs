@@ -1,5 +1,7 @@
 using System.Collections;
 using Engine.Ui;
+using Game.Client;
+using Game.Floor;
 using Proto;
 using Proto.Tutorial;
 using Horizontal = Proto.Tutorial.MessageBox.Types.HorizontalAnchor;

@@ -1,4 +1,7 @@
 using System.Collections;
+using Game.App;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
 using Proto.Tutorial;

@@ -1,4 +1,7 @@
 using System.Collections;
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Tutorial;
 using Tutorial = Proto.Tutorial.Tutorial;

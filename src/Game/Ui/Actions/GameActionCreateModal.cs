@@ -1,4 +1,6 @@
-namespace Game.App;
+using Game.Floor;
+
+namespace Game.Ui;
 
 public sealed class GameActionCreateModal(Func<Modal?> setupModal, bool waitForModal) : GameActionBase
 {

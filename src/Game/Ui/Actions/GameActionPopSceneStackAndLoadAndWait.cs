@@ -1,4 +1,6 @@
-namespace Game.App;
+using Game.Floor;
+
+namespace Game.Ui;
 
 /// Until the scene below stands.
 public sealed class GameActionPopSceneStackAndLoadAndWait : GameActionBase

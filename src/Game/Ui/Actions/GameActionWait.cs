@@ -1,4 +1,6 @@
-namespace Game.App;
+using Game.Floor;
+
+namespace Game.Ui;
 
 /// Lets game time pass.
 public sealed class GameActionWait(float seconds, bool blockInput, bool showBusySpinnerVisuals) : GameActionBase

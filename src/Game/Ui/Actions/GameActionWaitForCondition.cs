@@ -1,4 +1,6 @@
-namespace Game.App;
+using Game.Floor;
+
+namespace Game.Ui;
 
 public sealed class GameActionWaitForCondition(Func<bool> condition, bool blockInput) : GameActionBase
 {

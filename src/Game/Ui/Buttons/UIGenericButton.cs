@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Ui;
 
 /// For whoever exchanges what the button scales. A press survives that it is switched off.

@@ -1,7 +1,9 @@
+using Game.Backend;
+using Game.Floor;
 using Proto;
-using static Game.Ui.LocalizationGlobals;
+using static Game.Floor.LocalizationGlobals;
 
-namespace Game.App;
+namespace Game.Ui;
 
 /// The errors that the game survives.
 public static partial class ErrorBroker

@@ -1,6 +1,7 @@
+using Game.Floor;
 using Proto;
 
-namespace Game.App;
+namespace Game.Ui;
 
 /// Turns every error into something that the player sees: a dialog, or the error screen. The fatal ones hand back an error for the caller to raise.
 public static partial class ErrorBroker

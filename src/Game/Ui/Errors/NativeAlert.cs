@@ -1,6 +1,6 @@
 using Engine.Ui;
 
-namespace Game.App;
+namespace Game.Ui;
 
 /// A question in front of everything, also while the game itself stands still: two buttons, one at a time.
 public static class NativeAlert

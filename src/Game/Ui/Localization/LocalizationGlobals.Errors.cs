@@ -1,7 +1,7 @@
 using Proto;
-using static Game.App.ErrorBroker;
+using static Game.Ui.ErrorBroker;
 
-namespace Game.Ui;
+namespace Game.Floor;
 
 /// What the player reads when something failed.
 public static partial class LocalizationGlobals

@@ -1,11 +1,12 @@
+using Game.Ui;
 using Proto;
 using Proto.GameData.Features;
 using Proto.GameData.Quests;
 using Proto.Ui;
 using Proto.Vantor;
-using static Game.Ui.LocalizationEntries;
+using static Game.Floor.LocalizationEntries;
 
-namespace Game.Ui;
+namespace Game.Floor;
 
 /// Tables and entries that follow from the name of a value.
 public static partial class LocalizationGlobals

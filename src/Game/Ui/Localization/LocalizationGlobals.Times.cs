@@ -1,6 +1,6 @@
-using static Game.Ui.LocalizationEntries;
+using static Game.Floor.LocalizationEntries;
 
-namespace Game.Ui;
+namespace Game.Floor;
 
 /// Time spans. Units below the shown ones are dropped, not rounded.
 public static partial class LocalizationGlobals

@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Ui;
 
 /// Large numbers in thousands, millions and billions.

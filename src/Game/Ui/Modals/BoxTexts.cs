@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Ui;
 
 /// What the setters of message boxes share.

@@ -1,6 +1,7 @@
 using Engine.Ui;
+using Game.Floor;
 
-namespace Game.DevTools;
+namespace Game.Ui;
 
 /// A question that is answered by one line of text. It stays open until its opener closes it.
 public sealed class DevInputBoxModal : Modal

@@ -1,6 +1,7 @@
+using Game.Floor;
 using Proto;
 
-namespace Game.Client;
+namespace Game.Ui;
 
 /// Advice for the time that loading takes. What was shown longest ago comes first.
 [Authored]

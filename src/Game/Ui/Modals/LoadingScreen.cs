@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.Ui;
+using Game.Floor;
 
 namespace Game.Ui;
 

@@ -1,3 +1,4 @@
+using Game.Floor;
 using Proto.L10n;
 
 namespace Game.Ui;

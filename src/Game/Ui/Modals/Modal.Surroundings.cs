@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Ui;
 
 public abstract partial class Modal

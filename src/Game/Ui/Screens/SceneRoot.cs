@@ -1,6 +1,7 @@
 using System.Collections;
+using Game.Floor;
 
-namespace Game.App;
+namespace Game.Ui;
 
 /// The root of a main scene: says when the scene stands, and what the back key does there.
 public abstract class SceneRoot : Component

@@ -1,6 +1,7 @@
 using System.Collections;
+using Game.Ui;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// A scene can be read ahead: it stands beside the others, asleep, until it is entered.
 public abstract partial class Shell

@@ -1,7 +1,8 @@
 using System.Collections;
 using System.Diagnostics;
+using Game.Ui;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// The one way out of a fatal condition: every scene goes, and the start-up scene begins anew with fresh services.
 public abstract partial class Shell

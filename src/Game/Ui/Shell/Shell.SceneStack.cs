@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Floor;
 
 /// Remembers where the player came from, the newest scene on top.
 public abstract partial class Shell

@@ -1,6 +1,7 @@
 using System.Collections;
+using Game.Ui;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// Every screen but the start-up scene is a scene beside it: the old ones go, the new one loads under the loading screen.
 public abstract partial class Shell

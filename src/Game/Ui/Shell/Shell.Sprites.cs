@@ -1,8 +1,9 @@
 using System.Collections;
 using Engine.Ui;
+using Game.Ui;
 using Proto.Vantor;
 
-namespace Game.App;
+namespace Game.Floor;
 
 /// Puts pictures on images by their address.
 public abstract partial class Shell

@@ -1,6 +1,7 @@
 using Engine.Ui;
+using Game.Ui;
 
-namespace Game.App;
+namespace Game.Floor;
 
 public abstract partial class Shell : ICanvasCameraSetter
 {

@@ -1,4 +1,4 @@
-namespace Tolvenark.TolvenarkFSM;
+namespace Game.Ui;
 
 /// One thing that a state machine can be busy with. It is what its name's number says: names of two enumerations may mean the same state.
 public class FSMState

@@ -1,4 +1,4 @@
-namespace Tolvenark.TolvenarkFSM;
+namespace Game.Ui;
 
 /// The base of things that are always busy with one of a few states: banners that count down, villagers that walk and rest.
 public abstract class TolvenarkFiniteStateMachine : Component

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Floor;
 using Proto.Math;
 using Proto.Ui;
 

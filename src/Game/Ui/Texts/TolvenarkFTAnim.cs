@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Ui;
 
 /// The movement of a floating text. Curves run over the share of its duration.

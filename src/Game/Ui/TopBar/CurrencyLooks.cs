@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Ui;
 
 /// How each currency looks somewhere. The first entry of a currency counts.

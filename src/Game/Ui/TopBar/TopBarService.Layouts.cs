@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Ui;
 
 /// Everything in the bar is made once and put where the layout wants it.

@@ -1,5 +1,6 @@
 using Economy;
 using Engine.Ui;
+using Game.Floor;
 
 namespace Game.Ui;
 

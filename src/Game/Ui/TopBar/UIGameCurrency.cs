@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine.Ui;
-using Proto.Extensions.Vantor;
+using Game.Backend;
+using Game.Floor;
 using Proto.Player;
 
 namespace Game.Ui;

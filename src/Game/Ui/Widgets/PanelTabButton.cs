@@ -1,4 +1,4 @@
-namespace Game.Meta;
+namespace Game.Ui;
 
 /// One tab of a strip.
 public sealed class PanelTabButton : Component

@@ -1,4 +1,6 @@
-namespace Game.Meta;
+using Game.Floor;
+
+namespace Game.Ui;
 
 /// A strip of tabs, one for each value of an enumeration: 0, 1, 2 and on. The chosen one may be wider and taller than the others.
 public abstract class PanelTabController<T> : Component where T : struct, Enum

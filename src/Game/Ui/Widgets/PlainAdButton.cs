@@ -1,3 +1,4 @@
+using Game.Floor;
 using Game.Ui;
 
 /// Shows an ad that brings nothing, while its placement is on and an ad is ready. Its namesake, for rewards, belongs to the payments.

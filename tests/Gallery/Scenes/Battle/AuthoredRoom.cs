@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Figures;
 using Game.Battle;
-using Game.Battle.Levels;
 
 namespace Gallery;
 

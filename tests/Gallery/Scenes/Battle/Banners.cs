@@ -1,11 +1,7 @@
 using Engine;
 using Engine.Ui;
-using Game.App;
-using Game.Assets;
-using Game.Battle;
-using Game.Battle.MiniCuts;
 using Game.Client;
-using Game.Ui;
+using Game.Floor;
 using static Game.Client.LevelSkeletalAnimations;
 
 namespace Gallery;

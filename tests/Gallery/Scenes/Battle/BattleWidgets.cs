@@ -1,11 +1,10 @@
 using Battles;
 using Engine;
 using Engine.Ui;
-using Game.App;
-using Game.Assets;
+using Game.Backend;
 using Game.Battle;
 using Game.Client;
-using Game.Ui;
+using Game.Floor;
 using Proto;
 using Proto.GameCurrency;
 using Proto.GameData.BattleInteractions;

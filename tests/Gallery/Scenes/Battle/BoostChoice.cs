@@ -1,8 +1,8 @@
 using Battles;
 using Engine;
 using Engine.Ui;
-using Game.App;
 using Game.Client;
+using Game.Floor;
 using Proto;
 
 namespace Gallery;

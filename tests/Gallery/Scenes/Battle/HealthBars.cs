@@ -1,5 +1,5 @@
 using Engine;
-using Game.Battle.Definitions;
+using Game.Battle;
 using Game.Client;
 using static Game.Battle.CharacterGo;
 

@@ -1,6 +1,6 @@
 using Engine;
 using Engine.Ui;
-using Game.Client;
+using Game.Unplaced;
 
 namespace Gallery;
 

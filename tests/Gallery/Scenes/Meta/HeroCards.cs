@@ -1,6 +1,6 @@
 using Engine;
 using Engine.Ui;
-using Game.Battle.Definitions;
+using Game.Battle;
 using Game.Meta;
 using Proto;
 

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Ui;
 using Game.App;
-using Game.Assets;
+using Game.Floor;
 using Game.Meta;
 using Game.Ui;
 using Proto;

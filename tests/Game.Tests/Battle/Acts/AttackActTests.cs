@@ -1,7 +1,6 @@
 using Battles;
 using Engine;
 using Game.Battle;
-using Game.Battle.Definitions;
 using Proto;
 using static ActScene;
 

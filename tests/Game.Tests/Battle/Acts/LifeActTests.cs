@@ -1,11 +1,10 @@
 using Battles;
 using Engine;
 using Game.Battle;
-using Game.Battle.Definitions;
-using Game.Battle.Network;
+using Game.Client;
 using Proto;
 using static Battles.Fighter;
-using static Game.Battle.Definitions.YOffsetShapeDef;
+using static Game.Battle.YOffsetShapeDef;
 
 /// What characters do when they don't fight.
 public class LifeActTests

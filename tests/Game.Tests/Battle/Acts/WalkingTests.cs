@@ -1,7 +1,6 @@
 using Battles;
 using Engine;
 using Game.Battle;
-using Game.Battle.Network;
 using Proto;
 using static Battles.Fighter;
 using static Game.Battle.GridBasedMovementAct;

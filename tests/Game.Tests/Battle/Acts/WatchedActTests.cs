@@ -1,9 +1,8 @@
 using Battles;
 using Engine;
 using Game.Battle;
-using Game.Battle.Definitions;
-using Game.App;
 using Game.Client;
+using Game.Ui;
 using Proto;
 using static ActScene;
 using static Battles.DungeonRun;

@@ -2,8 +2,6 @@ using Battles;
 using Core;
 using Engine;
 using Game.Battle;
-using Game.Battle.Definitions;
-using Game.Battle.Levels;
 using Proto;
 using static Battles.Fighter;
 

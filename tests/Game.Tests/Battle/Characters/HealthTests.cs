@@ -83,7 +83,7 @@ public sealed class HealthTests
     public void Critical_hits_come_about_as_often_as_they_should_and_never_twice_in_a_row()
     {
         using var battle = Battle.With(Hero(Wizard, 3, 2));
-        var power = new Game.Battle.Definitions.PowerDef { CanLandCriticalHit = true, CriticalRate = 0.25f };
+        var power = new Game.Battle.PowerDef { CanLandCriticalHit = true, CriticalRate = 0.25f };
         int criticals = 0;
         bool last = false;
         for (int i = 0; i < 2000; i++)
@@ -101,11 +101,11 @@ public sealed class HealthTests
     {
         using var battle = Battle.With(Hero(Wizard, 3, 2));
         var hero = battle.Heroes[0];
-        var power = new Game.Battle.Definitions.PowerDef { BaseDamage = 100 };
+        var power = new Game.Battle.PowerDef { BaseDamage = 100 };
         float plain = hero.CalculateAttack(power, 1, 1, PowerTags.RegularAttack), health = hero.MaxHitpoints;
         hero._health.SetFraction(0.5f);
 
-        var bonus = new Game.Battle.Definitions.StatBonusDef { DamagePercent = 0.5f, DamageAbs = 10, HitpointsPercent = 1 };
+        var bonus = new Game.Battle.StatBonusDef { DamagePercent = 0.5f, DamageAbs = 10, HitpointsPercent = 1 };
         hero.ApplyPassiveStatBonus(bonus, StatBonusComponent.StatBonusCondition.RegularAbility, false);
         Assert.Equal((100, 160, 100), (plain, hero.CalculateAttack(power, 1, 1, PowerTags.RegularAttack), hero.CalculateAttack(power, 1, 1, PowerTags.SpecialAbility)));
 

@@ -1,6 +1,7 @@
 using Battles;
 using Engine;
 using Game.Battle;
+using Game.Client;
 using Proto;
 using static Battles.DungeonRun;
 

@@ -1,9 +1,7 @@
 using Engine;
 using Game.Battle;
-using Game.Battle.Definitions;
-using Game.Battle.Levels;
 using Proto;
-using static Game.Battle.Definitions.GeminiSquadDef;
+using static Game.Battle.GeminiSquadDef;
 
 namespace Game.Tests.Battle.Characters;
 

@@ -1,11 +1,9 @@
 using Engine;
-using Game.App;
 using Game.Battle;
-using Game.Battle.Definitions;
-using Game.Battle.Network;
 using Game.Client;
+using Game.Ui;
 using Proto;
-using static Game.Battle.Definitions.GeminiSquadDef;
+using static Game.Battle.GeminiSquadDef;
 
 namespace Game.Tests.Battle.Characters;
 

@@ -1,8 +1,6 @@
 using Core;
 using Engine;
 using Game.Battle;
-using Game.Battle.Definitions;
-using Game.Battle.Network;
 using static Game.Battle.Combat;
 using CharacterTypeId = Proto.CharacterTypeId;
 using Modifier = Proto.CombatModifier.Types.CombatModifierType;

@@ -1,5 +1,4 @@
 using Game.Battle;
-using Game.Battle.Definitions;
 using Proto;
 using static Game.Battle.CombatMaths;
 using TeamId = Game.Battle.CombatMaths.TeamId;

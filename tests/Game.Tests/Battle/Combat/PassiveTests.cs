@@ -1,9 +1,8 @@
 using Game.Battle;
-using Game.Battle.Definitions;
 using static Game.Battle.Combat;
 using static Game.Battle.CombatMaths;
-using static Game.Battle.Definitions.PassiveDef;
-using Trigger = Game.Battle.Definitions.PassiveDef.TriggerType;
+using static Game.Battle.PassiveDef;
+using Trigger = Game.Battle.PassiveDef.TriggerType;
 
 public class PassiveTests
 {
@@ -48,7 +47,7 @@ public class PassiveTests
     private static PassiveDef Make(Trigger trigger, float value = 0) => new()
     {
         Trigger = trigger, TriggerValues = [value], TriggerSameTargetHitCounts = [(int)value], DebuffTypes = [SideEffectId.Stunned], ContinuousTriggerTickTimes = [0.5f],
-        Effect = EffectType.ResolvePower, PowerDefs = [new PowerDef()],
+        Effect = PassiveDef.EffectType.ResolvePower, PowerDefs = [new PowerDef()],
     };
 
     [Theory, MemberData(nameof(Events))]
@@ -84,7 +83,7 @@ public class PassiveTests
     {
         using var duel = new Duel();
         var passive = Make(Trigger.TakeDamageWhenCrossedAndStayBelowThreshold, 0.3f);
-        (passive.Effect, passive.StatBonuses) = (EffectType.GainStats, [new StatBonusDef { DamagePercent = 1 }]);
+        (passive.Effect, passive.StatBonuses) = (PassiveDef.EffectType.GainStats, [new StatBonusDef { DamagePercent = 1 }]);
         duel.Scene.PassiveBonuses.AddBonus(duel.Hero, passive, 1, null);
 
         float Strike() => duel.Hit(duel.Hero, duel.Foe, 10);

@@ -1,5 +1,4 @@
 using Game.Battle;
-using Game.Battle.Definitions;
 using static Game.Battle.Combat;
 using static Game.Battle.CombatMaths.SideEffectId;
 using SideEffectId = Game.Battle.CombatMaths.SideEffectId;

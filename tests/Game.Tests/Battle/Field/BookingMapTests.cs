@@ -1,7 +1,5 @@
 using Engine;
 using Game.Battle;
-using Game.Battle.Definitions;
-using Game.Battle.Network;
 using Proto;
 using static Game.Battle.GridSpaceBookingMap;
 

@@ -1,7 +1,6 @@
 using Core;
 using Engine;
 using Game.Battle;
-using Game.Battle.Network;
 using Proto;
 
 /// Fields are drawn with the highest row first: `#` is a wall, `.` free.

@@ -1,9 +1,8 @@
 using Engine;
 using Engine.Ui;
-using Game.App;
-using Game.Assets;
-using Game.Battle.Levels;
+using Game.Battle;
 using Game.Client;
+using Game.Floor;
 using static Game.Client.LevelSkeletalAnimations;
 
 /// Banners and titles over a battle: how long they stay, and what they leave behind.

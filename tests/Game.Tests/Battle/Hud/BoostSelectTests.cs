@@ -1,8 +1,9 @@
 using Battles;
 using Engine;
 using Engine.Ui;
-using Game.App;
+using Game.Battle;
 using Game.Client;
+using Game.Floor;
 using Proto;
 
 public sealed class BoostSelectTests

@@ -1,5 +1,4 @@
 using Game.Battle;
-using Game.Battle.Definitions;
 using Game.Client;
 using static Game.Battle.CharacterGo;
 

@@ -1,7 +1,6 @@
 using Battles;
 using Engine;
 using Game.Battle;
-using Game.Battle.Network;
 using Proto;
 using static Battles.Fighter;
 using static Game.Battle.LevelPhase;
@@ -89,7 +88,7 @@ public class LevelTests
     public void A_spell_that_casts_itself_is_followed_once()
     {
         using var battle = Anybody();
-        var spell = Game.Battle.Definitions.NewCharacterAssets.Instance!.AllSpellAssets.First(asset => asset.Def.GetAllPowerDefs().Any(power => power is not null)).Def;
+        var spell = Game.Battle.NewCharacterAssets.Instance!.AllSpellAssets.First(asset => asset.Def.GetAllPowerDefs().Any(power => power is not null)).Def;
         var power = spell.GetAllPowerDefs().First(power => power is not null)!;
         var before = (power.SpellId, power.Summon);
         (power.SpellId, power.Summon) = (spell.Id, new() { CharacterId = CharacterTypeId.MagicWizardPig, Count = 2, ApplyPowerToSummons = power });

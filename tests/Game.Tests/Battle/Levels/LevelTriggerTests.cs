@@ -1,7 +1,6 @@
 using Battles;
 using Engine;
 using Game.Battle;
-using Game.Battle.Levels;
 using Proto;
 using static Battles.Fighter;
 
@@ -13,7 +12,7 @@ public class LevelTriggerTests
     private static TriggerEffect Raise(string flag, float delay = 0) => new() { EffectType = EffectType.RaiseFlag, Variable = flag, Delay = delay };
 
     private static LevelTrigger Place(Battles.Battle battle, TriggerCondition condition, params TriggerEffect[] effects) =>
-        new(battle.Level, new Game.Battle.Levels.Trigger { Id = "t", matrix = Matrix.Identity, inverse = Matrix.Identity, size = new Vector2(700, 300), conditions = [condition], effects = effects });
+        new(battle.Level, new Game.Battle.Trigger { Id = "t", matrix = Matrix.Identity, inverse = Matrix.Identity, size = new Vector2(700, 300), conditions = [condition], effects = effects });
 
     [Fact]
     public void Effects_run_once_each_after_its_delay()

@@ -1,6 +1,6 @@
-using Game.Battle.Network;
-using Game.Tests.Battle;
+using Game.Battle;
 using Proto;
+using Game.Tests.Battle;
 
 public class SignpostingTests
 {

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using Engine;
-using Game.Battle.Network;
+using Game.Battle;
 
 namespace Game.Tests.Battle.Network;
 

@@ -1,5 +1,5 @@
 using Core;
-using Game.Battle.Network;
+using Game.Battle;
 
 namespace Game.Tests.Battle.Network;
 

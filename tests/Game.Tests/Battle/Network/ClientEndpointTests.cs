@@ -1,6 +1,6 @@
 using Engine;
-using Game.Battle.Network;
-using State = Game.Battle.Network.ClientEndpoint.ConnectState;
+using Game.Battle;
+using State = Game.Battle.ClientEndpoint.ConnectState;
 
 namespace Game.Tests.Battle.Network;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Battle;
-using Game.Battle.Network;
 
 namespace Game.Tests.Battle.Network;
 

@@ -1,5 +1,5 @@
-using Game.Battle.Network;
-using SendError = Game.Battle.Network.IServerTransport.SendError;
+using Game.Battle;
+using SendError = Game.Battle.IServerTransport.SendError;
 
 namespace Game.Tests.Battle.Network;
 

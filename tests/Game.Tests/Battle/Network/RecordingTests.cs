@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using Engine;
-using Game.Battle.Network;
+using Game.Battle;
 using MatchServer;
 using MatchServer.Playback;
 

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using Engine;
-using Game.Battle.Network;
+using Game.Battle;
 
 namespace Game.Tests.Battle.Network;
 
@@ -33,7 +33,7 @@ public sealed class RemotePlayer : IDisposable
 
     public static string Play(string kind, int port)
     {
-        Quorvel.Logger.Log = Quorvel.Logger.LogWarning = Console.Error.WriteLine;
+        Game.Battle.Quorvel.Logger.Log = Game.Battle.Quorvel.Logger.LogWarning = Console.Error.WriteLine;
         using var host = new Host();
         var client = TransportTests.Join(kind, 0, port);
         var (hasGreeted, isBack) = (false, false);

@@ -1,5 +1,5 @@
-using Game.Battle.Network;
-using NetMsg;
+using Game.Battle;
+using Game.Battle.States;
 
 namespace Game.Tests.Battle.Network;
 

@@ -1,4 +1,5 @@
-using Game.Battle.Network;
+using Game.Battle;
+using Game.Floor;
 
 namespace Game.Tests.Battle.Network;
 

@@ -1,7 +1,9 @@
 using System.Net;
 using System.Net.Sockets;
 using Engine;
-using Game.Battle.Network;
+using Game.Battle;
+using Game.Battle.Quorvel;
+using EventType = Game.Battle.EventType;
 
 namespace Game.Tests.Battle.Network;
 
@@ -133,7 +135,7 @@ public sealed class TransportTests : IDisposable
     [Fact]
     public void Frames_are_a_length_and_a_message()
     {
-        var server = new Quorvel.Server();
+        var server = new Game.Battle.Quorvel.Server();
         Assert.True(server.Start(0));
         Assert.False(server.Start(0));
         using var peer = new TcpClient("127.0.0.1", server.Port);
@@ -142,7 +144,7 @@ public sealed class TransportTests : IDisposable
 
         Assert.Equal("FF-FE", Read(2));      // a first ping
         stream.Write([0xFF, 0xFF, 0, 0, 0, 2, 8, 9]);      // its pong, an empty message and one of two bytes
-        Assert.Equal((Quorvel.EventType.Connected, Quorvel.EventType.Data, Quorvel.EventType.Data), (Next().EventType, Next().EventType, Next().EventType));
+        Assert.Equal((Game.Battle.Quorvel.EventType.Connected, Game.Battle.Quorvel.EventType.Data, Game.Battle.Quorvel.EventType.Data), (Next().EventType, Next().EventType, Next().EventType));
         Assert.InRange(server.GetRtt(1), 1e-6f, 60);
 
         Assert.True(server.Send(1, [1, 2, 3, 4, 5], flush: true));
@@ -153,13 +155,13 @@ public sealed class TransportTests : IDisposable
         Assert.False(server.Send(2, [1], true));
 
         stream.Write([0x40, 0x01]);      // 16385 bytes would follow
-        Assert.Equal(Quorvel.EventType.Disconnected, Next().EventType);
+        Assert.Equal(Game.Battle.Quorvel.EventType.Disconnected, Next().EventType);
         Assert.False(server.Send(1, [1], true));
         server.Stop();
 
-        Quorvel.Message Next()
+        Game.Battle.Quorvel.Message Next()
         {
-            Quorvel.Message message = default;
+            Game.Battle.Quorvel.Message message = default;
             Assert.True(RealTime.Until(() => server.GetNextMessage(out message)));
             return message;
         }
@@ -175,14 +177,14 @@ public sealed class TransportTests : IDisposable
     [Fact]
     public void Round_trips_are_smoothed()
     {
-        var timer = new Quorvel.PingTimer();
+        var timer = new Game.Battle.Quorvel.PingTimer();
         Assert.True(timer.ShouldSendPing());
         Assert.False(timer.ShouldSendPing());
         timer.OnPongReceived();
         timer.OnPongReceived();      // nobody asked
         Assert.Equal(1, timer.ReceivedPongs);
 
-        timer = new Quorvel.PingTimer();
+        timer = new Game.Battle.Quorvel.PingTimer();
         timer.Add(40000);
         timer.Add(80000);
         Assert.Equal((80000, 45000), (timer.LastPingUS, timer.WeightedAvgPingUS));

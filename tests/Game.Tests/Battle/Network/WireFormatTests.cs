@@ -1,6 +1,6 @@
 using Core;
 using Engine;
-using Game.Battle.Network;
+using Game.Battle;
 using MatchServer.Playback;
 
 namespace Game.Tests.Battle.Network;

@@ -1,9 +1,9 @@
 using Battles;
 using Engine;
 using Engine.Figures;
-using Game.App;
 using Game.Battle;
 using Game.Client;
+using Game.Ui;
 using Proto;
 using static Battles.DungeonRun;
 

@@ -1,16 +1,15 @@
 using Engine;
 using Game.Battle;
-using Game.Battle.Definitions;
-using Game.Tests.Battle;
 using Proto;
-using static Game.Battle.Definitions.AimAssistDef;
-using static Game.Battle.Definitions.AimFilterDef;
-using static Game.Battle.Definitions.TargetProcessingDef;
-using AimAssistDef = Game.Battle.Definitions.AimAssistDef;
-using AimFilterDef = Game.Battle.Definitions.AimFilterDef;
+using Game.Tests.Battle;
+using static Game.Battle.AimAssistDef;
+using static Game.Battle.AimFilterDef;
+using static Game.Battle.TargetProcessingDef;
+using AimAssistDef = Game.Battle.AimAssistDef;
+using AimFilterDef = Game.Battle.AimFilterDef;
 using CatchArea = Game.Battle.CatchArea;
 using Entry = Proto.EnemyLayout.Types.Entry;
-using TargetProcessingDef = Game.Battle.Definitions.TargetProcessingDef;
+using TargetProcessingDef = Game.Battle.TargetProcessingDef;
 
 public sealed class AimTests : IDisposable
 {

@@ -1,9 +1,8 @@
 using Core;
 using Engine;
 using Game.Battle;
-using Game.Battle.GameplayQuery;
-using Game.Tests.Battle;
 using Proto;
+using Game.Tests.Battle;
 using Entry = Proto.EnemyLayout.Types.Entry;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 

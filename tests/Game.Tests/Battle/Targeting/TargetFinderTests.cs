@@ -1,12 +1,10 @@
 using Engine;
 using Game.Battle;
-using Game.Battle.Definitions;
-using Game.Battle.Network;
-using Game.Tests.Battle;
 using Proto;
+using Game.Tests.Battle;
 using static Game.Battle.CombatMaths;
 using Entry = Proto.EnemyLayout.Types.Entry;
-using PowerDef = Game.Battle.Definitions.PowerDef;
+using PowerDef = Game.Battle.PowerDef;
 
 public sealed class TargetFinderTests : IDisposable
 {

@@ -1,6 +1,5 @@
-using Game.Battle.Definitions;
 using static Game.Battle.Combat;
-using static Game.Battle.Definitions.GeminiAbilityDef;
+using static Game.Battle.GeminiAbilityDef;
 
 namespace Game.Battle;
 

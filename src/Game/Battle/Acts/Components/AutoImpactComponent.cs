@@ -1,5 +1,5 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
+using Game.Client;
+using Game.Floor;
 
 namespace Game.Battle;
 

@@ -1,6 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Names the effects of a slingshot by numbers. Both copies number the same definition the same way.

@@ -1,6 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Others rise where a character died: made at its death, and woken a moment later. Server only.

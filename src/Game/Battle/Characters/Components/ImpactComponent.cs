@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Knock-backs: a short push that slows down and ends on another cell. Clients replay it.

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// Tells clients which pulls began and whether the one with the top priority ended.

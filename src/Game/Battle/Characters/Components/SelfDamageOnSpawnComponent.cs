@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-
 namespace Game.Battle;
 
 /// The damage with which a character enters the battle, such as what was left of the hit that killed its summoner. Server only.

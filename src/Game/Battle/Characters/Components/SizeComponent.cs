@@ -1,6 +1,4 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
-using static Game.Battle.Definitions.CharacterDef;
+using static Game.Battle.CharacterDef;
 
 namespace Game.Battle;
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Game.Battle.Network;
 using Proto;
 
 namespace Game.Battle;

@@ -1,5 +1,3 @@
-using Game.Battle.Network;
-
 namespace Game.Battle;
 
 /// The charge of a special ability, 0 to 1. A pair of heroes may share one.

@@ -1,6 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Levels;
-using Game.Battle.Network;
 using Proto;
 
 namespace Game.Battle;

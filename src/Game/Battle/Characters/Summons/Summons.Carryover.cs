@@ -1,5 +1,4 @@
-using Game.Battle.Definitions;
-using static Game.Battle.Definitions.SummonDef.SummonCarryover;
+using static Game.Battle.SummonDef.SummonCarryover;
 
 namespace Game.Battle;
 

@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
 using Proto;
 using static Game.Battle.Blackboard;
 using static Game.Battle.CombatMaths;

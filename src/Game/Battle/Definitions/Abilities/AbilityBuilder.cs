@@ -1,6 +1,6 @@
-using static Game.Battle.Definitions.IModdableDef;
+using static Game.Battle.IModdableDef;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Makes the ability that a character has, out of the authored one and its upgrades.
 public sealed class AbilityBuilder(AbilityDef? baseAbility)

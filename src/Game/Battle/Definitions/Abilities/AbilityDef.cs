@@ -1,4 +1,6 @@
-namespace Game.Battle.Definitions;
+using Game.Floor;
+
+namespace Game.Battle;
 
 /// One thing that a character can do: how it looks, when it hits, and the kind that says what it does. Times in seconds.
 public sealed partial class AbilityDef : ModdableDef<AbilityModDef>

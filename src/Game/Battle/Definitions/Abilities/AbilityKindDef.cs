@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// One of the sixteen kinds of abilities: what it does, to whom, and where.
 public interface IAbilityDefSpecialisation : IModdableDef

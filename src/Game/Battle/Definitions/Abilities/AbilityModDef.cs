@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// What an upgrade changes of an ability.
 public sealed partial class AbilityModDef : IModdableDef.IModDef

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// A beam that burns whoever stands in it; times in seconds.
 public sealed class BeamAbilityDef : AbilityKindDef<BeamAbilityDef.ModDef>

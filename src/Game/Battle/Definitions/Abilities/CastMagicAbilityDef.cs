@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Casts the spell of its power.
 public sealed class CastMagicAbilityDef : AbilityKindDef<CastMagicAbilityDef.ModDef>

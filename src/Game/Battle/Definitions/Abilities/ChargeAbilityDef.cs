@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Runs along a path through everyone on it.
 public sealed class ChargeAbilityDef : AbilityKindDef<ChargeAbilityDef.ModDef>

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Rushes from one target to the next; times in seconds.
 public sealed class ChargeChainAbilityDef : AbilityKindDef<ChargeChainAbilityDef.ModDef>

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Strikes whoever stands in an area around the aim.
 public sealed class CloseCombatAbilityDef : AbilityKindDef<CloseCombatAbilityDef.ModDef>
@@ -12,7 +12,7 @@ public sealed class CloseCombatAbilityDef : AbilityKindDef<CloseCombatAbilityDef
 
     public override PowerDef? GetPowerDef() => Power;
     public override IEnumerable<PowerDef?> GetAllPowerDefs() => [Power, OnKillPower];
-    public override CatchArea GetCatchArea() => CatchArea?.Convert() ?? Battle.CatchArea.AimTarget;
+    public override CatchArea GetCatchArea() => CatchArea?.Convert() ?? Game.Battle.CatchArea.AimTarget;
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// A joint attack of a squad of copies; times in seconds.
 public sealed class GeminiAbilityDef : AbilityKindDef<GeminiAbilityDef.ModDef>

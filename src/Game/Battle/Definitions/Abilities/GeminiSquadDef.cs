@@ -1,6 +1,4 @@
-using Game.Battle.Network;
-
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// How a squad of summoned copies acts together.
 public sealed class GeminiSquadDef

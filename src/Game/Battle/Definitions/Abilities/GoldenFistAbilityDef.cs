@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Sends out a giant fist; delays count in seconds from the start of the act.
 public sealed class GoldenFistAbilityDef : AbilityKindDef<GoldenFistAbilityDef.ModDef>

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Works several powers at once, without a blow.
 public sealed class IncantationAbilityDef : AbilityKindDef<IncantationAbilityDef.ModDef>

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Leaps at the target; times in seconds from the start of the act.
 public sealed class JumpAttackAbilityDef : AbilityKindDef<JumpAttackAbilityDef.ModDef>
@@ -15,7 +15,7 @@ public sealed class JumpAttackAbilityDef : AbilityKindDef<JumpAttackAbilityDef.M
     public override PowerDef? GetPowerDef() => Power;
     public override IEnumerable<PowerDef?> GetAllPowerDefs() => [Power, .. (AimedPowers ?? []).SelectMany(aimed => aimed.Powers ?? [])];
     public override AbilityTags GetAbilityTags() => AbilityTags.MovesUser;
-    public override CatchArea GetCatchArea() => CatchArea?.Convert() ?? Battle.CatchArea.AimTarget;
+    public override CatchArea GetCatchArea() => CatchArea?.Convert() ?? Game.Battle.CatchArea.AimTarget;
 
     public sealed class ModDef : IModdableDef.IModDef
     {

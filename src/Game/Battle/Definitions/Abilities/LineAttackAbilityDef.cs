@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Throws out a line that comes back, with the target or without it; times in seconds.
 public sealed class LineAttackAbilityDef : AbilityKindDef<LineAttackAbilityDef.ModDef>

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Runs at the target and hits whoever is in the way.
 public sealed class MoveAttackAbilityDef : AbilityKindDef<MoveAttackAbilityDef.ModDef>

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Shoots one of the character's projectiles.
 public sealed class RangedAbilityDef : AbilityKindDef<RangedAbilityDef.ModDef>

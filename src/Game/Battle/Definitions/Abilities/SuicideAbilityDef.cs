@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Takes the character along with its target.
 public sealed class SuicideAbilityDef : AbilityKindDef<SuicideAbilityDef.ModDef>

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 public enum TargetedBeamAngleType { Invalid, TowardsAimDirection, TowardsTargetsCentroid }
 public enum TargetedBeamVfxBehavior { Invalid, TowardsAimDirection, TowardsTargetsCentroid, TowardsEachTarget }

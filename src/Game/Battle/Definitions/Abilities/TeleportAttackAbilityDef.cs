@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Vanishes and strikes elsewhere; times in seconds from the start of the act.
 public sealed class TeleportAttackAbilityDef : AbilityKindDef<TeleportAttackAbilityDef.ModDef>
@@ -12,7 +12,7 @@ public sealed class TeleportAttackAbilityDef : AbilityKindDef<TeleportAttackAbil
 
     public override PowerDef? GetPowerDef() => Power;
     public override AbilityTags GetAbilityTags() => AbilityTags.MovesUser;
-    public override CatchArea GetCatchArea() => CatchArea?.Convert() ?? Battle.CatchArea.AimTarget;
+    public override CatchArea GetCatchArea() => CatchArea?.Convert() ?? Game.Battle.CatchArea.AimTarget;
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Turns the character into one of its variations for a time in seconds.
 public sealed class TransformAbilityDef : AbilityKindDef<TransformAbilityDef.ModDef>

@@ -1,4 +1,6 @@
-namespace Game.Battle.Definitions;
+using Game.Floor;
+
+namespace Game.Battle;
 
 public sealed partial class PassiveDef
 {

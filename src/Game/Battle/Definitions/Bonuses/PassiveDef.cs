@@ -2,7 +2,7 @@ using PassiveId = Proto.PassiveId;
 using static Game.Battle.Combat;
 using static Game.Battle.CombatMaths;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// A bonus that works without being cast. Lists "by level" hold an entry for each level; the last one serves all above.
 public sealed partial class PassiveDef

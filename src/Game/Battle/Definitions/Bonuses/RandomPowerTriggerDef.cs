@@ -1,6 +1,6 @@
 using static Game.Battle.Combat;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// A power that an attack sets off by chance.
 public sealed class RandomPowerTriggerDef

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// What changes a character's stats. Percentages are fractions: 0.25 is 25 %.
 public sealed partial class StatBonusDef

@@ -1,6 +1,6 @@
 using static Game.Battle.Combat;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// A bonus, and the powers that it is for.
 public sealed class StatBonusRef(Proto.StatBonusRef proto)

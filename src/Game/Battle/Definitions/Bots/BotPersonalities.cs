@@ -2,7 +2,7 @@ using Proto.Config;
 using BotTemplate = Proto.Config.BotGameplayPersonalityTemplates.Types.Template;
 using TemplateRefDef = Proto.Config.BotGameplayPersonalityTemplates.Types.TemplateRefDef;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Makes the personality that a bot plays with, out of the templates of the game's configuration.
 public static class BotPersonalities

@@ -1,7 +1,7 @@
 using Proto;
 using static Game.Battle.CombatMaths;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 public enum ArcheType { None, Character, Building }
 

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Another shape of a character, with stats of its own.
 public sealed class CharacterVariationsDef

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Lets a character grow and shrink in battle.
 public sealed class DynamicScaleDef

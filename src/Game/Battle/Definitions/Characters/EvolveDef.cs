@@ -1,6 +1,6 @@
 using Proto;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// What rises where a character died.
 public sealed class EvolveDef

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// What a character takes from a harvest, and the projectile that brings it.
 public sealed class HarvestReceiverDef

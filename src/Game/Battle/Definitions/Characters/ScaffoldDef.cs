@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Makes a character a stack that others stand on.
 public sealed class ScaffoldDef

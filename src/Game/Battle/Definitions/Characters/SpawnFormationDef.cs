@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// How new characters are spread over a shape.
 public sealed class SpawnFormationDef

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// One step of a special ability's upgrades. Only one step applies, so it holds all that the steps before it gave.
 public sealed class SpecialAbilityLevelDef

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Effects that replace a character's own when the set is switched on.
 public sealed class VisualTweaksDef

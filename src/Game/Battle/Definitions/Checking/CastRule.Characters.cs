@@ -1,6 +1,6 @@
 using Engine.Figures;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 public sealed partial class CastRule
 {

@@ -1,6 +1,6 @@
 using Proto;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 public sealed partial class CastRule
 {
@@ -11,7 +11,7 @@ public sealed partial class CastRule
             switch (part)
             {
                 case VfxRefDef { IsSet: true } effect:
-                    if (Client.EffectRule.FaultOf(effect.Path!) is { } unseen) Fault(at + ":", unseen);
+                    if (Game.Client.EffectRule.FaultOf(effect.Path!) is { } unseen) Fault(at + ":", unseen);
                     break;
                 case SoundDef { IsSet: true } sound when !_sounds.Contains(sound.Path!):
                     Fault(at, $"\"{sound.Path}\" is no event of the banks in content/sounds{Spelling.DidYouMean(Spelling.Nearest(sound.Path!, _sounds))}");

@@ -1,11 +1,10 @@
 using System.Text.Json;
-using Game.Battle.Levels;
 using Proto;
 using Proto.GameData.Dungeons;
-using static Game.Battle.Levels.ConditionType;
-using static Game.Battle.Levels.EffectType;
+using static Game.Battle.ConditionType;
+using static Game.Battle.EffectType;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// The scripts of rooms: whoever waits must be called, and whatever is named must be there.
 public sealed partial class CastRule
@@ -80,7 +79,7 @@ public sealed partial class CastRule
         }
     }
 
-    private void CheckTrigger(string at, Levels.Trigger trigger, RoomScript script, IEnumerable<Entity> entities)
+    private void CheckTrigger(string at, Game.Battle.Trigger trigger, RoomScript script, IEnumerable<Entity> entities)
     {
         if (trigger.conditions is null || trigger.effects is not { Length: > 0 }) Fault(at, "never does anything: it needs conditions and effects.");
         var tags = entities.SelectMany(static entity => entity.tags.Split(','));
@@ -102,7 +101,7 @@ public sealed partial class CastRule
             string here = $"{at}.effects[{i}]";
             if (effect.EffectType is SetMode or Activate or KillAllWithTag or SetPriorityType or SetIsInvulnerable or TriggerVfxOnCharacters) CheckKnown($"{here}.TargetTag", effect.TargetTag, tags, "tag of the room's Enemies and Scaffolds");
             if (effect.EffectType is StartStagedFight or NextStageInStagedFight) CheckKnown($"{here}.Variable", effect.Variable, script.StagedFights.Select(static fight => fight.Name), "name of the StagedFights");
-            if (effect.EffectType == TriggerVfxOnCharacters && Client.EffectRule.FaultOf(effect.Parameter) is { } unseen) Fault($"{here}.Parameter:", unseen);
+            if (effect.EffectType == TriggerVfxOnCharacters && Game.Client.EffectRule.FaultOf(effect.Parameter) is { } unseen) Fault($"{here}.Parameter:", unseen);
             CheckWords($"{here}.Text", effect.Text);
             CheckWords($"{here}.SpeechBubbleText", effect.SpeechBubbleText);
         }

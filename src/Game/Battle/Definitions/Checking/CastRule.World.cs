@@ -1,7 +1,7 @@
 using Google.Protobuf;
 using Proto.Config;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 public sealed partial class CastRule
 {

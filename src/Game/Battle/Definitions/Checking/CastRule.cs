@@ -1,6 +1,7 @@
+using Game.Floor;
 using Proto;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Checks the cast: whatever a definition names must be there, and nothing may keep a character or a spell from doing its work.
 public sealed partial class CastRule : ContentRule

@@ -2,7 +2,7 @@ using System.Text.Json;
 using Google.Protobuf.Reflection;
 using Proto.GameData.GameMode;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Finds multipliers that the rules of battles leave out: they would count as 0, and take away all speed, damage or healing.
 public sealed class MultiplierRule : ContentRule

@@ -1,6 +1,6 @@
 using static Game.Battle.CombatMaths;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Every side effect has its look, its words, its picture, and is good or bad for who has it.
 public sealed class SideEffectRule : ContentRule

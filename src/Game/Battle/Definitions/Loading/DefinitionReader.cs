@@ -2,7 +2,7 @@ using System.Collections;
 using System.Text.Json;
 using Google.Protobuf;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Makes plain objects out of authored JSON: members set the fields of their names, and absent ones keep their defaults.
 /// An effect or a sound may be its path alone, a vector or range its numbers: "hits/spark", [100, 250].

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 using System.Reflection;
 using Google.Protobuf.Collections;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// How objects of a type can be written in authored files.
 internal sealed class DefinitionShape

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Goes through everything that a definition holds.
 public static class DefinitionWalk

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Members of an enumeration in authored files: by name, whatever its case; flags with commas between them.
 internal static class EnumText

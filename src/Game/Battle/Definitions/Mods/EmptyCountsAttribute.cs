@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// An empty list of this mod replaces the definition's; other mods leave it alone.
 [AttributeUsage(AttributeTargets.Field)]

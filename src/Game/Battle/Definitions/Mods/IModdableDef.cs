@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// A definition that upgrades change: never the authored one, always a clone.
 public interface IModdableDef

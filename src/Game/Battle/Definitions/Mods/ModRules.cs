@@ -1,8 +1,8 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using ModType = Game.Battle.Definitions.IModdableDef.ModType;
+using ModType = Game.Battle.IModdableDef.ModType;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// How the fields of a mod change those of a definition, by their names:
 /// `Speed` replaces `Speed` where it is set, `Speed_Multiplier` and `Speed_Addition` change it, `AdditionalIds` joins `Ids`,

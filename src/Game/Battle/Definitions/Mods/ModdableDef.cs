@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// A definition with mods of type `TMod`.
 public abstract class ModdableDef<TMod> : IModdableDef where TMod : class, IModdableDef.IModDef

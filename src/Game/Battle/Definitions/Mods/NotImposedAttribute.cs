@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Others read this value from the mod; it doesn't replace that of the definition.
 [AttributeUsage(AttributeTargets.Field)]

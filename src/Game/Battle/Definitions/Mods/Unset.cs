@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// What a mod holds where it imposes nothing.
 public static class Unset

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Powers with an aim of their own. Without rules of aim assist they go for the attacker's target.
 public sealed class AimedPowerDef

@@ -1,6 +1,6 @@
 using static Game.Battle.CombatMaths;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Turns dealt damage into charge or hitpoints of the attacker's side.
 public sealed class HarvesterDef

@@ -1,6 +1,6 @@
 using static Game.Battle.CombatMaths;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// What one hit does to one character. "Scaled" values grow by 1.1 with every level of the attacker.
 public sealed class PowerDef : ModdableDef<PowerDef.ModDef>

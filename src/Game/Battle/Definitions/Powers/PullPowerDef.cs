@@ -1,6 +1,6 @@
 using static Game.Battle.CombatMaths;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Draws the character towards the aim or the attacker for a time in seconds.
 public sealed class PullPowerDef

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// A chance that fills up with every try, and fires when it is full.
 public sealed class RandomBucketDef

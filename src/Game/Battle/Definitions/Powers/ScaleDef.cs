@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// A change of size, for characters with dynamic scaling.
 public sealed class ScaleDef

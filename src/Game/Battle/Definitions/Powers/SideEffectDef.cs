@@ -1,6 +1,6 @@
 using static Game.Battle.CombatMaths;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// A status effect of a power; times in seconds.
 public sealed class SideEffectDef

@@ -1,6 +1,6 @@
 using Proto;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Characters that a power calls into battle.
 public sealed class SummonDef : ModdableDef<SummonDef.ModDef>

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// An animation that a character has.
 public sealed class AnimationDef

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Effects that belong to the battle itself instead of a character or spell.
 public enum GlobalEffectId

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// A projectile of a character or spell; speeds in world units a second.
 public sealed class ProjectileDef

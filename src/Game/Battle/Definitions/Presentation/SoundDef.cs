@@ -1,4 +1,6 @@
-namespace Game.Battle.Definitions;
+using Game.Floor;
+
+namespace Game.Battle;
 
 /// A sound to post, after a delay in seconds.
 public struct SoundDef(string? path)

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// What an ability shows and plays at a moment of its act; times in seconds.
 public sealed class TriggeredActComponentDef

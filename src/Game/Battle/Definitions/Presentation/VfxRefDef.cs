@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Names a visual effect. Visual tweaks find it by the name of its use.
 public struct VfxRefDef(string? path)

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// How an effect is played on a character.
 public sealed class VfxSetupDef

@@ -1,7 +1,8 @@
 using Engine.Figures;
+using Game.Floor;
 using Proto;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// One kind of character: its definition, and the models and pictures that show it.
 public sealed partial class CharacterAsset

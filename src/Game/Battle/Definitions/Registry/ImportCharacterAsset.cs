@@ -1,6 +1,6 @@
 using Proto;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// What a file of characters/ holds.
 public sealed class ImportCharacterAsset

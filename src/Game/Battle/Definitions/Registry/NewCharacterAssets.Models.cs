@@ -1,7 +1,7 @@
 using Engine.Figures;
 using Proto;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// The models of a battle. They stay while the next one loads, so that what both need isn't loaded again.
 public sealed partial class NewCharacterAssets

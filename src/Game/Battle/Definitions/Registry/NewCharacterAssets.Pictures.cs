@@ -1,6 +1,7 @@
+using Game.Ui;
 using Proto;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 public sealed partial class NewCharacterAssets
 {

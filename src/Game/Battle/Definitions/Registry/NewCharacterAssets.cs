@@ -1,7 +1,7 @@
 using Engine.Figures;
 using Proto;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Every kind of character, every spell and every passive of the game.
 public sealed partial class NewCharacterAssets

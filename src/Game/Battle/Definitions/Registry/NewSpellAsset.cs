@@ -1,4 +1,6 @@
-namespace Game.Battle.Definitions;
+using Game.Floor;
+
+namespace Game.Battle;
 
 /// One spell that players cast: its definition, and how its card looks.
 public sealed class NewSpellAsset

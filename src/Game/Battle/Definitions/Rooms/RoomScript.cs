@@ -1,8 +1,7 @@
-using Game.Battle.Levels;
 using Proto;
 using Proto.GameData.Dungeons;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// What a room does beside standing there: who is special, who comes later and by which way, what sets things off, and how its boss fights stage by stage.
 /// It lies in a folder of its own, under the name of the room's file.
@@ -12,7 +11,7 @@ public sealed class RoomScript
 
     public Entity[] Enemies = [], Scaffolds = [];       // what the room's record does not say of them, by their unique indices
     public ArrivalPathDef[] Paths = [];
-    public Levels.Trigger[] Triggers = [];
+    public Game.Battle.Trigger[] Triggers = [];
     public StagedFightDef[] StagedFights = [];
     public EnemyLevelModification? LevelModification;
     public EnemyStatsModification? StatsModification;

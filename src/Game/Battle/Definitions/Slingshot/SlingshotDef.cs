@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// How a hero flies when it is fired from the slingshot.
 public sealed partial class SlingshotDef

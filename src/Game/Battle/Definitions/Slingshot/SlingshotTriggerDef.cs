@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// What happens during a flight when any of the conditions holds.
 public sealed partial class SlingshotTriggerDef

@@ -1,6 +1,6 @@
 using static Game.Battle.CombatMaths;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// What a trigger of a slingshot flight does.
 public interface ISlingshotTriggerSpecialization

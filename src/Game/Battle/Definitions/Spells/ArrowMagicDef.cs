@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Volleys of the caster's projectiles; times in seconds.
 public sealed class ArrowMagicDef : SpellKindDef<ArrowMagicDef.ModDef>

@@ -1,6 +1,6 @@
 using static Game.Battle.CombatMaths;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// An axe that flies in a curve and comes back. No spell holds it yet.
 public sealed class AxeSweepMagicDef : ISpellDefSpecialisation

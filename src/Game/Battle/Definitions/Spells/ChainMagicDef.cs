@@ -1,6 +1,6 @@
 using static Game.Battle.CombatMaths;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Jumps from target to target; times in seconds.
 public sealed class ChainMagicDef : SpellKindDef<ChainMagicDef.ModDef>

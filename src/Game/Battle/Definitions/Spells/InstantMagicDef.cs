@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Strikes once; times in seconds.
 public sealed class InstantMagicDef : SpellKindDef<InstantMagicDef.ModDef>

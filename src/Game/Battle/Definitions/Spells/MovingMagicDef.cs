@@ -1,6 +1,6 @@
 using static Game.Battle.CombatMaths;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// A wave that rolls away from the caster, in world units a second.
 public sealed class MovingMagicDef : SpellKindDef<MovingMagicDef.ModDef>

@@ -1,6 +1,6 @@
 using Proto;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Flyers along paths, each with a spell that may ride on it.
 public sealed class PathMagicDef : SpellKindDef<PathMagicDef.ModDef>

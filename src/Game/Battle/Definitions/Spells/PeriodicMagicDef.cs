@@ -1,6 +1,6 @@
 using static Game.Battle.CombatMaths;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Works again and again in phases; times in seconds.
 public sealed class PeriodicMagicDef : SpellKindDef<PeriodicMagicDef.ModDef>

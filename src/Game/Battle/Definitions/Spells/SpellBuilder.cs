@@ -1,6 +1,6 @@
-using static Game.Battle.Definitions.IModdableDef;
+using static Game.Battle.IModdableDef;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Makes the spell of one cast, out of the authored one, its aspect and its mods.
 public sealed class SpellBuilder(SpellDef baseSpell)

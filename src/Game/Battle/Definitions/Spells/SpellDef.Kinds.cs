@@ -1,6 +1,6 @@
-using static Game.Battle.Definitions.IModdableDef;
+using static Game.Battle.IModdableDef;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 public sealed partial class SpellDef
 {

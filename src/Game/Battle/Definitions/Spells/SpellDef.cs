@@ -1,7 +1,7 @@
 using Proto;
 using static Game.Battle.CombatMaths;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// A spell: its cost, whom it finds, how it looks, and the kinds that say what it does.
 public sealed partial class SpellDef : ModdableDef<SpellModDef>

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// One of the kinds of spells: what it does, to whom, and where.
 public interface ISpellDefSpecialisation : IModdableDef

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// What an upgrade changes of a spell.
 public sealed partial class SpellModDef : IModdableDef.IModDef

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Calls characters to where it is cast, after a delay in seconds.
 public sealed class SummonMagicDef : SpellKindDef<SummonMagicDef.ModDef>

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// A tornado that lasts for a time in seconds.
 public sealed class TornadoMagicDef : SpellKindDef<TornadoMagicDef.ModDef>

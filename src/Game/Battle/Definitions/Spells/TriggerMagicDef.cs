@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Lies in wait for targets, for a time in seconds.
 public sealed class TriggerMagicDef : SpellKindDef<TriggerMagicDef.ModDef>

@@ -1,6 +1,6 @@
 using Proto;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// A scripted encounter: characters of the room act out their scripts stage by stage.
 public sealed class StagedFightDef

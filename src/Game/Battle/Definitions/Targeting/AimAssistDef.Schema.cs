@@ -1,6 +1,6 @@
 using ProtoDef = Proto.AimAssistDef;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 public sealed partial class AimAssistDef
 {

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// A rule of automatic aiming; altitudes are relative to the source.
 public sealed partial class AimAssistDef

@@ -1,6 +1,6 @@
 using static Game.Battle.CombatMaths;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// What an ability may aim at, and how the aim point is adjusted. Altitudes are relative to the source, lengths in world units.
 public sealed partial class AimFilterDef

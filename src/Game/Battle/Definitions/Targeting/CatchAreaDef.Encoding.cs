@@ -1,6 +1,4 @@
-using Game.Battle.Network;
-
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 public sealed partial class CatchAreaDef
 {

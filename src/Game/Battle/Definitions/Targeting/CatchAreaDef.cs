@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// The area that is searched around an aim. The first of circle, line and cone that has a size counts.
 public sealed partial class CatchAreaDef

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// The cells of the placement grid that a character occupies.
 public sealed class GridShapeDef

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// A flight path, with a power at one of its points.
 public sealed partial class PathDef

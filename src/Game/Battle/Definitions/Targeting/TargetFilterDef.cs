@@ -1,6 +1,6 @@
 using static Game.Battle.CombatMaths;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// Which characters a power may affect; altitudes are relative to its source.
 public sealed class TargetFilterDef

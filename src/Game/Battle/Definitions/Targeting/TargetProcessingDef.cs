@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// How an aim becomes the position that is used, by the kind of its target.
 public sealed partial class TargetProcessingDef

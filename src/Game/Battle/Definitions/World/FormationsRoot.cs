@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// The authored formations of heroes.
 public sealed class FormationsRoot

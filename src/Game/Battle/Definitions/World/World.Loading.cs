@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 public static partial class World
 {

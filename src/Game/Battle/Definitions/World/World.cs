@@ -1,7 +1,7 @@
 using Proto;
 using Proto.Config;
 
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// The static data of battles besides the cast: boosts, formations, and the look into the game's configuration.
 public static partial class World

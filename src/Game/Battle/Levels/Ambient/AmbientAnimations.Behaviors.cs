@@ -1,4 +1,3 @@
-using Game.Battle.Definitions;
 using AttackRangeType = Proto.AttackRangeType;
 using static Game.Battle.CharacterGo;
 using static Game.Battle.AmbientAnimationTweaks;

@@ -1,3 +1,4 @@
+using Game.Floor;
 using static Game.Battle.IPlacementStateHandler;
 
 namespace Game.Battle;

@@ -1,4 +1,4 @@
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 /// What a battle room is played on: a tile map, an authored scene, or nothing.
 public interface ILevelBackdrop

@@ -1,6 +1,6 @@
 using Engine.Figures;
 
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 /// Stands at the root of a scene that is loaded as the backdrop of a room. Roots called "preview..." help only those who author it.
 public sealed class SceneBackdrop : Component, ILevelBackdrop

@@ -1,6 +1,6 @@
 using Engine.Figures;
 
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 /// The root of a backdrop that was built from a tile map. Keeps the flat map sheared: under the tilted camera its tiles look square.
 public sealed class TiledBackdrop : Component, ILevelBackdrop

@@ -1,4 +1,4 @@
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 /// Moves a layer of a tile map against the camera, as if it lay nearer or farther away.
 public sealed class TiledMapLayerPan : Component

@@ -1,7 +1,7 @@
 using Proto.Tiled;
 using MapObject = Proto.Tiled.Object;
 
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 /// Puts objects of a layer right above or below others that they name.
 internal sealed class AboveBelowResolver(TiledMapLoader loader, Map map)

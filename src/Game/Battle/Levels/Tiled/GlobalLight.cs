@@ -1,4 +1,4 @@
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 /// How brightly a room lights everything in one sorting layer.
 public sealed class GlobalLight : Component

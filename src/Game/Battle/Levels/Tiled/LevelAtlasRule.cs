@@ -1,4 +1,4 @@
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 internal sealed class LevelAtlasRule : ContentRule
 {

@@ -1,4 +1,4 @@
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 /// The pictures that tile maps name.
 [Authored]

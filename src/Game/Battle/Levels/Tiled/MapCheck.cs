@@ -1,6 +1,6 @@
 using Proto.Tiled;
 
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 /// Looks whether the parts of a tile map fit together, before anything is built on their numbers.
 internal static class MapCheck

@@ -1,4 +1,4 @@
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 /// Collects the triangles of one mesh.
 public sealed class MeshBuilder(int vertexCount, int triCount)

@@ -1,6 +1,6 @@
 using Proto.Tiled;
 
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 /// The atlases of the level that is loading or played. Those of the last one stay until it is known which are still needed.
 public static class TiledAssetBundle

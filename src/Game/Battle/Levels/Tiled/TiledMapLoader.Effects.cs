@@ -1,6 +1,7 @@
+using Game.Ui;
 using MapObject = Proto.Tiled.Object;
 
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 /// Tiles of an effects set stand for templates, which come while the room is shown already.
 public sealed partial class TiledMapLoader

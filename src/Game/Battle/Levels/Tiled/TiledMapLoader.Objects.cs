@@ -1,7 +1,7 @@
 using Proto.Tiled;
 using MapObject = Proto.Tiled.Object;
 
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 /// Object layers place pictures freely. They are merged into decals, or become objects of their own, or effects.
 public sealed partial class TiledMapLoader

@@ -1,7 +1,7 @@
 using Proto.Tiled;
 using PropertyType = Proto.Tiled.Properties.Types.Type;
 
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 /// A map keeps names, values and records of properties once. Elements name their record by its index; 0 is none.
 public sealed partial class TiledMapLoader

@@ -1,4 +1,4 @@
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 /// Tile layers become one mesh for each strip of 16 rows, with a part for each texture.
 public sealed partial class TiledMapLoader

@@ -1,7 +1,9 @@
 using System.Collections;
+using Game.Backend;
+using Game.Floor;
 using Proto.Tiled;
 
-namespace Game.Battle.Levels;
+namespace Game.Battle;
 
 /// Builds the backdrop of a room from a tile map of the map pack, a step a frame.
 /// World units are 100 a tile, and rows count from the top in the map but from the bottom in the world.

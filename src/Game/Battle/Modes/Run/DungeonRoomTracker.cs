@@ -1,5 +1,5 @@
 using System.Text;
-using Game.Battle.Network;
+using Game.Floor;
 using Proto.GameData.Dungeons;
 
 namespace Game.Battle;

@@ -1,6 +1,4 @@
-using Game.Battle.Levels;
 using Proto;
-using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
 
 namespace Game.Battle;
 

@@ -1,5 +1,4 @@
 using Game.Battle.MiniCuts;
-using Game.Battle.Network;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;

@@ -1,6 +1,6 @@
 using System.IO.Compression;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// Packs the messages to one client: each on its own, all with one common memory of what went before.
 public sealed class MessageDeflater : IDisposable

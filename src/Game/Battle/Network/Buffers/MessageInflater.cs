@@ -1,6 +1,6 @@
 using System.IO.Compression;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The client's half: takes every message of a connection, in order.
 public sealed class MessageInflater : IDisposable

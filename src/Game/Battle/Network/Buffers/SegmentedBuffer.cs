@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// Messages one after the other in memory that is kept for the next ones.
 public sealed class SegmentedBuffer(int bufferCapacity, int segmentCapacity)

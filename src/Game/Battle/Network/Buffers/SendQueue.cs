@@ -1,6 +1,6 @@
 using System.Buffers.Binary;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The messages that wait for a client's transport: a ring that grows when it has to and never shrinks.
 public sealed class SendQueue

@@ -1,4 +1,7 @@
-namespace Game.Battle.Network;
+using Game.Floor;
+using Game.Ui;
+
+namespace Game.Battle;
 
 /// Coming, staying and coming back. A connection that fails or falls silent is replaced by a new one of the same kind.
 public partial class ClientEndpoint

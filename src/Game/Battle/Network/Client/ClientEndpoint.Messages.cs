@@ -1,4 +1,6 @@
-namespace Game.Battle.Network;
+using Game.Ui;
+
+namespace Game.Battle;
 
 /// What the server says. Errors in its stream go out to the scene, which takes the connection for lost.
 public partial class ClientEndpoint

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The copies of what the server shows this client.
 public partial class ClientEndpoint

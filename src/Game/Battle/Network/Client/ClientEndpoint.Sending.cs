@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The player's commands, which leave at once.
 public partial class ClientEndpoint

@@ -1,4 +1,6 @@
-namespace Game.Battle.Network;
+using Game.Floor;
+
+namespace Game.Battle;
 
 /// A client's end of a battle: logs in, keeps the copies of what the server shows it, and sends the player's commands.
 /// Its scene calls `UpdateNetwork` once a frame.

@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// What a client handed to its transport.
 public sealed class ClientNetorkStats

@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The client's battle scene, as its endpoint needs it. The same object is the `ILevelScene`.
 public interface INetClientEndpointDelegate

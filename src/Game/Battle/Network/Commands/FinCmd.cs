@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The battle is over; the server closes.
 public struct FinCmd : ICmd

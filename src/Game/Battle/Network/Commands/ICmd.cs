@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// One kind of message: its number goes first, then its fields.
 public interface ICmd

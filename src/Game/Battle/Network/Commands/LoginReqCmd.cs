@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The first message of every connection.
 public struct LoginReqCmd(byte[] authCookie, int prevStreamIndex) : ICmd

@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 public struct LoginRespCmd(LoginRespCmd.ErrorCode error, ClientId clientId = ClientId.Nobody, bool useDeflate = false) : ICmd
 {

@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// A command to one object. Its arguments follow.
 public struct ObjCmdCall(SyncedObjectId objectId, int cmdId) : ICmd

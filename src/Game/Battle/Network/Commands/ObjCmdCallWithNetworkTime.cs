@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// A command whose way over the network counts. Its arguments follow.
 public struct ObjCmdCallWithNetworkTime(SyncedObjectId objectId, int cmdId) : ICmd

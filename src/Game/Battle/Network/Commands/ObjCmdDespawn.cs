@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The object's despawn payload follows.
 public struct ObjCmdDespawn(SyncedObjectId objectId) : ICmd

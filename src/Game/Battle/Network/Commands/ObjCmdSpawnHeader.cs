@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The object's spawn payload follows.
 public struct ObjCmdSpawnHeader(SyncedObjectId objectId, ClientId clientId, int objectType) : ICmd

@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The object's update payload follows.
 public struct ObjCmdUpdate(SyncedObjectId objectId) : ICmd

@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The server asks with its time, the client answers with both, the server returns the client's.
 public struct PingCmd(ulong time1, ulong time2) : ICmd

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 
-namespace Quorvel;
+namespace Game.Battle.Quorvel;
 
 /// One connection to a server.
 public sealed class Client : Common

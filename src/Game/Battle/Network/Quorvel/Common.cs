@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net.Sockets;
 
-namespace Quorvel;
+namespace Game.Battle.Quorvel;
 
 /// Whole messages over TCP, with all socket work on threads of its own. The main thread asks for what has arrived.
 public abstract class Common

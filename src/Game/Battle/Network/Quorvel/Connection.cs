@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 using System.Collections.Concurrent;
 using System.Net.Sockets;
 
-namespace Quorvel;
+namespace Game.Battle.Quorvel;
 
 /// One TCP connection: a thread that reads frames, a thread that writes all that waits in one go.
 /// A frame is its length in two bytes, high byte first, and the message; two lengths that no message can have are ping and pong.

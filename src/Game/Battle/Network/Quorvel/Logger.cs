@@ -1,4 +1,4 @@
-namespace Quorvel;
+namespace Game.Battle.Quorvel;
 
 /// Where the library's lines go. Called from any thread.
 public static class Logger

@@ -1,4 +1,4 @@
-namespace Quorvel;
+namespace Game.Battle.Quorvel;
 
 public enum EventType { Connected, Data, Disconnected, Ping, Pong }
 

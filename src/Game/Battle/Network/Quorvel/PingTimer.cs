@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Quorvel;
+namespace Game.Battle.Quorvel;
 
 /// The round trips of one connection. At most one ping is on its way, and at most one a second leaves.
 public sealed class PingTimer

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 
-namespace Quorvel;
+namespace Game.Battle.Quorvel;
 
 /// Many connections on one port, by numbers from 1.
 public sealed class Server : Common

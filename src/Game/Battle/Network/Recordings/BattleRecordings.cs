@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The files of the player's matches, to watch them again. Only the latest stay.
 public static class BattleRecordings

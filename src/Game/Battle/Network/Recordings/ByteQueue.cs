@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// Bytes in order, in a ring that doubles when it is full. Safe from any thread.
 public sealed class ByteQueue

@@ -1,6 +1,6 @@
 using MatchServer.Playback;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// A recording on this machine.
 public sealed class PlaybackFileReader : PlaybackReaderBase

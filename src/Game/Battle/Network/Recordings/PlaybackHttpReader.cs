@@ -1,4 +1,6 @@
-namespace Game.Battle.Network;
+using Game.Floor;
+
+namespace Game.Battle;
 
 /// A recording on a web server, followed piece by piece while it grows.
 public sealed class PlaybackHttpReader(string url, ClientId clientToWatch) : PlaybackReaderBase(clientToWatch)

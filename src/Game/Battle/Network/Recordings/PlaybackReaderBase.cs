@@ -2,7 +2,7 @@ using System.IO.Compression;
 using Google.Protobuf;
 using MatchServer.Playback;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 using Meta = MatchServer.Playback.Meta;
 

@@ -1,6 +1,6 @@
-using Game.Battle.Network;
+using Game.Battle;
 
-namespace Game.App;
+namespace Game.Floor;
 
 public abstract partial class Shell
 {

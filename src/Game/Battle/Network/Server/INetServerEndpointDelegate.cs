@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The server's battle scene, as its endpoint needs it.
 public interface INetServerEndpointDelegate

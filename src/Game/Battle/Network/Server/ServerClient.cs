@@ -1,4 +1,6 @@
-namespace Game.Battle.Network;
+using Game.Floor;
+
+namespace Game.Battle;
 
 public sealed partial class ServerEndpoint
 {

@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The clients by their ids and connections.
 public sealed partial class ServerEndpoint

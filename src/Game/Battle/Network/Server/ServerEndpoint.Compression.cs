@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// Clients that hear the same share a compressor, so that a message is compressed once for all of them.
 /// A fresh compressor may go on where another one stopped: every message ends with a whole block, and the new one looks back only on its own.

@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// Who may play: a connection is nobody's until it shows the cookie of one of the battle's players.
 public sealed partial class ServerEndpoint

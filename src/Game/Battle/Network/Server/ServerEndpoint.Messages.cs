@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// What clients say. Nothing in a message gets out of the step: who sends nonsense is dropped.
 public sealed partial class ServerEndpoint

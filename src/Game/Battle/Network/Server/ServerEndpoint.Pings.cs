@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// How long messages take: the server asks every second, and answers so that the client can measure too.
 public sealed partial class ServerEndpoint

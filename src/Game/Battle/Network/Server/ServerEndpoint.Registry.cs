@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// Every replicated object of the battle, in the order in which clients hear of them.
 public sealed partial class ServerEndpoint

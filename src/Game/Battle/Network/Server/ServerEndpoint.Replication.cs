@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// Five times a second every client hears what it sees: first all spawns, then object by object its despawn, or its commands and its update.
 public sealed partial class ServerEndpoint

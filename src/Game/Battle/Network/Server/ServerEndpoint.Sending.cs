@@ -1,14 +1,14 @@
 using MatchServer.Playback;
-using SendError = Game.Battle.Network.IServerTransport.SendError;
+using SendError = Game.Battle.IServerTransport.SendError;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 using Meta = MatchServer.Playback.Meta;
 
 /// The way out: through each client's queue, or past it for the few messages that must not wait.
 public sealed partial class ServerEndpoint
 {
-    private const int LongestMessage = Quorvel.Common.MaxMessageSize - 100;      // bytes that every transport carries; what can't be compressed grows a little
+    private const int LongestMessage = Game.Battle.Quorvel.Common.MaxMessageSize - 100;      // bytes that every transport carries; what can't be compressed grows a little
 
     /// Sends one message to every client in the mask; the observer's bit adds it to the recording.
     public void BroadcastData(ArraySegment<byte> bytes, uint targetClientsIdMask, bool skipQueue = false)

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// The server's end of a battle: lets players in, tells every client what it sees, and hands on what clients command.
 /// Its scene calls `Update` once a frame, before the simulation steps.

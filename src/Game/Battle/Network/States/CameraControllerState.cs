@@ -1,6 +1,4 @@
-using Game.Battle.Network;
-
-namespace NetMsg;
+namespace Game.Battle.States;
 
 /// Where the server wants a player to look.
 public class CameraControllerState : Msg<CameraControllerState>

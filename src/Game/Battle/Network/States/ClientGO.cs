@@ -1,6 +1,4 @@
-using Game.Battle.Network;
-
-namespace NetMsg;
+namespace Game.Battle.States;
 
 /// What a character is doing.
 public class ClientGO : Msg<ClientGO>

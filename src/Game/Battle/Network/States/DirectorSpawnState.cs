@@ -1,6 +1,4 @@
-using Game.Battle.Network;
-
-namespace NetMsg;
+namespace Game.Battle.States;
 
 /// How the battle stands when a client joins.
 public class DirectorSpawnState : Msg<DirectorSpawnState>

@@ -1,6 +1,4 @@
-using Game.Battle.Network;
-
-namespace NetMsg;
+namespace Game.Battle.States;
 
 /// How one kind of value is compared and written, without its tag.
 public interface IFieldKind<T>

@@ -1,6 +1,4 @@
-using Game.Battle.Network;
-
-namespace NetMsg;
+namespace Game.Battle.States;
 
 /// A small piece of an object's state, written in full or as what has changed.
 public interface IMsg

@@ -1,6 +1,4 @@
-using Game.Battle.Network;
-
-namespace NetMsg;
+namespace Game.Battle.States;
 
 /// A state message whose class only names its fields, in their order on the wire.
 public abstract class Msg<M> : IMsg where M : Msg<M>, new()

@@ -1,6 +1,4 @@
-using Game.Battle.Network;
-
-namespace NetMsg;
+namespace Game.Battle.States;
 
 /// Lists, which may grow and shrink, and arrays, which keep their length. Only the elements that differ travel, each after its place; a 0 ends them.
 public ref partial struct MsgFields

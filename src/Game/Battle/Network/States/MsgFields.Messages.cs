@@ -1,6 +1,4 @@
-using Game.Battle.Network;
-
-namespace NetMsg;
+namespace Game.Battle.States;
 
 /// Messages within messages.
 public ref partial struct MsgFields

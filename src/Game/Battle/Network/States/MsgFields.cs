@@ -1,6 +1,4 @@
-using Game.Battle.Network;
-
-namespace NetMsg;
+namespace Game.Battle.States;
 
 /// Walks a state message's fields: once to see what has changed, once to write or read it.
 /// The message starts with its flags: the truth values, then one bit for every other field that follows; lists and messages have two.

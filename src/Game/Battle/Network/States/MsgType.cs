@@ -1,4 +1,4 @@
-namespace NetMsg;
+namespace Game.Battle.States;
 
 public enum MsgType { DirectorSpawnState, DirectorState, CameraControllerState, ClientGO }
 

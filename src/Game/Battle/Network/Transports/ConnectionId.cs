@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// A connection by the number that its transport gave it.
 public sealed class ConnectionId<T>(T id) : IConnectionId where T : notnull

@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// What a transport tells its endpoint.
 public enum EventType

@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// A client's way to the battle server, asked once a frame on the main thread: first `Update`, then events until there are none.
 /// It can be made without arguments, so that a new one can take the place of a failed one.

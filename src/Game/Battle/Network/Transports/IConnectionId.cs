@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// One connection of a server transport. Endpoints only compare it and show it in log lines.
 public interface IConnectionId;

@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// Where clients reach the battle server, asked once a frame on the main thread: first `Update`, then events until there are none.
 public interface IServerTransport

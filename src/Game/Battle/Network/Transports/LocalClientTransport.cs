@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// To a battle server in this process.
 public sealed class LocalClientTransport : IClientTransport

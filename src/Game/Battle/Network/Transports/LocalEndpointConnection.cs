@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// One client and its server in the same process. A message is copied once, and seen at the other side's next look.
 public sealed class LocalEndpointConnection(string? id = null) : IConnectionId

@@ -1,4 +1,4 @@
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// For clients in this process.
 public sealed class LocalServerTransport : IServerTransport

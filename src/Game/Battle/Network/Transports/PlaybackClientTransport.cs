@@ -1,6 +1,6 @@
 using MatchServer.Playback;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// Feeds a recording to a client as if it watched the battle itself.
 public sealed class PlaybackClientTransport(PlaybackClientTransport.ConnectArgs connectArgs) : IClientTransport

@@ -1,10 +1,12 @@
-namespace Game.Battle.Network;
+using Game.Battle.Quorvel;
+
+namespace Game.Battle;
 
 /// To a battle server over TCP.
 public sealed class QuorvelClientTransport : IClientTransport
 {
     private ConnectArgs? _connectArgs;
-    private Quorvel.Client? _client;
+    private Game.Battle.Quorvel.Client? _client;
 
     public bool IsObserver => false;
     public bool LocalConnection => false;
@@ -14,7 +16,7 @@ public sealed class QuorvelClientTransport : IClientTransport
     {
         _connectArgs = (ConnectArgs)connectArgs;
         Log.QuorvelTransportClient?.Log($"Connect {_connectArgs.ServerHost}:{_connectArgs.ServerPort}");
-        _client = new Quorvel.Client();
+        _client = new Game.Battle.Quorvel.Client();
         _client.Connect(_connectArgs.ServerHost, _connectArgs.ServerPort);
     }
 
@@ -35,14 +37,14 @@ public sealed class QuorvelClientTransport : IClientTransport
 
         switch (message.EventType)
         {
-            case Quorvel.EventType.Connected:
+            case Game.Battle.Quorvel.EventType.Connected:
                 Log.QuorvelTransportClient?.Log($"Connected {message.ConnectionId}");
                 eventType = EventType.ConnectEvent;
                 return true;
-            case Quorvel.EventType.Data:
+            case Game.Battle.Quorvel.EventType.Data:
                 (eventType, data) = (EventType.DataEvent, message.Data!);
                 return true;
-            case Quorvel.EventType.Disconnected:
+            case Game.Battle.Quorvel.EventType.Disconnected:
                 Log.QuorvelTransportClient?.Warning($"Disconnected {message.ConnectionId}");
                 eventType = EventType.ErrorEvent;      // the endpoint tries again
                 return true;

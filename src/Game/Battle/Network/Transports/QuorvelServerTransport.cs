@@ -1,9 +1,11 @@
-namespace Game.Battle.Network;
+using Game.Battle.Quorvel;
+
+namespace Game.Battle;
 
 /// For clients over TCP.
 public sealed class QuorvelServerTransport : IServerTransport
 {
-    private Quorvel.Server? _server = new();
+    private Game.Battle.Quorvel.Server? _server = new();
 
     public QuorvelServerTransport(ushort port)
     {
@@ -36,9 +38,9 @@ public sealed class QuorvelServerTransport : IServerTransport
         data = message.Data ?? default(ArraySegment<byte>);
         eventType = message.EventType switch
         {
-            Quorvel.EventType.Connected => EventType.ConnectEvent,
-            Quorvel.EventType.Data => EventType.DataEvent,
-            Quorvel.EventType.Disconnected => EventType.DisconnectEvent,
+            Game.Battle.Quorvel.EventType.Connected => EventType.ConnectEvent,
+            Game.Battle.Quorvel.EventType.Data => EventType.DataEvent,
+            Game.Battle.Quorvel.EventType.Disconnected => EventType.DisconnectEvent,
             _ => EventType.Nothing,
         };
         if (eventType == EventType.Nothing)

@@ -1,8 +1,9 @@
 using System.Net;
 using System.Net.Sockets;
+using Game.Floor;
 using LiteNetLib;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// To a battle server over UDP.
 public sealed class UdpClientTransport : IClientTransport

@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using LiteNetLib;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// One UDP socket whose events wait until a transport asks for them. All messages go over one reliable, ordered channel.
 internal sealed class UdpHost : INetEventListener

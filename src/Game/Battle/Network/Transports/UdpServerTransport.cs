@@ -1,7 +1,7 @@
 using LiteNetLib;
-using SendError = Game.Battle.Network.IServerTransport.SendError;
+using SendError = Game.Battle.IServerTransport.SendError;
 
-namespace Game.Battle.Network;
+namespace Game.Battle;
 
 /// For clients over UDP.
 public sealed class UdpServerTransport : IServerTransport

@@ -1,4 +1,3 @@
-using Game.Battle.Definitions;
 using static Game.Battle.CombatMaths;
 
 namespace Game.Battle;
@@ -44,7 +43,7 @@ public sealed partial class ChainMagic
 
     private void QueueForClients(CharacterGo? target, Vector2 position)
     {
-        _previousTargetsToSync.Add(target.Exists() ? target.SyncedObjectId : Network.SyncedObjectId.Invalid);
+        _previousTargetsToSync.Add(target.Exists() ? target.SyncedObjectId : Game.Battle.SyncedObjectId.Invalid);
         _previousTargetPositionsToSync.Add(position);
     }
 

@@ -1,4 +1,4 @@
-namespace Game.Battle.GameplayQuery;
+namespace Game.Battle;
 
 public partial struct BinaryFilter
 {

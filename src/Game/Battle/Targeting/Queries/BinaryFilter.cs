@@ -1,9 +1,8 @@
-using Game.Battle.Definitions;
 using Proto;
 using static Game.Battle.CombatMaths;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
-namespace Game.Battle.GameplayQuery;
+namespace Game.Battle;
 
 /// Conditions on a character. What is off, zero or absent is no condition.
 public partial struct BinaryFilter

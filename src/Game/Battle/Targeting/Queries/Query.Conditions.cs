@@ -2,7 +2,7 @@ using Proto;
 using static Game.Battle.CombatMaths;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
-namespace Game.Battle.GameplayQuery;
+namespace Game.Battle;
 
 /// Each condition narrows the query and returns it.
 public sealed partial class Query

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game.Battle.GameplayQuery;
+namespace Game.Battle;
 
 public sealed partial class Query
 {

@@ -1,4 +1,4 @@
-namespace Game.Battle.GameplayQuery;
+namespace Game.Battle;
 
 /// Finds characters by conditions. It copies and tests nothing until it is walked, and each walk sees the battle as it is.
 public sealed partial class Query

@@ -1,4 +1,4 @@
-namespace Game.Battle.GameplayQuery;
+namespace Game.Battle;
 
 /// A place that characters must be in, or out of.
 public interface ISpatialFilter

@@ -1,3 +1,5 @@
+using Game.Client;
+
 namespace Game.Battle;
 
 public abstract partial class AttackActBase

@@ -1,3 +1,5 @@
+using Game.Client;
+
 namespace Game.Battle;
 
 /// What a player sees of somebody too quick to be seen.

@@ -1,3 +1,5 @@
+using Game.Client;
+
 namespace Game.Battle;
 
 /// How a held hero dangles, and lands.

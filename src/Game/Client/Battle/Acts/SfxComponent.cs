@@ -1,6 +1,6 @@
-using Game.Battle.Definitions;
+using Game.Battle;
 
-namespace Game.Battle;
+namespace Game.Client;
 
 /// Plays the sounds of an ability's triggers on a client.
 public sealed class SfxComponent(CharacterGo character, ActBase actBase) : TriggeredActComponentBase(character, actBase)

@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Battle;
 
 /// A client's copy of a flight: a moment behind the server, so that everything arrives in time.

@@ -1,6 +1,6 @@
-using Game.Battle.Definitions;
+using Game.Battle;
 
-namespace Game.Battle;
+namespace Game.Client;
 
 /// Plays the effects of an ability's triggers on a client, and ends them when their time has come.
 public sealed class VfxComponent(CharacterGo character, ActBase actBase) : TriggeredActComponentBase(character, actBase)

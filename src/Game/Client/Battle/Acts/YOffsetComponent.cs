@@ -1,8 +1,8 @@
-using Game.Battle.Definitions;
-using static Game.Battle.Definitions.YOffsetShapeDef;
+using Game.Battle;
+using static Game.Battle.YOffsetShapeDef;
 using static Game.Client.CharacterRenderOffsets;
 
-namespace Game.Battle;
+namespace Game.Client;
 
 /// Lets a character bob along an authored curve.
 public sealed class YOffsetComponent(CharacterGo character, ActBase actBase) : TriggeredActComponentBase(character, actBase)

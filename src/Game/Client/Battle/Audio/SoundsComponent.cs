@@ -1,7 +1,7 @@
-using Game.Battle.Definitions;
-using Game.Client;
+using Game.Battle;
+using Game.Floor;
 
-namespace Game.Battle;
+namespace Game.Client;
 
 /// What a character is heard doing: it wakes, is hit, and dies.
 public sealed class SoundsComponent(CharacterGo character) : CharacterComponentBase(character)

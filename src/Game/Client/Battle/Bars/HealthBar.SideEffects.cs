@@ -1,4 +1,5 @@
 using Game.Battle;
+using Game.Floor;
 
 namespace Game.Client;
 

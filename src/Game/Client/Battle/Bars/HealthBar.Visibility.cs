@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Client;
 
 /// What of the bar is seen, and where.

@@ -1,5 +1,5 @@
 using Game.Battle;
-using Game.Battle.Network;
+using Game.Floor;
 
 namespace Game.Client;
 

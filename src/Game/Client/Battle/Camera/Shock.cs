@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Client;
 
 /// Shakes the camera. Small shocks add up, and die away within a second.

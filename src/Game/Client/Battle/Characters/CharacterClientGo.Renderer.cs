@@ -1,3 +1,6 @@
+using Game.Client;
+using Game.Ui;
+
 namespace Game.Battle;
 
 /// The figure of a character.

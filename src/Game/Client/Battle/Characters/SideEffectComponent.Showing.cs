@@ -1,4 +1,5 @@
-using Game.Battle.Definitions;
+using Game.Client;
+using Game.Floor;
 using static Game.Battle.CombatMaths;
 
 namespace Game.Battle;

@@ -1,5 +1,5 @@
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Floor;
 
 namespace Game.Client;
 

@@ -1,6 +1,6 @@
 using System.Collections.Frozen;
-using Game.Battle.Definitions;
-using static Game.Battle.Definitions.GlobalEffectId;
+using Game.Battle;
+using static Game.Battle.GlobalEffectId;
 
 namespace Game.Client;
 

@@ -1,6 +1,5 @@
 using Engine.Ui;
 using Game.Battle;
-using Game.Battle.Definitions;
 
 namespace Game.Client;
 

@@ -1,5 +1,3 @@
-using Game.Battle;
-
 namespace Game.Client;
 
 /// One visual effect: a root that starts its children together, lets them wind down together, and gives itself back to the pool when none plays any more.

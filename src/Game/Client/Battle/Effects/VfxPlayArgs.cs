@@ -1,4 +1,4 @@
-using Game.Battle.Network;
+using Game.Battle;
 
 namespace Game.Client;
 

@@ -1,10 +1,13 @@
+using Game.Backend;
+using Game.Floor;
+using Game.Meta;
 using Proto.Ad;
 using Proto.Api.Game;
 using Proto.GameData.Config;
 
-namespace Game.Ui;
+namespace Game.Client;
 
-using AdButton = Source.UI.Ad.AdButton;
+using AdButton = Game.Meta.AdButton;
 
 /// One way to go on after a lost battle: for the game's currency, or for a video.
 public sealed class GameoverContinueOption : Component

@@ -1,8 +1,11 @@
 using Engine.Ui;
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
+using Game.Floor;
+using Game.Ui;
 using Proto.GameData.Config;
 
-namespace Game.Ui;
+namespace Game.Client;
 
 /// The battle is lost, unless the player goes on for a price. There is no hurry.
 public sealed class OutOfLivesModal : Modal

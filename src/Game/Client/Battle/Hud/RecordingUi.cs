@@ -1,7 +1,7 @@
 using Engine.Ui;
 using Game.Battle;
-using Game.Battle.Definitions;
-using Game.Battle.Network;
+using Game.Floor;
+using Game.Ui;
 using Bar = Engine.Ui.ProgressBar;
 using StartArgs = MatchServer.StartArgs;
 

@@ -1,5 +1,8 @@
+using Game.Backend;
 using Game.Battle;
+using Game.Floor;
 using Game.Meta;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
 using static Proto.SavedLoadout.Types;

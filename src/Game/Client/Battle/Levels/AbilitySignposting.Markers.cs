@@ -1,4 +1,4 @@
-using Game.Battle.Definitions;
+using Game.Client;
 using static Game.Client.RootVfx;
 
 namespace Game.Battle;

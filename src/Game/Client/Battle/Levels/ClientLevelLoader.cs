@@ -1,7 +1,7 @@
 using System.Collections;
+using Game.Backend;
 using Game.Battle;
-using Game.Battle.Definitions;
-using Game.Battle.Levels;
+using Game.Floor;
 using Proto;
 
 namespace Game.Client;

@@ -1,3 +1,5 @@
+using Game.Client;
+using Game.Floor;
 using static Game.Battle.CombatMaths;
 
 namespace Game.Battle;
@@ -32,7 +34,7 @@ public sealed partial class LevelGo
     private void ReportSettled()
     {
         if (ClientLevelScene is not { IsCurrentClientScene: true, IsObserver: false, IsEmbeddedServer: true, LocalPlayer: { } player } scene || Rozaru.SmokeTest.IsReady()) return;
-        if (Battle.ServerLevelScene.Instance?.GetCachedGameResult(player.Team) is { } result) scene.ClientFlow?.OnLevelSettled(result);
+        if (Game.Battle.ServerLevelScene.Instance?.GetCachedGameResult(player.Team) is { } result) scene.ClientFlow?.OnLevelSettled(result);
     }
 
     public void ShowContinueModal()
@@ -71,7 +73,7 @@ public sealed partial class LevelGo
             _gameMode.OnLevelEnded();
             DebugOutputLogger.AppendGameEndStats(won, "");
             if (!Rozaru.SmokeTest.IsReady() && scene.LocalPlayer is not null)
-                scene.ClientFlow?.OnLevelEnded(_gameMode, _gameMode.GameOverProperties, isEmbedded ? Battle.ServerLevelScene.Instance?.GetCachedGameResult(team) : null);
+                scene.ClientFlow?.OnLevelEnded(_gameMode, _gameMode.GameOverProperties, isEmbedded ? Game.Battle.ServerLevelScene.Instance?.GetCachedGameResult(team) : null);
         }
         Shell.Instance?.GameActions.Start(true);
     }

@@ -1,5 +1,5 @@
-using Game.Battle.Levels;
-using Game.Battle.Network;
+using Game.Client;
+using Game.Floor;
 using Proto;
 
 namespace Game.Battle;

@@ -1,3 +1,6 @@
+using Game.Client;
+using Game.Floor;
+
 namespace Game.Battle;
 
 /// The client's half: the hero follows the finger at once, and the server hears of it.

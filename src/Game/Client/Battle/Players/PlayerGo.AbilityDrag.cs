@@ -1,6 +1,7 @@
 using Engine.Ui;
-using Game.Battle.Definitions;
-using static Game.Battle.Definitions.CharacterDef;
+using Game.Client;
+using Game.Floor;
+using static Game.Battle.CharacterDef;
 
 namespace Game.Battle;
 

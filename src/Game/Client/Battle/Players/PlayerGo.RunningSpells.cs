@@ -1,3 +1,5 @@
+using Game.Client;
+
 namespace Game.Battle;
 
 /// The casts that this player's own client shows.

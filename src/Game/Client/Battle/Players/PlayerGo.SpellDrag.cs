@@ -1,5 +1,6 @@
 using Engine.Ui;
-using Game.Battle.Definitions;
+using Game.Client;
+using Game.Floor;
 
 namespace Game.Battle;
 

@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Battle;
 
 /// Marks whom the player's aim would hit.

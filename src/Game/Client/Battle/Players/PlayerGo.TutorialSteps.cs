@@ -1,5 +1,3 @@
-using Game.Battle.Levels;
-
 namespace Game.Battle;
 
 /// The steps of the tutorial reach who shows them.

@@ -1,3 +1,5 @@
+using Game.Client;
+
 namespace Game.Battle;
 
 /// The slingshot under the player's finger.

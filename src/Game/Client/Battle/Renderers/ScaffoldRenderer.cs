@@ -1,6 +1,6 @@
 using Engine.Figures;
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Floor;
 using Proto;
 
 namespace Game.Client;

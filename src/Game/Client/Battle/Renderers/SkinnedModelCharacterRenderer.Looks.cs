@@ -79,7 +79,7 @@ public sealed partial class SkinnedModelCharacterRenderer
     private void ShowTeam()
     {
         if (_characterModel!.Figure is not { } figure) return;
-        figure.Team = _character.ArcheType == Battle.Definitions.ArcheType.Building || _character.IsDead() ? Team.None
+        figure.Team = _character.ArcheType == Game.Battle.ArcheType.Building || _character.IsDead() ? Team.None
             : _character.UiOwnershipAttitude == CharacterGo.UiOwnerAttitude.Friendly ? Team.Ours : Team.Theirs;
     }
 }

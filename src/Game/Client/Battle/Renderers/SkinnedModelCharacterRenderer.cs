@@ -1,6 +1,5 @@
 using Engine.Figures;
 using Game.Battle;
-using Game.Battle.Definitions;
 using Proto;
 
 namespace Game.Client;

@@ -1,5 +1,6 @@
 using System.Collections;
-using Game.Battle.Levels;
+using Game.Client;
+using Game.Floor;
 using Proto.GameData.Dungeons;
 
 namespace Game.Battle;

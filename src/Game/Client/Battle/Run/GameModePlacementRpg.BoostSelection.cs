@@ -1,4 +1,3 @@
-using Game.Client;
 using Proto;
 using static Game.Battle.IPlacementStateHandler;
 using static Game.Client.LevelUiMaster;

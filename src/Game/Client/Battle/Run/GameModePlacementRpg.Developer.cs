@@ -1,4 +1,5 @@
 using System.Text;
+using Game.Floor;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;

@@ -1,5 +1,6 @@
+using Game.Backend;
 using Game.Client;
-using Proto.Extensions.Vantor;
+using Game.Floor;
 using static Game.Battle.IPlacementStateHandler;
 using static Game.Client.LevelUiMaster;
 

@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Game.Client;
+using Game.Floor;
 using static Game.Battle.IPlacementStateHandler;
 
 namespace Game.Battle;

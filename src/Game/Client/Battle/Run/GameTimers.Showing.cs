@@ -1,3 +1,4 @@
+using Game.Floor;
 using static Proto.GameData.GameMode.TimerRules.Types;
 
 namespace Game.Battle;

@@ -1,4 +1,5 @@
 using Game.Client;
+using Game.Floor;
 
 namespace Game.Battle.MiniCuts;
 

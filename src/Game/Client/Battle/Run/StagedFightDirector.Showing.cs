@@ -1,6 +1,5 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
 using Game.Client;
+using Game.Floor;
 using static Game.Client.LevelUiMaster;
 
 namespace Game.Battle;

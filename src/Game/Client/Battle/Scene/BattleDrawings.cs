@@ -1,8 +1,8 @@
 using Game.Battle;
-using Game.Client;
+using Game.Floor;
 using static Game.Battle.GridSpaceTools;
 
-namespace Game.DevTools;
+namespace Game.Client;
 
 /// What the battle's server knows, over those whom it is about, as far as a developer has switched it on.
 public static class BattleDrawings

@@ -1,11 +1,12 @@
 using Game.Battle;
+using Game.Floor;
 using Proto;
 using Proto.Api.Game;
 using Proto.GameData.Boosts;
 using Proto.Level.GameResult;
 using Assignment = Proto.Matchmaker.Assignment;
 
-namespace Game.Meta;
+namespace Game.Client;
 
 /// One battle of this player, from its start to what follows it.
 public abstract class ClientLevelFlow : LevelFlow

@@ -1,5 +1,6 @@
+using Game.Backend;
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Floor;
 using Proto;
 using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;
 

@@ -1,4 +1,6 @@
 using Game.Battle;
+using Game.DevTools;
+using Game.Floor;
 using static Proto.CombatModifier.Types;
 
 namespace Game.Client;

@@ -1,9 +1,12 @@
 using System.Collections;
+using Game.Backend;
 using Game.Battle;
-using Game.Battle.Network;
+using Game.Floor;
+using Game.Meta;
+using Game.Ui;
 using Proto.Api.Game;
 using Proto.Matchmaker;
-using static Game.App.ErrorBroker;
+using static Game.Ui.ErrorBroker;
 
 namespace Game.Client;
 

@@ -1,5 +1,6 @@
 using Game.Battle;
-using Game.Battle.Network;
+using Game.Floor;
+using Game.Ui;
 using Proto.Matchmaker;
 
 namespace Game.Client;

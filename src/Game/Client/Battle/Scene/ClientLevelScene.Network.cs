@@ -1,7 +1,8 @@
 using System.Globalization;
+using Game.Backend;
 using Game.Battle;
-using Game.Battle.Network;
-using static Game.App.ErrorBroker;
+using Game.Floor;
+using static Game.Ui.ErrorBroker;
 
 namespace Game.Client;
 

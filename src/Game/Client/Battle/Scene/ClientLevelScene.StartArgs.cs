@@ -1,4 +1,6 @@
-using Game.Battle.Network;
+using Game.Backend;
+using Game.Battle;
+using Game.Ui;
 using Proto;
 using Proto.Matchmaker;
 

@@ -1,10 +1,9 @@
 using System.Collections;
 using Game.Battle;
-using Game.Battle.Definitions;
-using Game.Battle.Levels;
+using Game.Floor;
 using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;
-using static Game.App.ErrorBroker;
-using ConnectState = Game.Battle.Network.ClientEndpoint.ConnectState;
+using static Game.Ui.ErrorBroker;
+using ConnectState = Game.Battle.ClientEndpoint.ConnectState;
 
 namespace Game.Client;
 

@@ -1,4 +1,5 @@
 using Game.Battle;
+using Game.Floor;
 using static Game.Battle.IPlacementStateHandler;
 
 namespace Game.Client;

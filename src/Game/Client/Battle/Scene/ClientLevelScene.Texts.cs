@@ -1,5 +1,6 @@
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Floor;
+using Game.Ui;
 using static Game.Battle.StatBonusComponent;
 using DisplayOverride = Game.Ui.TolvenarkFTSettings.DisplayOverride;
 using PresetOverride = Game.Ui.TolvenarkFTSettings.PresetOverride;

@@ -1,7 +1,6 @@
 using Engine.Ui;
 using Game.Battle;
-using Game.Battle.Levels;
-using Game.Battle.Network;
+using Game.Floor;
 
 namespace Game.Client;
 

@@ -1,7 +1,7 @@
 using Engine.Ui;
 using Game.Battle;
-using Game.Battle.Levels;
-using Game.Battle.Network;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Config.Protoworld;
 

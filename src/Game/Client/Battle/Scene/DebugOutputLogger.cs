@@ -1,6 +1,6 @@
-using Game.Battle.Definitions;
+using Game.Battle;
 
-namespace Game.DevTools;
+namespace Game.Client;
 
 /// Where battles report what happens in them. Nothing is written down.
 public static class DebugOutputLogger

@@ -1,6 +1,6 @@
 using Proto;
 
-namespace Game.Meta;
+namespace Game.Client;
 
 /// Travels with a battle from the place that starts it to what follows it.
 public abstract class LevelFlow

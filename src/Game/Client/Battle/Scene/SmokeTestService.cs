@@ -1,8 +1,9 @@
+using Game.Floor;
 using Proto;
 using Proto.Level.Battle;
 using Synced = Game.Battle.SyncedObjectTypes.Type;
 
-namespace Game.App;
+namespace Game.Client;
 
 /// Plays battle after battle by itself, with other heroes each time. Nothing but a developer's tool installs it.
 public sealed class SmokeTestService : Service

@@ -1,6 +1,5 @@
 using Game.Battle;
-using Game.Battle.Definitions;
-using static Game.Battle.Definitions.SlingshotDef.HitBehavior;
+using static Game.Battle.SlingshotDef.HitBehavior;
 
 namespace Game.Client;
 

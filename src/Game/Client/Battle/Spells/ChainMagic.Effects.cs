@@ -1,5 +1,5 @@
-using Game.Battle.Network;
-using static Game.Battle.Definitions.ChainMagicDef;
+using Game.Client;
+using static Game.Battle.ChainMagicDef;
 
 namespace Game.Battle;
 

@@ -1,4 +1,4 @@
-using Game.Battle.Definitions;
+using Game.Client;
 
 namespace Game.Battle;
 

@@ -1,4 +1,4 @@
-using Game.Battle.Network;
+using Game.Client;
 
 namespace Game.Battle;
 

@@ -1,5 +1,4 @@
 using Game.Battle;
-using Game.Battle.Definitions;
 
 namespace Game.Client;
 

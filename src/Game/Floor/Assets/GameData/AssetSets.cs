@@ -6,7 +6,7 @@ using Proto.GameData.Dungeons;
 using Proto.GameData.GameMode;
 using Proto.GameData.Quests;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 // The sets and wrappers that add nothing but their type.
 

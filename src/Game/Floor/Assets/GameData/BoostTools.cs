@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using Proto;
 using Proto.GameData.Boosts;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// What the records say about boosts: their kinds, chains and chances.
 public sealed class BoostTools(BoostAssetSet boosts, BoostDrawProbabilitiesAssetSet drawProbabilities, BoostSelectionAssetSet selections, GenericAssetSet<BoostChain> chains)

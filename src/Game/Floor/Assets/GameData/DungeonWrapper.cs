@@ -1,6 +1,6 @@
 using Proto.GameData.Dungeons;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 public sealed class DungeonWrapper : AssetWrapper<Dungeon>
 {

@@ -1,4 +1,4 @@
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// Where exported records lie beside a source checkout.
 public static class GameDataHelpers

@@ -3,7 +3,7 @@ using Google.Protobuf;
 using Proto.Vantor;
 using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 public sealed partial class GameDataService
 {

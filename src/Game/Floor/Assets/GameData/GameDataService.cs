@@ -11,7 +11,7 @@ using Proto.GameData.Quests;
 using Proto.GameData.Requirement;
 using Proto.GameData.Timer;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// The static game data that came with the login, found by id, GUID or the value of a data-defined enumeration.
 /// It takes the lists of the configuration itself, and empties them when it is destroyed.

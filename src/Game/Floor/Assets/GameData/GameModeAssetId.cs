@@ -1,4 +1,4 @@
-namespace Game.Assets;
+namespace Game.Floor;
 
 public sealed class GameModeAssetId : AssetId<GameModeAssetWrapper, Proto.GameData.GameMode.GameMode>
 {

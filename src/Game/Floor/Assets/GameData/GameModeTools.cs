@@ -1,7 +1,7 @@
 using Proto;
 using Proto.GameData.GameMode;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// Finds the battle rules that shown values follow.
 public sealed class GameModeTools(GenericAssetSet<BattleRules> battleRules, GameModeAssetSet gameModeAssetSet) : AssetTools(battleRules, gameModeAssetSet)

@@ -1,7 +1,7 @@
 using Proto.GameData.Quests;
 using Proto.Vantor;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// What each type of quest says and shows.
 public sealed class QuestConfigWrapper : AssetWrapper<QuestConfig>

@@ -1,6 +1,6 @@
 using Google.Protobuf;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// The id of a record of one kind. May be absent, which differs from every id.
 public class AssetId<TWrapper, TRaw> : IEquatable<AssetId<TWrapper, TRaw>>, IEquatable<RawAssetId>

@@ -1,6 +1,6 @@
 using Proto.GameData;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// Names one enumeration that is defined in data.
 public interface IEnumKind

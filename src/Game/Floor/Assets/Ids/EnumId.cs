@@ -1,4 +1,4 @@
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// The id of one value of an enumeration that is defined in data. 0 is no value.
 public readonly struct EnumId : IEquatable<EnumId>, IEquatable<ulong>

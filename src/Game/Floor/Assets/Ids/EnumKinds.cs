@@ -1,6 +1,6 @@
 using Proto.GameData;
 
-namespace Game.Assets.EnumKinds;
+namespace Game.Floor.EnumKinds;
 
 public readonly struct Unspecified : IEnumKind { public static GameDataEnums.Types.EnumType Type => GameDataEnums.Types.EnumType.Unspecified; }
 public readonly struct Currency : IEnumKind { public static GameDataEnums.Types.EnumType Type => GameDataEnums.Types.EnumType.Currency; }

@@ -1,4 +1,4 @@
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// A value of a data-defined enumeration, chosen in authored data.
 [Authored]

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// The id of one game-data record. 0 is no record.
 public readonly struct RawAssetId : IEquatable<RawAssetId>, IEquatable<ulong>

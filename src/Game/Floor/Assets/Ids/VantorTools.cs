@@ -3,7 +3,7 @@ using Google.Protobuf;
 using Google.Protobuf.Reflection;
 using Proto.Vantor;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// Ids in text form, and the names of records.
 public static class VantorTools

@@ -1,6 +1,6 @@
 using Proto.Vantor;
 
-namespace Proto.Extensions.Vantor;
+namespace Game.Floor;
 
 public static class SpriteRefExtensions
 {

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Google.Protobuf;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// Finds any game-data record by GUID or id. A derived registry fills it in its constructor.
 public abstract class AssetService : Service

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using Google.Protobuf;
 using Proto.Vantor;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// All records of one kind, found by GUID and by id.
 public class AssetSet<TWrapper, TRaw> : AssetSetBase

@@ -1,6 +1,6 @@
 using Proto.Vantor;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// A set of records as the registry sees it, whatever their kind.
 public abstract class AssetSetBase

@@ -1,4 +1,4 @@
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// Derived data over some sets of the registry.
 public abstract class AssetTools(params AssetSetBase[] dependencies)

@@ -1,7 +1,7 @@
 using Google.Protobuf;
 using Proto.Vantor;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// A game-data record whatever its kind.
 public interface IAssetWrapper

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
 using Proto.Vantor;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// The enumerations that are defined in data, found by their type number.
 public class EnumAssetSet<TEnumTypeId> : AssetSet<EnumDefinitionAssetWrapper, EnumDefinition> where TEnumTypeId : struct, Enum

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Proto.Vantor;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// One enumeration that is defined in data, with its values by id.
 public sealed class EnumDefinitionAssetWrapper : AssetWrapper<EnumDefinition>

@@ -1,6 +1,6 @@
 using Google.Protobuf;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// The one record of a kind that exists once in a configuration.
 public class SettingsAsset<TWrapper, TRaw>

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// Whether players may get this language without asking for it.
 public sealed class CustomLocaleMetadata : TextMetadata

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 using Proto.L10n;
 using Proto.Vantor;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// Names a text that players see: an entry of a table by its key or its number, or the text itself behind "raw:".
 public sealed partial class LocalizedKey

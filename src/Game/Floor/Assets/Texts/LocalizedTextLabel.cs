@@ -3,7 +3,7 @@ using Engine.Ui;
 using Proto.L10n;
 using Proto.Vantor;
 
-namespace Game.Assets;
+namespace Game.Floor;
 
 /// A label that shows a localized key, or a plain text. It resolves its key once and does not follow the language afterwards.
 public class LocalizedTextLabel : Label

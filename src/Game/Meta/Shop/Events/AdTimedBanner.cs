@@ -1,3 +1,4 @@
+using Game.Floor;
 using Proto;
 using Proto.LiveOps;
 using Action = Proto.LiveOps.AdBanner.Types.ActionType;

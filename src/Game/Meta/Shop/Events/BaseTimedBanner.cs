@@ -1,8 +1,9 @@
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Ui;
-using Tolvenark.TolvenarkFSM;
-using static Game.Ui.LocalizationEntries;
+using static Game.Floor.LocalizationEntries;
 
 namespace Game.Meta;
 

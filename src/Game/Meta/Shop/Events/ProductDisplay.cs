@@ -1,8 +1,11 @@
 using Engine.Ui;
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
 using static Game.Meta.CardLayoutOption;
-using static Game.Ui.LocalizationEntries;
+using static Game.Floor.LocalizationEntries;
 using Location = Proto.IAPClientContext.Types.IAPContextLocation;
 using Price = Proto.ShopProductV2.PriceOneofCase;
 

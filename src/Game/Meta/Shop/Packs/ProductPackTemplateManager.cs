@@ -1,3 +1,5 @@
+using Game.Floor;
+using Game.Ui;
 using Google.Protobuf;
 using Proto;
 using Banner = Proto.ProductShopStyling.BannerOneofCase;

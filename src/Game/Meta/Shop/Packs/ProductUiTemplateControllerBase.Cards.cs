@@ -1,5 +1,7 @@
 using Engine.Ui;
-using Game.Battle.Definitions;
+using Game.Backend;
+using Game.Battle;
+using Game.Floor;
 using Proto;
 using Proto.Ui;
 using Contents = Proto.ProductContent.ContentOneofCase;

@@ -1,3 +1,6 @@
+using Game.Floor;
+using Game.Ui;
+
 namespace Game.Meta;
 
 /// What it costs, how many are left, and until when.

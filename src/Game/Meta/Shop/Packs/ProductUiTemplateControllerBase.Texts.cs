@@ -1,5 +1,6 @@
 using System.Text;
-using Game.Battle.Definitions;
+using Game.Battle;
+using Game.Floor;
 using Proto;
 
 namespace Game.Meta;

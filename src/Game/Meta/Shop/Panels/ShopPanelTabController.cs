@@ -1,3 +1,7 @@
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
+
 namespace Game.Meta;
 
 /// The shop's tabs, each with a badge for what is new behind it.

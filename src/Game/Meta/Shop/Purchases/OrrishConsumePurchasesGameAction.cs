@@ -1,7 +1,10 @@
+using Game.Backend;
 using Game.Backend.Sdk;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
-using Session = Game.Backend.Session;
+using Session = Game.Floor.Session;
 using Completion = Game.Backend.ApiCall<Proto.Api.Game.PurchaseIAPProductRequest, Proto.Api.Game.PurchaseIAPProductResponse>;
 
 namespace Game.Meta;

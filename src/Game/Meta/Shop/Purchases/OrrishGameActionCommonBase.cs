@@ -1,7 +1,12 @@
+using Game.Backend;
+using Game.Backend.Sdk;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
 using CollectType = Proto.PurchaseBonusClientInfo.Types.CollectUiType;
 using Recipient = Proto.ProductBonus.Types.Recipient;
+using Player = Game.Backend.Player;
 
 namespace Game.Meta;
 

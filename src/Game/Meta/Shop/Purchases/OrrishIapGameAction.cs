@@ -1,10 +1,13 @@
 using System.Collections;
+using Game.Backend;
 using Game.Backend.Sdk;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.Api.Game;
 using Player = Game.Backend.Player;
-using Session = Game.Backend.Session;
-using ClientError = Game.App.ErrorBroker.ClientErrorCode;
+using Session = Game.Floor.Session;
+using ClientError = Game.Ui.ErrorBroker.ClientErrorCode;
 using StoreError = Game.Backend.Sdk.Billing.ErrorCode;
 
 namespace Game.Meta;

@@ -1,7 +1,5 @@
-using Game.Battle.Definitions;
 using Proto;
 using SideEffectId = Game.Battle.CombatMaths.SideEffectId;
-using StatBonusDef = Game.Battle.Definitions.StatBonusDef;
 
 namespace Game.Battle;
 

@@ -1,4 +1,4 @@
-using Game.Battle.Definitions;
+using Game.Floor;
 using Proto;
 using Proto.GameData.Boosts;
 

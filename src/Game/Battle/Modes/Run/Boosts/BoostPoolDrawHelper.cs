@@ -1,4 +1,4 @@
-using Game.Battle.Definitions;
+using Game.Floor;
 using Proto;
 using Proto.GameData.Boosts;
 
@@ -28,7 +28,7 @@ public sealed partial class BoostPoolDrawHelper(List<BoostInstance> boostPool)
     private readonly List<Boost> _boosts = [];
     private readonly List<BoostDef> _boostDefs = [];
 
-    private static Game.Assets.BoostTools Records => Rozaru.GameData.Get()!.BoostTools;
+    private static Game.Floor.BoostTools Records => Rozaru.GameData.Get()!.BoostTools;
 
     /// `roomHeroes` and `enemyLayout`: who will be there, so that each offer affects somebody.
     public List<BoostInstance> CreateDraw(BoostSelection selection, IReadOnlyList<PlayerGo> players, IEnumerable<ActivatedBoostInstance> activatedBoosts, IEnumerable<BoostPityTimer> pityTimers,

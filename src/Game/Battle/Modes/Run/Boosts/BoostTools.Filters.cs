@@ -1,8 +1,8 @@
-using Game.Battle.Definitions;
+using Game.Floor;
 using Proto;
 using Proto.GameData.Boosts;
 using static Game.Battle.CombatMaths;
-using RecordTools = Game.Assets.BoostTools;
+using RecordTools = Game.Floor.BoostTools;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;

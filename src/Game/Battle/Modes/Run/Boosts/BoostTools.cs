@@ -1,7 +1,7 @@
-using Game.Battle.Definitions;
+using Game.Floor;
 using Proto;
 using Proto.GameData.Boosts;
-using RecordTools = Game.Assets.BoostTools;
+using RecordTools = Game.Floor.BoostTools;
 
 namespace Game.Battle;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text;
-using Game.Battle.Definitions;
+using Game.Floor;
 using Proto;
 
 namespace Game.Battle;

@@ -1,5 +1,3 @@
-using Game.Battle.Definitions;
-using Game.Battle.Network;
 using Proto;
 using Proto.GameData.Boosts;
 using static Game.Battle.Combat;
@@ -64,7 +62,7 @@ public sealed partial class PlacementRpgBoosts
             case BoostEffect.ApplyPassiveAbility when effect.Passive is { OwnedBy: PassiveDef.OwnershipType.Character } passive: character.AssignTempPassive(passive, 1, boostDef); break;
             case BoostEffect.IncreaseSpecialAbilityLevel: character.Blackboard.SpecialAbilityLevel += effect.SpecialAbilityLevelIncrease; break;
             case BoostEffect.CastSpell when _levelGo.IsServer && _levelGo.FindSyncedObjectWithId<PlayerGo>(activatedBy) is { } player && player.Exists():
-                _levelGo.ServerLevelScene!.SpawnSpellEffect(player, effect.SpellId, AimResult.Create(character, CatchArea.None), Client.SpellVfxHandlerInstanceId.NONE,
+                _levelGo.ServerLevelScene!.SpawnSpellEffect(player, effect.SpellId, AimResult.Create(character, CatchArea.None), Game.Client.SpellVfxHandlerInstanceId.NONE,
                     [character.SyncedObjectId], 0, 1, 0, CombatMaths.FollowType.None);
                 break;
         }

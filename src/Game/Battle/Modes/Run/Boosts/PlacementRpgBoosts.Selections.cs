@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Game.Floor;
 using Proto;
 using Proto.GameData.Boosts;
 using Proto.GameData.Dungeons;

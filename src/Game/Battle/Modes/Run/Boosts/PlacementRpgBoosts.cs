@@ -1,5 +1,5 @@
-using Game.Battle.Definitions;
 using Game.Client;
+using Game.Floor;
 using Proto;
 using Proto.GameData.Boosts;
 using Proto.GameData.Dungeons;
@@ -59,7 +59,7 @@ public sealed partial class PlacementRpgBoosts : GameModeComponent
         GetRandomJunkFromPool(_remainingPool, _randomJunkFromPool);
     }
 
-    private static Game.Assets.BoostTools Records => Rozaru.GameData.Get()!.BoostTools;
+    private static Game.Floor.BoostTools Records => Rozaru.GameData.Get()!.BoostTools;
 
     public bool BoostsTemporarilyDisabled { get; private set; }
     public bool AnyBoostsHaveBeenActivated => _activatedBoosts.Count > 0;

@@ -1,4 +1,4 @@
-using Game.Battle.Network;
+using Game.Floor;
 using Proto;
 
 namespace Game.Battle;

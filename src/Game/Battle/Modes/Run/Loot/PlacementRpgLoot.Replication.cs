@@ -1,4 +1,4 @@
-using Game.Battle.Network;
+using Game.Floor;
 using SpawnedLoot = Game.Battle.LootSpawnerHelper.SpawnedLoot;
 
 namespace Game.Battle;

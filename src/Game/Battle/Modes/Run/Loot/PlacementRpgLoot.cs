@@ -1,4 +1,5 @@
-using Game.Battle.Network;
+using Game.Backend;
+using Game.Floor;
 using Proto;
 using Proto.GameCurrency;
 using Proto.GameData;

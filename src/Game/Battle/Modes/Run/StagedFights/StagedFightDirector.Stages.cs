@@ -1,4 +1,3 @@
-using Game.Battle.Definitions;
 using static Game.Battle.StatBonusComponent;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 

@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Client;
 
 /// Texts, effects and things that hang on the parts of a banner.

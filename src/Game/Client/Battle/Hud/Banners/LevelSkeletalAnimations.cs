@@ -1,4 +1,5 @@
 using Game.Battle.MiniCuts;
+using Game.Floor;
 
 namespace Game.Client;
 

@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Client;
 
 /// Plays the only motion of its puppet as soon as it is seen, and goes back where it came from. A dialog that stops the battle doesn't stop it.

@@ -1,3 +1,4 @@
+using Game.Battle;
 using BoostTools = Game.Battle.BoostTools;
 
 namespace Game.Client;

@@ -1,4 +1,6 @@
 using Engine.Ui;
+using Game.Battle;
+using Game.Floor;
 using BoostTools = Game.Battle.BoostTools;
 
 namespace Game.Client;
@@ -57,7 +59,7 @@ public sealed partial class BoostOptionUi
     /// What else a run might have had runs by; the offer's name comes last.
     private void FillReel(GameDataService? data)
     {
-        var run = _level.GameMode as Battle.GameModePlacementRpg;
+        var run = _level.GameMode as Game.Battle.GameModePlacementRpg;
         _boostNamesToShow.Clear();
         for (int i = 0; i < _boostInstanceUis.Count; i++)
         {

@@ -1,6 +1,7 @@
 using Engine.Ui;
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.GameData.Boosts;
 using BoostTools = Game.Battle.BoostTools;

@@ -1,6 +1,6 @@
 using Engine.Ui;
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Floor;
 using BoostTools = Game.Battle.BoostTools;
 
 namespace Game.Client;

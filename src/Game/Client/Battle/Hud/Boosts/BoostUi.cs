@@ -1,6 +1,7 @@
 using Engine.Ui;
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.GameData.Boosts;
 using BoostTools = Game.Battle.BoostTools;
@@ -64,7 +65,7 @@ public sealed class BoostUi : Component
     private string BackgroundOf(BoostDef def) => def.UiBackground switch
     {
         BoostDef.BoostUiBackground.Rarity => Globals.GetBoostBackgroundSpriteAddress(def.Rarity),
-        BoostDef.BoostUiBackground.CharacterIcon => _targets.Select(hero => Battle.Definitions.World.GetHeroDef(hero.GetCharacterType())?.BoostBackgroundAddress ?? "").FirstOrDefault(address => address.Length > 0) ?? "",
+        BoostDef.BoostUiBackground.CharacterIcon => _targets.Select(hero => Game.Battle.World.GetHeroDef(hero.GetCharacterType())?.BoostBackgroundAddress ?? "").FirstOrDefault(address => address.Length > 0) ?? "",
         BoostDef.BoostUiBackground.CustomBackground => def.CustomBackgroundAddress ?? "",
         _ => "",
     };

@@ -1,4 +1,6 @@
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;
 
 namespace Game.Client;

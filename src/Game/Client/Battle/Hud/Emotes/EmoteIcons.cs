@@ -1,3 +1,4 @@
+using Game.Floor;
 using Proto;
 
 namespace Game.Client;

@@ -1,5 +1,6 @@
 using Engine.Ui;
-using Game.Battle.Levels;
+using Game.Battle;
+using Game.Floor;
 
 namespace Game.Client;
 

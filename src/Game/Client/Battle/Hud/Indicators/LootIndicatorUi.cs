@@ -1,6 +1,8 @@
+using Game.Backend;
 using Game.Battle;
+using Game.Floor;
+using Game.Ui;
 using Proto;
-using Proto.Extensions.Vantor;
 using Proto.GameCurrency;
 using Proto.Ui;
 

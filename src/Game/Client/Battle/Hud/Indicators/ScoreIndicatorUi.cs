@@ -1,5 +1,7 @@
 using Engine.Ui;
 using Game.Battle;
+using Game.Floor;
+using Game.Ui;
 using Proto.Ui;
 using Proto.Vantor;
 using AnimationPreset = Proto.Ui.ScoreIndicatorConfig.Types.AnimationPreset;

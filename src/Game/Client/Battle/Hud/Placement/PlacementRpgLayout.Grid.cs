@@ -1,4 +1,3 @@
-using Game.Battle;
 using Proto.GameData.Dungeons;
 
 namespace Game.Client;

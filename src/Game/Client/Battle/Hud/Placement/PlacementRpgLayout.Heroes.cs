@@ -1,5 +1,4 @@
 using Game.Battle;
-using Game.Battle.Network;
 using Game.Meta;
 
 namespace Game.Client;

@@ -1,5 +1,4 @@
-using Game.Battle.Definitions;
-using Game.Meta;
+using Game.Battle;
 using static Game.Battle.PlayerSpells;
 
 namespace Game.Client;

@@ -1,6 +1,7 @@
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Floor;
 using Game.Meta;
+using Game.Ui;
 using static Game.Battle.PlayerSpells;
 
 namespace Game.Client;

@@ -1,9 +1,10 @@
 using Engine.Ui;
+using Game.Backend;
 using Game.Battle;
-using Game.Battle.Network;
+using Game.Floor;
 using Game.Meta;
+using Game.Ui;
 using Proto;
-using Proto.Extensions.Vantor;
 
 namespace Game.Client;
 

@@ -1,5 +1,7 @@
 using Game.Battle;
+using Game.Floor;
 using Game.Meta;
+using Game.Ui;
 using Proto.GameCurrency;
 using Proto.Ui;
 

@@ -1,4 +1,6 @@
 using Game.Battle;
+using Game.Floor;
+using Game.Ui;
 
 namespace Game.Client;
 

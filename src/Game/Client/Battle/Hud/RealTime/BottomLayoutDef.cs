@@ -1,6 +1,6 @@
 using Engine.Ui;
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Floor;
 using Proto;
 using FogOfWar = Proto.Orrish.AppConfiguration.Types.Game.Types.FogOfWar;
 

@@ -1,6 +1,7 @@
 using Engine.Ui;
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Floor;
+using Game.Ui;
 using static Game.Battle.CombatMaths;
 
 namespace Game.Client;

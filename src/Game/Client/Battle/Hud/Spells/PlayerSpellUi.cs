@@ -1,8 +1,9 @@
 using Engine.Ui;
+using Game.Backend;
 using Game.Battle;
-using Game.Battle.Definitions;
+using Game.Floor;
+using Game.Ui;
 using Proto;
-using Proto.Extensions.Vantor;
 using static Game.Battle.PlayerSpells;
 
 namespace Game.Client;

@@ -1,5 +1,5 @@
 using Engine.Ui;
-using Game.Battle.Levels;
+using Game.Battle;
 
 namespace Game.Client;
 

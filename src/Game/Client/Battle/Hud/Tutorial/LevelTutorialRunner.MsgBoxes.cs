@@ -1,6 +1,6 @@
 using Game.Battle;
-using Game.Battle.Levels;
-using static Game.Battle.Levels.MsgBox;
+using Game.Floor;
+using static Game.Battle.MsgBox;
 
 namespace Game.Client;
 

@@ -1,7 +1,7 @@
 using Game.Battle;
-using Game.Battle.Levels;
+using Game.Floor;
 using Proto;
-using static Game.App.GameTimeService;
+using static Game.Floor.GameTimeService;
 
 namespace Game.Client;
 

@@ -1,7 +1,7 @@
-using Game.Battle.Levels;
+using Game.Battle;
 using Proto.Tutorial;
 
-namespace Game.App;
+namespace Game.Client;
 
 /// How a message box of a tutorial looks, with who speaks.
 public sealed class TutorialMessageBoxConfig

@@ -1,7 +1,7 @@
-using Game.Battle.Definitions;
-using Game.Ui;
+using Game.Client;
+using Game.Floor;
 using Proto;
-using RecordTools = Game.Assets.BoostTools;
+using RecordTools = Game.Floor.BoostTools;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;

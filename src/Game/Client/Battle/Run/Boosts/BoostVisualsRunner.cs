@@ -1,6 +1,5 @@
 using Game.Battle;
-using Game.Battle.Definitions;
-using static Game.Battle.Definitions.BoostTriggerVisualsDef;
+using static Game.Battle.BoostTriggerVisualsDef;
 using static Game.Client.EffectPool;
 using BoostTools = Game.Battle.BoostTools;
 using TeamId = Game.Battle.CombatMaths.TeamId;

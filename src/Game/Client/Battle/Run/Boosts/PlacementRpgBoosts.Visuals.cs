@@ -1,8 +1,7 @@
-using Game.Battle.Definitions;
 using Game.Client;
 using Proto;
 using static Game.Battle.CombatMaths;
-using static Game.Battle.Definitions.BoostTriggerVisualsDef;
+using static Game.Battle.BoostTriggerVisualsDef;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;

@@ -1,5 +1,6 @@
-using Game.Battle.Definitions;
+using Game.Backend;
 using Game.Client;
+using Game.Floor;
 using Game.Ui;
 using static Game.Battle.IPlacementStateHandler;
 using SpawnedLoot = Game.Battle.LootSpawnerHelper.SpawnedLoot;

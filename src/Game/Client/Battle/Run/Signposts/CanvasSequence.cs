@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Client;
 
 /// A banner that a run shows in one or more steps.

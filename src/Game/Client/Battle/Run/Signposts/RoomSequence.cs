@@ -1,4 +1,5 @@
 using Game.Battle;
+using Game.Floor;
 using static Game.Client.LevelSkeletalAnimations;
 
 namespace Game.Client;

@@ -1,3 +1,4 @@
+using Game.Floor;
 using static Game.Client.LevelSkeletalAnimations;
 
 namespace Game.Client;
