@@ -1,5 +1,6 @@
 using Game.Floor;
-using Game.Ui;
+
+namespace Game.Ui;
 
 /// Shows an ad that brings nothing, while its placement is on and an ad is ready. Its namesake, for rewards, belongs to the payments.
 public sealed class AdButton : Component
