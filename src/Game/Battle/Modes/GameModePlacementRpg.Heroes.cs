@@ -1,4 +1,3 @@
-using Game.Battle.Network;
 using static Game.Battle.IPlacementStateHandler;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 

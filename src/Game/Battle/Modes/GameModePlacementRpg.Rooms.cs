@@ -1,4 +1,3 @@
-using Game.Battle.Levels;
 using Game.Client;
 using Game.Floor;
 using Proto;
