@@ -52,6 +52,8 @@ public sealed partial class OpenChestModal : Modal
         return modal;
     }
 
+    protected override bool HasComeIn => _whole.Alpha >= 1;
+
     protected override void OnFirstFrame()
     {
         UseDefaultFade = false;

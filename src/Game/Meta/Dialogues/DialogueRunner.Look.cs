@@ -10,7 +10,7 @@ public sealed partial class DialogueRunner
     private const float BoxFromBelow = 170, SpeakerSize = 640, NameWidth = 250, Dot = 18;      // logical units
 
     private readonly List<Image> _dots = [];
-    private UiRect _dotsRow = null!;
+    private UiRect _dotsRow = null!, _skip = null!;
     private LocalizedTextLabel _speakerName = null!;
 
     private void BuildLook()
@@ -42,10 +42,13 @@ public sealed partial class DialogueRunner
         _dotsRow = _messageBox.Transform.AddRect("Lines").Place(Vector2.Zero, new Vector2(-40, 40), new Vector2(300, Dot));
         _dotsRow.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(12, 0), new Vector2(0, 0.5f)));
 
-        var skip = GameKit.Button(all, "neutral", MenuTexts.Skip, Skip, 30);
-        skip.Rect.Place(Vector2.One, new Vector2(-20, -24), new Vector2(224, 92));
+        _skip = GameKit.Button(all, "neutral", MenuTexts.Skip, Skip, 30).Rect;
         _childrenSceneObject.ActiveSelf = false;
     }
+
+    /// In the corner, below what the player owns.
+    private void PlaceSkip() =>
+        _skip.Place(Vector2.One, new Vector2(-20, -24 - (Rozaru.TopBar.Get()?.GetTopBarAbsoluteRect(0).Height ?? 0) / Host.Screen.Scale), new Vector2(224, 92));
 
     private AsyncImageLoader AddCustomImage()
     {

@@ -96,6 +96,7 @@ public sealed partial class DialogueRunner : Component
         if (dialogue.Steps.Count == 0) return;
         (_shownDialogue, stepIndex) = (dialogue, -1);
         _childrenSceneObject.ActiveSelf = true;
+        PlaceSkip();
         Game.Client.ClientLevelScene.FindCurrentClientScene()?.LocalPlayer?.Autoplay?.TrySetNewState(false);
         Advance();
     }

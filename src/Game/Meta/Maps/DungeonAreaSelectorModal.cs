@@ -18,6 +18,7 @@ public sealed class DungeonAreaSelectorModal : Modal
     [Authored] private UIGenericButton _selectButton = null!;
     [Authored] private LocalizedTextLabel _titleText = null!;
 
+    private CanvasGroup _whole = null!;
     private readonly List<SceneObject> _dungeonItems = [];
     private DungeonSelectorItem? _selectedDungeonSelectorItem;
     private ActiveGameModeWrapper? _gameModeWrapper;
@@ -25,13 +26,15 @@ public sealed class DungeonAreaSelectorModal : Modal
 
     public static DungeonAreaSelectorModal Open() => UIModalService.Open<DungeonAreaSelectorModal>("GameModes/DungeonSelectorModal");
 
+    protected override bool HasComeIn => _whole.Alpha >= 1;
+
     protected override void OnCreated()
     {
         UseDefaultFade = false;
         base.OnCreated();
-        var group = Object.GetOrAdd<CanvasGroup>();
-        group.Alpha = 0;
-        group.FadeTo(1, FadeTime).SetTime(TweenTime.Unscaled);
+        _whole = Object.GetOrAdd<CanvasGroup>();
+        _whole.Alpha = 0;
+        _whole.FadeTo(1, FadeTime).SetTime(TweenTime.Unscaled);
         _selectButton.OnClick.AddListener(OnSelectButtonClick);
         _dungeonCarousel.OnSlideSelected += OnSlideSelected;
     }

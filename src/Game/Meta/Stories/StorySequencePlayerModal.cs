@@ -8,11 +8,15 @@ namespace Game.Meta;
 /// A story over what is on the screen.
 public sealed class StorySequencePlayerModal : Modal
 {
+    private const float FadeTime = 0.25f;      // seconds
+
     private StorySequencePlayer _storySequencePlayer = null!;
     private CanvasGroup _canvasGroup = null!;
     private Action? _onFinishedAction;
 
     public static StorySequencePlayerModal? Open() => Rozaru.Modals.Get()?.OpenModal<StorySequencePlayerModal>("Misc/StorySequencePlayerModal");
+
+    protected override bool HasComeIn => _canvasGroup.Alpha >= 1;
 
     protected override void Build()
     {
@@ -40,7 +44,7 @@ public sealed class StorySequencePlayerModal : Modal
     protected override void Update()
     {
         base.Update();
-        if (_canvasGroup.Alpha == 0 && _storySequencePlayer.IsAsyncInitComplete) _canvasGroup.Alpha = 1;
+        if (_storySequencePlayer.IsAsyncInitComplete) _canvasGroup.Alpha = Maths.MoveTowards(_canvasGroup.Alpha, 1, Clock.UnscaledDelta / FadeTime);
     }
 
     public override void OnClosing()

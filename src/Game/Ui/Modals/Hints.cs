@@ -18,19 +18,20 @@ public sealed class Hints
         public SpellTypeId SpellId;
         public LocalizedKey? LocalizedTitle, LocalizedBody;
         public int MinPlayerLevel;
+        public bool OnlyInDungeons;
 
         private string? _key;
 
         /// What the save game knows it by.
         public string Key => _key ??= LocalizedBody?.ToString() ?? "";
 
-        public bool CanShow() => MinPlayerLevel < (Rozaru.Player.Get() is { } player ? player.Inventory?.Player?.Level ?? 0 : 0);
+        public bool CanShow(bool isMatch = false) => !(isMatch && OnlyInDungeons) && MinPlayerLevel < (Rozaru.Player.Get() is { } player ? player.Inventory?.Player?.Level ?? 0 : 0);
     }
 
     public int Count => _hints.Length;
     public Hint HintAt(int index) => _hints[index];
 
-    public Hint? PickHint()
+    public Hint? PickHint(bool isMatch = false)
     {
         if (_debugShowOnlyIndex >= 0 && _debugShowOnlyIndex < _hints.Length) return _hints[_debugShowOnlyIndex];
         if (Rozaru.SaveGame.Get()?.Load() is not { } save) return null;
@@ -39,7 +40,7 @@ public sealed class Hints
         Hint? picked = null;
         long shownAt = long.MaxValue;
         foreach (var hint in _hints)
-            if (hint.CanShow() && save.HintLastShownAt.GetValueOrDefault(hint.Key) is var at && at < shownAt) (picked, shownAt) = (hint, at);
+            if (hint.CanShow(isMatch) && save.HintLastShownAt.GetValueOrDefault(hint.Key) is var at && at < shownAt) (picked, shownAt) = (hint, at);
         if (picked is not null) save.HintLastShownAt[picked.Key] = Rozaru.Time.Get()?.GetUnixTime() ?? 0;
         return picked;
     }

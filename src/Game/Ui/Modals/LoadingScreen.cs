@@ -15,6 +15,7 @@ public sealed partial class LoadingScreen : Component
     public sealed class StartArgs
     {
         public bool DisableLoadingScreen, ShowHint, IsCloudGame;
+        public bool IsMatch;      // against another player: nothing of the dungeons helps there
         public Hints.Hint? HintOverride;
     }
 
@@ -56,7 +57,7 @@ public sealed partial class LoadingScreen : Component
     public IEnumerator ShowScreenAsync(StartArgs args)
     {
         _cloudGameGroup.Object.ActiveSelf = args.IsCloudGame;
-        if (args.ShowHint) ShowHint(args.HintOverride ?? _hints.PickHint());      // also when the way there has covered the game already
+        if (args.ShowHint) ShowHint(args.HintOverride ?? _hints.PickHint(args.IsMatch));      // also when the way there has covered the game already
         else if (!_screenIsVisible) ShowHint(null);
         if (_screenIsVisible) yield break;
         _screenIsVisible = true;

@@ -37,8 +37,11 @@ public abstract partial class Modal : Component
     /// Its address too.
     public string ModalName => _modalName;
 
-    /// Covers the whole screen: no backdrop, and what the main scene shows is switched off behind it.
+    /// Covers the whole screen: no backdrop, and what the main scene shows is switched off behind it once it has come in.
     public bool IsFullScreenModal => _fullScreen;
+
+    /// Those who don't slide say it themselves.
+    protected virtual bool HasComeIn => _fadeDirection == 0;
 
     public ButtonBase? CloseButton { get; set; }
 
@@ -94,6 +97,7 @@ public abstract partial class Modal : Component
     protected override void Update()
     {
         MoveSlide();
+        if (IsFullScreenModal && HasComeIn && !IsClosing) Rozaru.Modals.Get()?.EnableFullScreenCanvas(false);
         if (!Host.Input.WasPressed(Key.Escape) || !CanTriggerBackPress()) return;
         Host.Input.Use(Key.Escape);
         OnBackPressed();

@@ -99,11 +99,7 @@ public sealed partial class UIModalService
             backdrop.Canvas.Order = order++;
             modalInstance.FadeOut = backdrop;
         }
-        else if (!_fullScreenModal.Exists())
-        {
-            EnableFullScreenCanvas(false);
-            _fullScreenModal = modalInstance;
-        }
+        else LetTouchMainScreen(false);
 
         modalInstance.IsSystemModal = systemModal;
         uiCameraSetter.SetCanvasCamera(modalInstance.Canvas, order);

@@ -8,7 +8,6 @@ public sealed partial class UIModalService(Transform root, ICanvasCameraSetter u
 {
     private readonly List<Modal> _openModals = [];
     private readonly List<Canvas> _primaryFullScreenCanvases = [];
-    private Modal? _fullScreenModal;
 
     // Opening
     private readonly Dictionary<string, Template> _modalsCache = [];
@@ -26,7 +25,6 @@ public sealed partial class UIModalService(Transform root, ICanvasCameraSetter u
         _modalsCache.Clear();
         _openModals.Clear();
         _fadeoutPool.Clear();
-        _fullScreenModal = null;
     }
 
     public void Update() { }
@@ -61,7 +59,9 @@ public sealed partial class UIModalService(Transform root, ICanvasCameraSetter u
 
     public void OnCloseModal(Modal modal, bool reportErrorIfModalNotShown)
     {
-        if (modal == _fullScreenModal) EnableFullScreenCanvas(true);
+        if (!modal.IsFullScreenModal || _openModals.Exists(static open => open is { IsFullScreenModal: true, IsClosing: false })) return;
+        EnableFullScreenCanvas(true);
+        LetTouchMainScreen(true);
     }
 
     public void DestroyModal(Modal modal, bool reportErrorIfModalNotShown)
@@ -97,5 +97,11 @@ public sealed partial class UIModalService(Transform root, ICanvasCameraSetter u
     {
         foreach (var canvas in _primaryFullScreenCanvases)
             if (canvas.Exists()) canvas.Enabled = enable;
+    }
+
+    private void LetTouchMainScreen(bool lets)
+    {
+        foreach (var canvas in _primaryFullScreenCanvases)
+            if (canvas.Exists()) canvas.TakesHits = lets;
     }
 }

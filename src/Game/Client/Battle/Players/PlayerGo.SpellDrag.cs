@@ -120,8 +120,11 @@ public sealed partial class PlayerGo
             text.Object.ActiveSelf = isVisible;
             text.Color = (costMet ? Color.White : Unaffordable).WithAlpha(MathF.Min(spellNameAlpha, MostTextAlpha));
         }
-        if (!isVisible) return;
-
+        if (!isVisible)
+        {
+            ClearTargetedCharacters();      // nobody would be met now
+            return;
+        }
         mark.SetPos(worldPos);
         if (_dragSpellUiRenderer is { } sprite)
         {

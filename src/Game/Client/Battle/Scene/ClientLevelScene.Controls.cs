@@ -93,11 +93,7 @@ public sealed partial class ClientLevelScene
 
     // Emotes
 
-    public void SendMultiplayerEmote(EmoteId emote)
-    {
-        _localPlayer?.SendMultiplayerEmote(emote);
-        _emoteSelector?.ShowBottomEmote(emote);
-    }
+    public void SendMultiplayerEmote(EmoteId emote) => _localPlayer?.SendMultiplayerEmote(emote);
 
     /// In recordings, those of the player come back, too.
     public void ShowRemoteEmote(EmoteId emote, bool isOurs)

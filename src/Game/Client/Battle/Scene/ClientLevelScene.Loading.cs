@@ -28,7 +28,7 @@ public sealed partial class ClientLevelScene
         {
             ClientFlow = flow, GameplayConfig = match?.Extensions?.MatchConfig, MatchmakingMatch = assignment, MatchId = match?.MatchId ?? "", LoadingScreenArgs = loadingScreenArgs ?? new(),
         };
-        args.LoadingScreenArgs.IsCloudGame = args.IsCloudGame();
+        (args.LoadingScreenArgs.IsCloudGame, args.LoadingScreenArgs.IsMatch) = (args.IsCloudGame(), match?.Players.Count > 1);
         StartLoading(args);
     }
 

@@ -13,6 +13,7 @@ public sealed class EmoteIcons
         public EmoteId Id;
         public Sprite? Icon;
         public LocalizedKey? LocalizedText;
+        public string Sound = "";
     }
 
     public Emote[] Emotes = [];

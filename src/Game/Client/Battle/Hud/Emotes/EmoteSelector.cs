@@ -86,6 +86,8 @@ public sealed class EmoteSelector : Component
 
     private void Show(EmoteBubble bubble, EmoteId iconId)
     {
-        if (_emoteIcons.TryGet(iconId, out var emote)) bubble.SetEmote(emote!);
+        if (!_emoteIcons.TryGet(iconId, out var emote)) return;
+        bubble.SetEmote(emote!);
+        AudioWrapper.Instance?.PostEvent(emote!.Sound);
     }
 }

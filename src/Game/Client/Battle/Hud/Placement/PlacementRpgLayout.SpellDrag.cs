@@ -15,7 +15,11 @@ public sealed partial class PlacementRpgLayout
         if (_touchedSpell >= 0 && HasFingerMoved) LiftSpell(_touchedSpell);
         if (!IsDraggingSpell) return;
         _unscaledTimeSinceLastSpellInteraction = 0;
-        if (_finger.IsDown) _assignedPlayer!.HandleSpellCardDragMove(DraggedSpell!, FingerInRoom, 0, costMet: true, WouldCastHere);
+        if (_finger.IsDown)
+        {
+            _letGoHint.ActiveSelf = WouldCastHere;
+            _assignedPlayer!.HandleSpellCardDragMove(DraggedSpell!, FingerInRoom, 0, costMet: true, isVisible: _letGoHint.ActiveSelf);
+        }
         else
         {
             if (_finger.WasReleased && WouldCastHere) Cast(_draggedSpell);
@@ -35,7 +39,6 @@ public sealed partial class PlacementRpgLayout
         }
         _draggedSpell = index;
         _spells[index].SetLifted(true);
-        _letGoHint.ActiveSelf = true;
         _assignedPlayer!.HandleSpellCardDragStart(DraggedSpell!, FingerInRoom, costMet: true);
     }
 

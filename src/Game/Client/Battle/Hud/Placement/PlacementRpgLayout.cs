@@ -62,6 +62,10 @@ public sealed partial class PlacementRpgLayout : Component
     private readonly List<uint> _zoneOverlays = [], _blockerOverlays = [];
 
     public UIGameCurrency ManaCounter => _manaCounter;
+
+    /// What still flies to the counter is missing.
+    public int ShownMana => _levelUi?.PlacementRpgUi?.GetShownLootAmount(InventoryExtension.GameCurrencyEnumIdMana) ?? 0;
+
     public List<UiRect> MapClickAreas => _mapClickAreas;
     public bool IsDraggingHero => _dragHeroSid != SyncedObjectId.Invalid;
     public float UnscaledTimeSinceLastSpellInteraction => _unscaledTimeSinceLastSpellInteraction;
@@ -81,7 +85,6 @@ public sealed partial class PlacementRpgLayout : Component
         _switchTeamButton.OnClick.RemoveAllListeners();
         _switchTeamButton.OnClick.AddListener(OnPressSwitchTeam);
         _spellsRoot.Parent!.Object.ActiveSelf = _manaCounter.Object.ActiveSelf = _startButton.Object.ActiveSelf = _slingshotToStartHintRoot.Object.ActiveSelf = _switchTeamButton.Object.ActiveSelf = _deathOverlay.Object.ActiveSelf = false;
-
     }
 
     /// The counter has to be awake for it.
@@ -98,8 +101,7 @@ public sealed partial class PlacementRpgLayout : Component
     {
         if (_assignedPlayer is null) return;
         SetUpManaCounter();
-        int mana = _levelUi?.PlacementRpgUi?.GetShownLootAmount(InventoryExtension.GameCurrencyEnumIdMana) ?? 0;
-        if (mana != _currentManaAmount && _isManaCounterSetUp) _manaCounter.SetManualValue(_currentManaAmount = mana, 0, false);
+        if (ShownMana != _currentManaAmount && _isManaCounterSetUp) _manaCounter.SetManualValue(_currentManaAmount = ShownMana, 0, false);
         FadeDeathFlash();
         FitSpells();
         bool isFlinging = _assignedPlayer.Pickups.SlingshotIsBeingLoaded() || ClientLevelScene.FindCurrentClientScene()?.Slingshot?.CurrentState == LevelSlingshot.State.Firing || TutorialRunner.Instance.ShowsHowToFling;

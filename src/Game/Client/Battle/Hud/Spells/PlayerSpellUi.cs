@@ -44,7 +44,7 @@ public sealed partial class PlayerSpellUi : LevelUiBase
     private NewSpellAsset? _spellAsset;
     private PlayerGo? _assignedPlayer;
     private State _currentState;
-    private int _shownStock = int.MinValue;
+    private int _mana, _shownStock = int.MinValue;      // the first is its price
     private bool? _showsAffordable;
     private bool _isSelected, _hasBeenSetUp, _enableSelectHighlight;
 
@@ -68,6 +68,7 @@ public sealed partial class PlayerSpellUi : LevelUiBase
 
         var price = playerSpellState.PlayerSpell.Price?.Items.FirstOrDefault();
         _costRoot.Object.ActiveSelf = price is not null && price.CurrencyEnumId != InventoryExtension.GameCurrencyEnumIdInvalid && price.Amount >= 1;
+        _mana = price?.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdMana ? price.Amount : 0;
         _costText.SetNumber(price?.Amount ?? 0);
         _costTextShadow.SetNumber(price?.Amount ?? 0);
         _hasBeenSetUp = true;
@@ -85,10 +86,14 @@ public sealed partial class PlayerSpellUi : LevelUiBase
         });
         if (_currentState == State.CoolingDown) ShowCooldown(spell);
         if (spell.RemainingStock != _shownStock) ShowStock(spell.RemainingStock);
-        if (spell.CanAfford != _showsAffordable) ShowAffordable(spell.CanAfford);
+        bool canAfford = spell.CanAfford && HasCounted;
+        if (canAfford != _showsAffordable) ShowAffordable(canAfford);
         if (!_button.IsDown) ShowDescription(false);
         UpdateShakeAnim(spell);
     }
+
+    /// Nobody sees why a card lights up while the counter says less than it takes.
+    private bool HasCounted => _assignedPlayer?.ClientLevelScene?.LevelUi?.PlacementLayout is not { } layout || layout.ShownMana >= _mana;
 
     private void ShowAffordable(bool canAfford)
     {
