@@ -29,6 +29,9 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
     public bool HasInertia { get; set; } = true;
     public bool IsElastic { get; set; } = true;
 
+    /// No edge stops it; whoever fills it brings the content round.
+    public bool IsEndless { get; set; }
+
     public event Action? Moved;
 
     public bool IsHeld => _isHeld;
@@ -136,13 +139,14 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
         }
         _speed = default;
         var step = IsVertical ? new Vector2(0, -pointer.Scroll * 90) : new Vector2(-pointer.Scroll * 90, 0);
-        Offset = Vector2.Max(Vector2.Zero, Vector2.Min(Offset + step, Range));
+        var to = Offset + step;
+        Offset = to - Beyond(to);
     }
 
     private Vector2 Beyond(Vector2 offset)
     {
         var range = Range;
-        return new Vector2(offset.X < 0 ? offset.X : MathF.Max(0, offset.X - range.X), offset.Y < 0 ? offset.Y : MathF.Max(0, offset.Y - range.Y));
+        return IsEndless ? default : new Vector2(offset.X < 0 ? offset.X : MathF.Max(0, offset.X - range.X), offset.Y < 0 ? offset.Y : MathF.Max(0, offset.Y - range.Y));
     }
 
     private System.Collections.IEnumerator Swing()

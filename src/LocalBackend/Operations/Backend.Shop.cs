@@ -80,7 +80,7 @@ public sealed partial class Backend
             float price;
             if (offer.Hero is { } hero)
             {
-                var pool = (_world.World.Heroes?.Heroes_ ?? []).Where(record => record.Rarity == hero.Rarity && !record.WorkInProgress && IsIn(hero.Pool, FindHero(record.Id) is not null, CardsOf(record.Id) > 0 || Inventory.HeroesNotOwned.Contains(record.Id)))
+                var pool = (_world.World.Heroes?.Heroes_ ?? []).Where(record => record.Rarity == hero.Rarity && !record.WorkInProgress && IsIn(hero.Pool, FindHero(record.Id) is not null, CardsOf(record.Id) > 0 || Inventory.HeroesNotOwned.Contains(record.Id), prize => prize.HeroUnlocks.Contains(record.Id)))
                     .Select(record => (record.Id, Rank: FindHero(record.Id)?.StarRank ?? 0)).ToList();
                 if (Ranked(pool, hero.PoolFilter) is not { Count: > 0 } ranked) continue;
                 prize.HeroCards.Add(new HeroCardStack { Id = ranked[(int)(luck / 7 % (ulong)ranked.Count)].Id, Count = (int)hero.Count });
@@ -88,7 +88,7 @@ public sealed partial class Backend
             }
             else if (offer.Spell is { } spell)
             {
-                var pool = (_world.World.Spells?.Spells_ ?? []).Where(record => record.Rarity == spell.Rarity && !record.WorkInProgress && IsIn(spell.Pool, FindSpell(record.TypeId) is not null, Inventory.SpellIdsNotOwned.Contains(record.TypeId)))
+                var pool = (_world.World.Spells?.Spells_ ?? []).Where(record => record.Rarity == spell.Rarity && !record.WorkInProgress && IsIn(spell.Pool, FindSpell(record.TypeId) is not null, Inventory.SpellIdsNotOwned.Contains(record.TypeId), prize => prize.SpellIdUnlocks.Contains(record.TypeId)))
                     .Select(record => (Id: record.TypeId, Rank: FindSpell(record.TypeId)?.Level ?? 0)).ToList();
                 if (Ranked(pool, spell.PoolFilter) is not { Count: > 0 } ranked) continue;
                 prize.SpellCards.Add(new SpellCardStack { TypeId = ranked[(int)(luck / 7 % (ulong)ranked.Count)].Id, Count = (int)spell.Count });
@@ -106,7 +106,8 @@ public sealed partial class Backend
             };
         }
 
-        static bool IsIn(DailyOffer.Types.Pool? pool, bool isOwned, bool isUnlocked) => pool is null || pool.Owned && isOwned || pool.Unlocked && isUnlocked && !isOwned;
+        bool IsIn(DailyOffer.Types.Pool? pool, bool isOwned, bool isUnlocked, Func<Prize, bool> unlocks) =>
+            pool is null || pool.Owned && isOwned || pool.Unlocked && isUnlocked && !isOwned || pool.UnlocksAtNextLevel && ComesWithin(1, unlocks);
         static float PriceOf(Rarity rarity, DailyOffers.Types.Prices? prices) => rarity switch { Rarity.Rare => prices?.Rare ?? 0, Rarity.Epic => prices?.Epic ?? 0, _ => prices?.Common ?? 0 };
     }
 

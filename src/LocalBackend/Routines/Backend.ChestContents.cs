@@ -123,10 +123,12 @@ public sealed partial class Backend
     {
         Ownership.Owned => isOwned,
         Ownership.Unlocked => isUnlocked,
-        Ownership.UnlockedPlusLevelUpRewards => isUnlocked || Levels.LevelUpPrizes.Any(entry => entry.PlayerLevel > Inventory.Player.Level
-            && entry.PlayerLevel <= Inventory.Player.Level + filter.OwnershipFilterNumLevelUps && entry.Prize is { } prize && unlocks(prize)),
+        Ownership.UnlockedPlusLevelUpRewards => isUnlocked || ComesWithin(filter.OwnershipFilterNumLevelUps, unlocks),
         _ => true,
     };
+
+    private bool ComesWithin(int levels, Func<Prize, bool> unlocks) => Levels.LevelUpPrizes.Any(entry => entry.PlayerLevel > Inventory.Player.Level
+        && entry.PlayerLevel <= Inventory.Player.Level + levels && entry.Prize is { } prize && unlocks(prize));
 
     private static bool IsAllowed(RewardFilter filter, RestrictionState state, bool isOwned) =>
         state != RestrictionState.Restricted || filter.RestrictionFilter == Restriction.IgnoreRestrictions || filter.RestrictionFilter == Restriction.IgnoreRestrictionsIfOwned && isOwned;

@@ -39,7 +39,11 @@ public partial class CardBasic
     {
         if (_specialGraphics != SpecialGraphics.None || (_cardScaleRoot ?? _imageToModify?.Rect) is not { } rect) return;
         if (_imageToModify is not null && _cardSetup.SpriteRef is { } reference) reference.ApplySpriteArea(rect);
-        else (rect.LocalScale, rect.AnchoredPosition) = (Vector3.One, Vector2.Zero);
+        else
+        {
+            (rect.LocalScale, rect.AnchoredPosition) = (Vector3.One, Vector2.Zero);
+            if (_cardSetup.ShowsLook) _cardSetup.Config!.ApplyCardConfigArea(rect);
+        }
     }
 
     /// Without any text, the picture may take the whole card.

@@ -51,6 +51,9 @@ public partial class CardSetup
     public static bool CanAccessSingletons() => Shell.Instance is not null;
 
     public Sprite? IconAsSprite => Sprite ?? Config?.Sprite;
+
+    /// It has no picture but that of its kind.
+    internal bool ShowsLook => Sprite is null && string.IsNullOrEmpty(SpriteAddress) && Config?.Sprite is not null;
     public string? IconAsAddress => !string.IsNullOrEmpty(SpriteAddress) ? SpriteAddress : !string.IsNullOrEmpty(SpriteRef?.Address) ? SpriteRef.Address : null;
 
     public override string ToString() => $"Type {CardType}, Owned {CardsOwned}, LocalizedName {LocalizedName}";

@@ -97,7 +97,7 @@ public sealed class HeroListTools : Component
         return [.. heroes.Where(hero => IsListed(hero.Id) && PassesFilters(hero.Id)).Order(order).Select(hero => hero.Id)];
     }
 
-    public static bool IsListed(CharacterTypeId id) => NewCharacterAssets.Instance?.GetCharacterAsset(id, true) is not null && World.GetHeroDef(id) is { Visibility: not ListState.Unlisted };
+    public static bool IsListed(CharacterTypeId id) => NewCharacterAssets.Instance?.GetCharacterAsset(id, true) is not null && World.GetHeroDef(id) is { Visibility: ListState.Listed };
 
     private bool PassesFilters(CharacterTypeId id) => World.GetHeroDef(id) is { } hero
         && (_currentElementFilter == 0 || hero.ElementalType == _currentElementFilter) && (_currentHeroTypeFilter == 0 || hero.RoleType == _currentHeroTypeFilter);

@@ -121,7 +121,7 @@ public sealed class DungeonAreaSelectorModal : Modal
         if (_selectedDungeonSelectorItem is not { } item) return;
         if (item.CurrentState == EDungeonState.LOCKED)
         {
-            TolvenarkFloatingTextManager.Instance?.ShowText("toast_normal", _selectButton.Transform.Position, "Complete previous chapter first");
+            TolvenarkFloatingTextManager.Instance?.ShowText("toast_normal", _selectButton.Transform.Position, MenuTexts.AreaClosed.GetLocalizedString());
             return;
         }
         _onDungeonSelected?.Invoke(item.IndexInAreaList);

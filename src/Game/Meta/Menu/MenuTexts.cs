@@ -12,7 +12,7 @@ internal static class MenuTexts
         NameRefusedTitle = Key("name_refused_title"), NameRefused = Key("name_refused"), NameTakenTitle = Key("name_taken_title"), NameTaken = Key("name_taken"), NameFixedTitle = Key("name_fixed_title"), NameFixed = Key("name_fixed"),
         NoAccounts = Key("no_accounts"), NoAccountsMessage = Key("no_accounts_message"),
         Trophies = Key("trophies"), Almanac = Key("almanac"), Essences = Key("essences"), EssencesMessage = Key("essences_message"), Skip = Key("skip"), TurnThePage = Key("turn_the_page"),
-        TeamFull = Key("team_full");
+        TeamFull = Key("team_full"), AreaClosed = Key("area_closed");
 
     private static LocalizedKey Key(string entry) => new("MenuTexts", "menu:" + entry);
 }

@@ -8,10 +8,11 @@ namespace Game.Meta;
 /// The player's picture and level in the top bar. Opens the profile, after a new level that waits.
 public sealed class PlayerProfileWidget : Component
 {
-    private const float Size = 116, BumpScale = 1.4f, BumpTime = 0.16f;      // seconds
+    private const float Size = 116, BarHeight = 26, BumpScale = 1.4f, BumpTime = 0.16f;      // seconds
 
     private PlayerIcon _playerIcon = null!;
     private LocalizedTextLabel _xpLevelText = null!;
+    private UIProgressBar _xpProgress = null!;
     private UiRect _badge = null!;
     private bool _isInitialized, _pendingInventoryChange;
 
@@ -21,6 +22,9 @@ public sealed class PlayerProfileWidget : Component
     {
         _playerIcon = PlayerIcon.Create(Transform, Size);
         _playerIcon.Rect.Place(new Vector2(0, 0.5f), new Vector2(-4, 0), new Vector2(Size, Size));
+        _xpProgress = UIProgressBar.Create(_playerIcon.Transform);
+        _xpProgress.Rect.Bottom(BarHeight, 2, 8);
+        _xpProgress.EnableProgressText(false);
         var badge = Kit.Picture(_playerIcon.Transform, "level", 0.66f);
         _badge = badge.Rect;
         badge.Rect.Center(new Vector2(1, 0), new Vector2(-14, 20), badge.Rect.Size);
@@ -66,8 +70,18 @@ public sealed class PlayerProfileWidget : Component
     public void SyncFromInventory()
     {
         if (Player?.Inventory?.Player is not { } figures) return;
-        _xpLevelText.SetNumber(figures.Level);
+        var rules = Player.MetaGame;
+        SetLevelAndXp(figures.Level, Rozaru.Currency.Get()?.GetGameCurrencyBalance(InventoryExtension.GameCurrencyEnumIdPlayerXp) ?? 0, rules?.CalcXpRequirementForNextLevel() ?? int.MaxValue);
         _playerIcon.Setup(figures.CurrentIconV2, figures.CurrentIconFrameV2);
+    }
+
+    /// Full at the last level.
+    private void SetLevelAndXp(int level, int xp, int maxxp)
+    {
+        _xpLevelText.SetNumber(level);
+        _xpProgress.SetRange(0, maxxp);
+        _xpProgress.SetValue(maxxp == int.MaxValue ? maxxp : xp);
+        _xpProgress.ShowReady(xp >= maxxp);
     }
 
     public void OnClickProfile()

@@ -3,7 +3,7 @@ using Engine.Ui;
 namespace Game.Ui;
 
 /// Pages that snap into place: one is in front, a swipe or a flick brings the next.
-public sealed class UICarousel : Component
+public sealed partial class UICarousel : Component
 {
     public enum AnimState { Idle, HorizontalFocusChange, Dragging }
 
@@ -17,7 +17,7 @@ public sealed class UICarousel : Component
     [Authored] private ScrollView _mainScroll = null!;
     [Authored] private UiRect? _bottomPanel, _selectorIndicator;
     [Authored] private float _focusAnimTime = 0.5f, _autoPlayThresholdTime = 7;      // seconds
-    [Authored] private bool _isDraggable = true, _scaleUpInCenter, _autoPlay;
+    [Authored] private bool _isDraggable = true, _scaleUpInCenter, _autoPlay, _infiniteScroll;
 
     private readonly List<SceneObject> _slides = [];
     private readonly List<SceneObject> _dots = [];
@@ -44,7 +44,7 @@ public sealed class UICarousel : Component
     protected override void OnFirstFrame()
     {
         if (_selectorIndicator is { } indicator) SetSelector(indicator);
-        _mainScroll.HasInertia = false;
+        (_mainScroll.HasInertia, _mainScroll.IsEndless) = (false, _infiniteScroll);
         _mainScroll.Moved += OnScrolled;
     }
 
@@ -71,13 +71,13 @@ public sealed class UICarousel : Component
 
     public void SetFocusToSlide(SceneObject slide, bool animated)
     {
-        if (_slides.IndexOf(slide) is >= 0 and var index) SetFocusToSlide(index, animated);
+        if (_slides.IndexOf(slide) is >= 0 and var index) SetFocusToSlide(index + _slides.Count * (_currentSlideIndex / _slides.Count), animated);
     }
 
     public void SetFocusToSlide(int index, bool animated)
     {
         (_focusAnim, _autoPlayTime) = (0, 0);
-        _currentSlideIndex = Math.Clamp(index, 0, Math.Max(0, _slides.Count - 1));
+        _currentSlideIndex = _infiniteScroll ? index : Math.Clamp(index, 0, Math.Max(0, _slides.Count - 1));
         float to = PositionOf(_currentSlideIndex);
         if (!animated)
         {
@@ -97,7 +97,7 @@ public sealed class UICarousel : Component
 
     private void Announce(int slide)
     {
-        if (slide >= 0 && slide < _slides.Count) OnSlideSelected?.Invoke(_slides[slide]);
+        if (_slides.Count > 0) OnSlideSelected?.Invoke(_slides[InList(slide)]);
     }
 
     public int AddSlide(SceneObject slide, Template? dot, int index)
@@ -179,6 +179,7 @@ public sealed class UICarousel : Component
             case AnimState.HorizontalFocusChange: MoveOn(); break;
             case AnimState.Dragging when !_mainScroll.IsHeld: Settle(); break;
         }
+        if (_infiniteScroll) BringRound();
         if (_scaleUpInCenter) GrowSlides();
         LightDot();
         MoveSelector();
@@ -187,16 +188,16 @@ public sealed class UICarousel : Component
     private void MoveSelector()
     {
         if (_selectorIndicator is not { } indicator || _bottomPanel is not { } panel) return;
-        if (_selectorVariant is { } variant && _currentSlideIndex < _dotsVariantIndex.Count) variant.SelectObjectByIndex(_dotsVariantIndex[_currentSlideIndex]);
-        float width = indicator.Width;
-        indicator.AnchoredPosition = new Vector2(width / 2 + (panel.Width - width) * Maths.Clamp01(ScrollPosition), 0);
+        if (_selectorVariant is { } variant && _dotsVariantIndex.Count > 0 && InList(_currentSlideIndex) is var slide && slide < _dotsVariantIndex.Count) variant.SelectObjectByIndex(_dotsVariantIndex[slide]);
+        float width = indicator.Width, position = ScrollPosition - (_slides.Count > 1 ? PositionOf(_currentSlideIndex - InList(_currentSlideIndex)) : 0);
+        indicator.AnchoredPosition = new Vector2(width / 2 + (panel.Width - width) * Maths.Clamp01(position), 0);
     }
 
     private void PlayOn()
     {
         if (_isInitialized && MathF.Abs(ScrollPosition - PositionOf(_currentSlideIndex)) > 0.001f && _slides.Count > 1) ScrollPosition = PositionOf(_currentSlideIndex);      // its content was laid out anew
         if (!_autoPlay || _autoPlayLock || _slides.Count < 2 || (_autoPlayTime += Clock.UnscaledDelta) <= _autoPlayThresholdTime) return;
-        SetFocusToSlide((_currentSlideIndex + 1) % _slides.Count, true);
+        SetFocusToSlide(_infiniteScroll ? _currentSlideIndex + 1 : (_currentSlideIndex + 1) % _slides.Count, true);
     }
 
     private void MoveOn()
@@ -218,7 +219,7 @@ public sealed class UICarousel : Component
     private void Settle()
     {
         _autoPlayTime = 0;
-        float page = Maths.Clamp01(ScrollPosition) * (_slides.Count - 1);
+        float page = (_infiniteScroll ? ScrollPosition : Maths.Clamp01(ScrollPosition)) * (_slides.Count - 1);
         int extra = (int)((MathF.Abs(_speed) - FlickStart) / FlickPerPage);
         if (_speed < -PAGE_FLICKING_SPEED_THRESHOLD) SetFocusToSlide((int)MathF.Ceiling(page) + extra, true);
         else if (_speed > PAGE_FLICKING_SPEED_THRESHOLD) SetFocusToSlide((int)MathF.Floor(page) - extra, true);
@@ -243,7 +244,7 @@ public sealed class UICarousel : Component
 
     private void LightDot()
     {
-        int lit = (int)MathF.Round(Maths.Clamp01(ScrollPosition) * (_slides.Count - 1));
+        int lit = _slides.Count == 0 ? -1 : InList((int)MathF.Round(ScrollPosition * (_slides.Count - 1)));
         if (lit == _litDot) return;
         _litDot = lit;
         for (int i = 0; i < _dots.Count; i++) _dots[i].Get<ImageHost>()?.SelectSpriteByIndex(i == lit ? 1 : 0, false, false);

@@ -73,21 +73,32 @@ public abstract partial class ProductUiTemplateControllerBase
         var place = new Vector2(anchor.X == 0.5f ? 0 : -PriceWidth / 2, PriceHeight / 2);
         _buyButton.Rect.Center(anchor, offset + place, _buyButton.Rect.SizeDelta);
         _costText = _buyButton.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true);
-        _listPriceText = GameKit.Text(face, 28);
-        _listPriceText.Rect.Place(new Vector2(1, 0), offset + new Vector2(120 - PriceWidth, PriceHeight - 4), new Vector2(120, 40));      // beside it lie the cards
-        _listPriceText.Color = Palette.Resting;
-        _listPriceText.Transform.AddRect("Struck").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(110, 5)).Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.OwnLoss, false));
+        AddListPrice(GameKit.Text(face, 28), offset + new Vector2(120 - PriceWidth, PriceHeight - 4), Palette.Resting);      // beside it lie the cards
+    }
+
+    /// What it cost before, from the lower right corner.
+    private void AddListPrice(LocalizedTextLabel text, Vector2 place, Color color)
+    {
+        (_listPriceText, text.Color) = (text, color);
+        text.Rect.Place(new Vector2(1, 0), place, new Vector2(120, 40));
+        text.Transform.AddRect("Struck").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(110, 5)).Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.OwnLoss, false));
+    }
+
+    /// How much less it costs, from the upper right corner.
+    private void AddDiscount(Transform panel, Vector2 place)
+    {
+        var seal = Kit.Picture(panel, "seal");
+        seal.Rect.Center(Vector2.One, place, seal.Rect.Size);
+        seal.Transform.LocalAngles = new Vector3(0, 0, 8);
+        _discountText = GameKit.Text(seal.Transform, 30, LocalizationEntries.UI_SHOP_DISCOUNT_PCT_NUMBER);
+        (_discountText.Wraps, _discountText.SmallestSize) = (false, 18);
+        _discountVariant = [seal.Object, _listPriceText!.Object];
     }
 
     /// What is cheaper, what is new, how many are left.
     private void AddMarks(Transform panel, UiRect face)
     {
-        var seal = Kit.Picture(panel, "seal");
-        seal.Rect.Center(Vector2.One, new Vector2(-50, -44), seal.Rect.Size);
-        seal.Transform.LocalAngles = new Vector3(0, 0, 8);
-        _discountText = GameKit.Text(seal.Transform, 30, LocalizationEntries.UI_SHOP_DISCOUNT_PCT_NUMBER);
-        (_discountText.Wraps, _discountText.SmallestSize) = (false, 18);
-        _discountVariant = [seal.Object, _listPriceText!.Object];
+        AddDiscount(panel, new Vector2(-50, -44));
         _packCountParent = face.AddRect("Left").Place(new Vector2(1, 0), new Vector2(-20, 104), new Vector2(180, 34));
         _packCount = GameKit.Text(_packCountParent, 24, LocalizationEntries.UI_STOCK_NUMBER);
         newBadge = TolvenarkBadge.Create(panel, showsCount: false);
@@ -141,6 +152,11 @@ public abstract partial class ProductUiTemplateControllerBase
         _buyButton = ShopLook.PriceButton(face, "go", new Vector2(440, 120));
         _buyButton.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 104), _buyButton.Rect.SizeDelta);
         _costText = _buyButton.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true);
+        AddListPrice(GameKit.Print(face, 28), new Vector2(-24, 170), Palette.SecondText);
+        AddDiscount(wood.Transform, new Vector2(-96, -170));
+        _packCountParent = face.AddRect("Left").Place(Vector2.Zero, new Vector2(24, 170), new Vector2(160, 40));
+        _packCount = GameKit.Print(_packCountParent, 26, LocalizationEntries.UI_STOCK_NUMBER, isSecond: true);
+        (_packCount.Wraps, _packCount.SmallestSize, _packCount.Align) = (false, 18, TextAlign.Left);
         modalCloseButtonPos = wood.Transform.AddRect("Close").Center(Vector2.One, new Vector2(-32, -22), new Vector2(96, 96));
         _productBonusAnchor = face.AddRect("Bonus").Center(new Vector2(0.12f, 0.9f), Vector2.Zero, new Vector2(96, 96));
         AddCounter(face);
