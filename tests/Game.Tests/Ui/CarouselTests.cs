@@ -37,6 +37,7 @@ public sealed class CarouselTests : IDisposable
         Assert.True(_content.Host.RunUntil(() => carousel.CurrentSlideIndex == 3 && inFront == pages[0] && PlaceOf(0) == 0));
         Assert.Equal((Page, -Page), (PlaceOf(1), PlaceOf(2)));
 
-        float PlaceOf(int page) => MathF.Round((((UiRect)pages[page].Transform).GetWorldAABox().Center.X - carousel.Rect.GetWorldAABox().Center.X) / Interface.Current.Scale);
+        float PlaceOf(int page) => MathF.Round((MiddleOf((UiRect)pages[page].Transform) - MiddleOf(carousel.Rect)) / Interface.Current.Scale);
+        static float MiddleOf(UiRect rect) => rect.PointToWorld(rect.Area.Center).X;
     }
 }
