@@ -47,7 +47,7 @@ public sealed class ShopTests : IDisposable
     {
         using var player = Enter();
         player.Press("free_chest");
-        player.Until(() => player.Sees("COLLECTED"), "The free chest");
+        player.Until(() => player.Sees("Collected"), "The free chest");
         player.SeeRewards();
 
         int gems = GemsNow;
