@@ -7,8 +7,9 @@ using System.Text;
 using System.Text.RegularExpressions;
 
 string root = Path.GetDirectoryName(Path.GetDirectoryName(Here()))!;
-string[] tables = ["AlmanacTexts", "BestiaryTexts", "DialogueTexts", "GeneralTexts", "Gridexample", "MetaGameTexts", "StoryTexts", "SystemNonLocalized", "TutorialTexts"];
-string[] withFields = ["GeneralTexts", "MetaGameTexts"];
+var setups = File.ReadLines(Path.Combine(root, "content/texts/languages.setup")).Select(line => Regex.Match(line, "- Name = (\\w+),(.*)")).Where(table => table.Success).ToArray();
+string[] tables = [.. setups.Select(table => table.Groups[1].Value).Order(StringComparer.Ordinal)];
+string[] withFields = [.. setups.Where(table => table.Groups[2].Value.Contains("IsGeneratingConstants = true")).Select(table => table.Groups[1].Value)];
 
 var code = new StringBuilder($$"""
     // Written by tools/write-text-keys.cs from content/texts/en. Change the texts there, not this file.

@@ -4,10 +4,7 @@ using Game.Battle;
 using Game.Client;
 using Game.Floor;
 using Game.Meta;
-using Game.Ui;
-using Proto;
-using Proto.GameCurrency;
-using Proto.GameData.Dungeons;
+using static Proto.GameData.GameMode.VictoryConditions.Types;
 
 /// For those who work on battles: opens one as soon as the menu stands, and goes on to the fight by itself if asked.
 internal sealed class DirectBattle(HurriedClock clock, string? dungeon, string? recording, bool fights, int room, string? outcome = null)
@@ -46,17 +43,11 @@ internal sealed class DirectBattle(HurriedClock clock, string? dungeon, string? 
         if (fights && run.CurrentState == IPlacementStateHandler.State.Placement) player.HandlePlacementStartButton();
     }
 
-    /// Winners skip to the last room first.
     private void Decide(GameModePlacementRpg battle)
     {
+        clock.Ahead += TimeSpan.FromMinutes(1);      // the backend believes in no victory that is faster than its rooms
         if (outcome == "lost") battle.AbortLevel(CombatMaths.TeamId.HeroesA);
-        else if (outcome == "beaten") battle.KillAllCharactersInTeamMask(CombatMaths.TeamId.AllHeroes, "asked for");
-        else if (_fought == TimeToEnd)
-        {
-            clock.Ahead += TimeSpan.FromMinutes(1);      // the backend believes in no victory that is faster than its rooms
-            battle.RequestGameModeCheat(GameModeBase.Cheat.PlacementRpgJumpToRoom, battle.GameplayConfig.ParamsPlacementRpg.RoomFlow.RequiredNumberOfRooms - 1);
-        }
-        else battle.KillAllRemainingRoomEnemies("asked for");
+        else battle.DebugSatisfyVictoryConditions(outcome == "beaten" ? DebugOption.ConcedeDefeat : DebugOption.CheatWin);
     }
 
     private void Start()
@@ -73,51 +64,6 @@ internal sealed class DirectBattle(HurriedClock clock, string? dungeon, string? 
             Rozaru.BattleFlow.Get()!.PlayLevel(BattleFlowService.BattleStartRequest.CreateFromGameMode(Rozaru.GameModes.Get()!.GetActiveGameMode(slot)!));
             return;
         }
-        var (data, player) = (Rozaru.GameData.Get()!, Rozaru.Player.Get()!);
-        data.DungeonAssets.GetAllRaw(out var all);
-        if (all.FirstOrDefault(known => Path.GetFileNameWithoutExtension(known.Header.Source).Equals(dungeon!.Replace("_", ""), StringComparison.OrdinalIgnoreCase)) is not { } found)
-        {
-            Console.Error.WriteLine($"There is no dungeon \"{dungeon}\". Known are {string.Join(", ", all.Select(known => Path.GetFileNameWithoutExtension(known.Header.Source)))}.");
-            Host.Current.IsQuitting = true;
-            return;
-        }
-        var flow = new BattleClientLevelFlow();
-        var battle = Describe(found, player.Inventory.Teams.ActiveSlot, room - 1);
-        foreach (var room in found.RoomChains.SelectMany(chain => chain.Rooms))
-            if (data.GetAssetRawByGuid<Room>(room.RoomId, out var record)) battle.ParamsPlacementRpg.GeneratedLoot[record.Header.Id] = SomeLoot();
-        flow.OnStartLevel(battle, null, "");
-        ClientLevelScene.LoadScene(flow, "");
-    }
-
-    private static BoostPool AllBoosts()
-    {
-        Rozaru.GameData.Get()!.BoostAssets.GetAllRaw(out var boosts);
-        return new BoostPool { Entries = { boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id }) } };
-    }
-
-    private static ChestReward SomeLoot() => new()
-    {
-        GameCurrencies =
-        {
-            new GameCurrencyStack { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdGold, Count = 48 },
-            new GameCurrencyStack { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdHeroXp, Count = 30 },
-            new GameCurrencyStack { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdMana, Count = 32 },
-        },
-    };
-
-    private static GameplayConfig Describe(Dungeon dungeon, SavedLoadout.Types.SavedLoadoutSlot team, int firstRoom)
-    {
-        var modes = Rozaru.GameModes.Get()!;
-        var campaign = modes.GetGameModeAsset(Globals.CampaignGameModeSlotId)!;
-        var node = campaign.Selector.DungeonAreaIds.Select(area => modes.GetDungeonNode_UnsafeById(campaign, area, new DungeonId(dungeon.Header.Id))).FirstOrDefault(found => found is not null);
-        return new GameplayConfig
-        {
-            Mode = GameplayConfig.Types.GameModeType.PlacementRpg, GameModeId = campaign.Header.Id, GameModeSlot = Globals.CampaignGameModeSlotId,
-            ParamsPlacementRpg = new()
-            {
-                DungeonId2 = dungeon.Header.Id, BattleRulesId = campaign.BattleRulesId, TeamSlot = team, BoostPool = AllBoosts(), Difficulty = new() { EnemyFractionalLevelAdd = node?.Difficulty?.EnemyFractionalLevelAdd ?? 0 },
-                RoomFlow = new() { RequiredNumberOfRooms = Math.Max(1, dungeon.RoomFlow.RequiredNumberOfRooms - firstRoom), NextRoom = InstanceNextRoomSelection.InSequence, StartRoomIndex = firstRoom },
-            },
-        };
+        if (!Game.DevTools.TrialBattle.Start(dungeon!, room - 1)) Host.Current.IsQuitting = true;
     }
 }

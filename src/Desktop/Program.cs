@@ -45,7 +45,7 @@ try
     // The backend reads its data while the window opens.
     var clock = new HurriedClock();
     if (Option("--date") is { } date) clock.Ahead = DateTime.Parse(date, System.Globalization.CultureInfo.InvariantCulture) - DateTime.UtcNow.Date;
-    var backend = Task.Run(() => BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world"), clock, sellsForMoney: Settings.SimulatedStore.Length > 0));
+    var backend = Task.Run(() => BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world"), clock, sellsForMoney: Settings.SimulatedStore.Length > 0, showsAdverts: Settings.SimulatedAds.Length > 0));
     using var window = new Window(MirethalBuildInfo.ProductName, Option("--shot") is null ? null : Size(Option("--size") ?? "768x1365"));
     using var host = new Host();
     window.Serve(host);

@@ -54,6 +54,9 @@ public sealed partial class Backend
     /// Only developers have a store behind the client.
     public bool SellsForMoney { private get; init; }
 
+    /// Nor does a video pay anybody else.
+    public bool ShowsAdverts { private get; init; }
+
     /// Proves the session; none before the first login.
     public string? Cookie { get; private set; }
 

@@ -22,11 +22,11 @@ public sealed class BackendServer : IDisposable
     private readonly GameRecords _world;
     private readonly Backend _backend;
 
-    private BackendServer(PlayerStore store, string worldFolder, TimeProvider? time, bool sellsForMoney)
+    private BackendServer(PlayerStore store, string worldFolder, TimeProvider? time, bool sellsForMoney, bool showsAdverts)
     {
         _store = store;
         _world = GameRecords.Read(worldFolder);
-        _backend = new Backend(store, _world, time) { SellsForMoney = sellsForMoney };
+        _backend = new Backend(store, _world, time) { SellsForMoney = sellsForMoney, ShowsAdverts = showsAdverts };
 
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options =>
@@ -45,11 +45,12 @@ public sealed class BackendServer : IDisposable
     /// For the client in this process, and nobody else.
     public string Key { get; } = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
 
-    public static Task<BackendServer> Start(string playerFolder, string worldFolder, TimeProvider? time = null, bool sellsForMoney = false) => Start(new PlayerStore(playerFolder), worldFolder, time, sellsForMoney);
+    public static Task<BackendServer> Start(string playerFolder, string worldFolder, TimeProvider? time = null, bool sellsForMoney = false, bool showsAdverts = false) =>
+        Start(new PlayerStore(playerFolder), worldFolder, time, sellsForMoney, showsAdverts);
 
-    public static async Task<BackendServer> Start(PlayerStore store, string worldFolder, TimeProvider? time = null, bool sellsForMoney = false)
+    public static async Task<BackendServer> Start(PlayerStore store, string worldFolder, TimeProvider? time = null, bool sellsForMoney = false, bool showsAdverts = false)
     {
-        var server = new BackendServer(store, worldFolder, time, sellsForMoney);
+        var server = new BackendServer(store, worldFolder, time, sellsForMoney, showsAdverts);
         await server._web.StartAsync();
         server.Address = server._web.Urls.First().TrimEnd('/') + "/";
         return server;

@@ -5,11 +5,30 @@ public class SceneTests
     public sealed class Door : Component
     {
         public Door? Other;
-        public bool SawOther;
-        protected override void OnCreated() => SawOther = Other?.Object is not null;
+        public bool SawOther, WasAwake;
+        protected override void OnCreated() => (SawOther, WasAwake) = (Other?.Object is not null, true);
+    }
+
+    /// Switches all roots off, as the backdrop of a room does until its turn comes.
+    public sealed class Curtain : Component
+    {
+        protected override void OnCreated()
+        {
+            foreach (var root in Scene.Roots) root.ActiveSelf = false;
+        }
     }
 
     private readonly List<string> _events = [];
+
+    [Fact]
+    public void Who_wakes_first_may_keep_the_other_roots_asleep()
+    {
+        using var content = new ContentFolder(("rooms/hall.scene", "/Curtain\n  Curtain\n/Stage\n  Door"));
+        var load = Scenes.Load("rooms/hall");
+        Assert.True(content.Host.RunUntil(() => load.IsDone));
+        Assert.All(load.Scene!.Roots, static root => Assert.False(root.ActiveSelf));
+        Assert.False(load.Scene.Roots[1].Get<Door>()!.WasAwake);
+    }
 
     [Fact]
     public void A_scene_loads_alone_or_beside_others()

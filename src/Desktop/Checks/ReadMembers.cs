@@ -48,7 +48,8 @@ internal sealed partial class ReadMembers
     /// True also for what lies outside these assemblies.
     public bool Has(MemberInfo member)
     {
-        if (!_assemblies.Contains(member.DeclaringType!.Assembly.FullName!) || member.DeclaringType.GetInterfaces().Any(static type => type.IsDefined(typeof(ReadByNameAttribute)))) return true;
+        if (!_assemblies.Contains(member.DeclaringType!.Assembly.FullName!)) return true;
+        if (member.IsDefined(typeof(ReadElsewhereAttribute)) || member.DeclaringType.GetInterfaces().Any(static type => type.IsDefined(typeof(ReadElsewhereAttribute)))) return true;
         if (member is not PropertyInfo) return _read.Contains(NameOf(member));
         return _methods.GetValueOrDefault(NameOf(member, "get_")) is { IsLive: true }
             || _methods.GetValueOrDefault(NameOf(member, "set_")) is { } setter && (setter.Calls.Any(_methods.ContainsKey) || setter.Stores.Any(_read.Contains));

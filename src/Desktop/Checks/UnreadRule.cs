@@ -7,21 +7,8 @@ internal sealed class UnreadRule : ContentRule
     // Still to be used, or deleted from the files. Add none.
     private static readonly string[] Known =
     [
-        "BoostElement._elementImage", "BoostUi._arrowTemplate", "BoostUi._elementTemplate", "BoostUi._roleTemplate", "BoostUi._targetRoot",
-        "BotConfig.Handicap", "BotConfig.UseBotPersonalities", "BotHandicap.HandicapDecreaseForWin", "BotHandicap.HandicapIncreaseForLoss",
-        "CastleConquestUi._playerInfoAnchors", "CastleConquestUi._recallButton", "CastleConquestUi._recallButtonLowerPos",
-        "CastleConquestUi._squadRecallDial", "CharacterRarityMeta.LevelIncreaseLegendary", "ChestGeneratorRules.StoreChestMinHeroPoolSize",
-        "ChestGeneratorRules.StoreChestMinSpellPoolSize", "DungeonArea.NumDungeonNodes", "DynamicMetaGameSetup.HelpDesk",
-        "EncounterUi._levelProgressTemplate", "Entry.DebugOptionMapping", "FeatureDefinition.Icon", "GameplayMeta.BattleRulesIdForDebug",
-        "InteractionAreas._twoVerticalLanes", "LevelAtlasSprites._levelImageRoot", "LevelScene.Event", "LevelUiMaster._castleConquestUiTemplate",
-        "LevelUiMaster._inGamePlayerInfoTemplate", "LevelUiMaster._interactionAreas", "LevelUiMaster._levelInfoPanelTemplate", "LevelUiMaster._levelTimerUi",
-        "LevelUiMaster._raceModeUiTemplate", "LineAttackAbilityDef.Type", "MirethalTableMetadata.IsGeneratingConstants", "NavigationArea.Size",
-        "Payout.StockInitial", "PeriodicMagicDef.Follow", "ProductPackLogic.BaseWeight", "ProgressionDot._fullGlowDotSprite",
-        "ProgressionDot._halfGlowDotSprite", "QuestLine.NarratorTextRef", "RaceModeUi._playerInfoAnchors", "RequestBoard.BaseResourceCostCurrencyEnumId",
-        "RequestBoard.BaseResourcesFallbackOrderEnumIds", "RoomLayout.EnemyZone", "Shop.DailyOffersRefreshDuration",
-        "SpellAspectRules.UpgradeCardRequirements", "SpellAspectRules.UpgradeCommonGoldRequirements", "SpellAspectRules.UpgradeEpicGoldRequirements",
-        "SpellAspectRules.UpgradeRareGoldRequirements", "SpellDef.ElementalType", "SpellDef.SingleInstance", "SpriteRef.Height", "SpriteRef.Width",
-        "StagedFightUi._currentTargetPortrait", "TimerRules.ShowTimer",
+        "BotConfig.Handicap", "BotConfig.UseBotPersonalities", "BotHandicap.HandicapDecreaseForWin", "BotHandicap.HandicapIncreaseForLoss", "ChestGeneratorRules.StoreChestMinHeroPoolSize",
+        "ChestGeneratorRules.StoreChestMinSpellPoolSize", "RequestBoard.BaseResourceCostCurrencyEnumId", "RequestBoard.BaseResourcesFallbackOrderEnumIds",
     ];
 
     protected override bool IsLast => true;

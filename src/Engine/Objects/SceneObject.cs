@@ -143,6 +143,9 @@ public sealed partial class SceneObject : EngineObject
         foreach (var child in Transform.Children.ToArray()) child.Object.BuryTree();
     }
 
+    /// Sets `ActiveSelf` before anything of it is felt; `RefreshActivity` follows.
+    internal void Mark(bool active) => _activeSelf = active;
+
     internal void RefreshActivity()
     {
         bool active = _activeSelf && (Transform.Parent?.Object.IsActive ?? true) && !IsDestroyed;

@@ -13,6 +13,6 @@ public sealed class AuthoredAttribute(string? name = null) : Attribute
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class NotAuthoredAttribute : Attribute;
 
-/// On an interface: code finds the fields of its objects by their names, so all of them count as read.
-[AttributeUsage(AttributeTargets.Interface)]
-public sealed class ReadByNameAttribute : Attribute;
+/// On a field, or on an interface for all fields of its objects: who reads it can't be found in the program. Code asks by its name, a tool does, or a part that is ready and waits for its use.
+[AttributeUsage(AttributeTargets.Interface | AttributeTargets.Field)]
+public sealed class ReadElsewhereAttribute : Attribute;

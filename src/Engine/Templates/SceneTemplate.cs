@@ -10,11 +10,12 @@ public sealed class SceneTemplate : EngineObject
     public override string Name { get; set; }
     public IReadOnlyList<string> Missing { get; }
 
-    /// All objects stand before the first of them wakes.
+    /// All objects stand before the first of them wakes, and who wakes first may keep the others asleep.
     internal void Fill(Scene scene)
     {
         var made = TreeCopy.Make(_roots, scene);
-        for (int i = 0; i < made.Count; i++) made[i].ActiveSelf = _roots[i].ActiveSelf;
+        for (int i = 0; i < made.Count; i++) made[i].Mark(_roots[i].ActiveSelf);
+        foreach (var root in made) root.RefreshActivity();
     }
 
     internal void Free()

@@ -16,11 +16,14 @@ internal sealed partial class ValueBinder(AssetFile file, List<string> faults)
             if (known.Find(name) is not { } member) faults.Add($"{value.Spot}: {type.Name} has no field \"{name}\"" + Spelling.DidYouMean(Spelling.Nearest(name, known.Names)));
             else
             {
-                WrittenMembers.Listener?.Add(member.Info, $"{value.Spot}: {name}");
+                if (!ConnectsParts(AuthoredType.ItemType(member.Type) ?? member.Type)) WrittenMembers.Listener?.Add(member.Info, $"{value.Spot}: {name}");
                 bound.Add(new FieldText(value.Spot, member, member is AuthoredEvent happening ? BindHandler(happening, value) : Bind(member.Type, value, name)));
             }
         return bound;
     }
+
+    /// Such a field says nothing by itself, and may wait for code that needs the other part.
+    private static bool ConnectsParts(Type type) => AuthoredType.IsOfTree(type) || type == typeof(Template);
 
     private Maker BindHandler(AuthoredEvent happening, Authored value) =>
         value is AuthoredText { Text: var text } && text.LastIndexOf('.') is > 0 and var dot

@@ -24,6 +24,7 @@ public static partial class Globals
         PATH_TEST_SCENE_PATH = "Assets/Scenes/Debug/Paths",
         SHAPE_TEST_SCENE_PATH = "Assets/Scenes/Debug/Shapes",
         MATCH_WATCH_SCENE_PATH = "Assets/Scenes/Debug/Matches",
+        DEMO_LEVELS_SCENE_PATH = "Assets/Scenes/Debug/Demonstration",
         DEBUG_LEVEL_BROWSER_SCENE_PATH = "Assets/Scenes/DebugLevelBrowser",
         DEBUG_LEVEL_VIEW_SCENE_PATH = "Assets/Scenes/DebugLevelView",
         CHARACTER_PLAYGROUND_SCENE_PATH = "Assets/Scenes/CharacterPlayground",

@@ -58,6 +58,7 @@ public sealed partial class Backend
             {
                 resolved = Score(result, run, mode, Math.Max(1, rules?.GameOver?.NumLives ?? 1));
                 CountBattle(result, run, mode);
+                if (result.IsWon) resolved.RewardAdBonus = OfferBonus(run.MatchId);
             }
         }
         (Local.EndedMatch, Local.EndedResult) = (run.MatchId, resolved);

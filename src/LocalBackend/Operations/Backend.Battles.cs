@@ -155,12 +155,16 @@ public sealed partial class Backend
         var run = OpenRun ?? throw new Refusal(Error.NoRunningMatch, "No battle is running.");
         var rules = _world.Find<BattleRules>(run.GameplayConfig.ParamsPlacementRpg.BattleRulesId);
         var record = ContinueOf(request.GameoverContinueId, rules) ?? throw new Refusal(Error.InvalidData, "These battle rules have no such continue.");
-        Require(record.RevivePriceType == GameoverContinuePriceType.ReviveTypeCurrency, Error.TemporarilyDisabled, "There are no adverts.");
         int uses = Local.ContinuesUsed.GetValueOrDefault(request.GameoverContinueId);
         Require(uses < record.MaxNumUses && Local.ContinuesUsed.Values.Sum() < rules!.GameOver.NumGameOverContinues, Error.InvalidItem, "All continues of this battle are used up.");
-        PayOrBuy(record.Price);
+        if (record.RevivePriceType == GameoverContinuePriceType.ReviveTypeCurrency) PayOrBuy(record.Price);
+        else
+        {
+            Require(request.AdRewardReq is not null, Error.InvalidData, "Nobody has seen a video.");
+            TakeAdvert(record.AdPlacementId);
+        }
         Local.ContinuesUsed[request.GameoverContinueId] = uses + 1;
-        return new() { AdStatus = new() };
+        return new() { AdStatus = DescribeAdverts() };
     }
 
     private GameModeSetPointerResponse ChooseArea(GameModeSetPointerRequest request)

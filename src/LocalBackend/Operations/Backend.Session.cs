@@ -20,7 +20,7 @@ public sealed partial class Backend
         On(Operations.Login, Login);
         On(Operations.Ping, _ => new());
         On(Operations.AcceptEula, _ => new());
-        On(Operations.GetPendingNotifications, _ => new() { InboxItemCount = Account.Inbox.Count, AdPlacementStatus = new() });
+        On(Operations.GetPendingNotifications, _ => new() { InboxItemCount = Account.Inbox.Count, AdPlacementStatus = DescribeAdverts() });
         On(Operations.SnapshotRefresh, Refresh);
         On(Operations.StickyBits, SetStickyBits);
         On(Operations.CompletedTutorial, CompleteTutorial);
@@ -51,7 +51,7 @@ public sealed partial class Backend
         Cookie = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
 
         (_shown, _showing) = (new(), new());      // a client that logs in knows nothing, also when one has before
-        var state = new ClientStateSnapshot { SnapshotUpdate = Changes(), RateTheGame = Account.RateTheGame ?? new(), AdPlacementStatus = new(), ChatConfig = new() };
+        var state = new ClientStateSnapshot { SnapshotUpdate = Changes(), RateTheGame = Account.RateTheGame ?? new(), AdPlacementStatus = DescribeAdverts(), ChatConfig = new() };
         state.Fill(depth: 3);
         if (_showing.PlayerClanInfo is null) state.SnapshotUpdate.PlayerClanInfo = null;
         return new LoginResponse
@@ -59,7 +59,7 @@ public sealed partial class Backend
             Error = LoginError.Ok, Cookie = Cookie, ServerNow = Now, CreateTime = Account.TamperLog?.CreatedTime ?? Now, UtcOffset = Local.UtcOffset,
             DisplayName = Local.DisplayName, NewPlayer = isNew, TotalNumLogins = Account.TotalNumLogins, AnalyticsValues = new() { ServerVersion = "local" },
             GameConfigurationBytes = _world.ConfigurationAt(Now), ClientState = state, PlayerConstants = new() { TeamMaxHeroCount = TeamSize }, InboxItemCount = Account.Inbox.Count,
-            MapPakUrl = request.MapPakDigest.Span.SequenceEqual(_world.MapsDigest) ? "" : BackendServer.MapsPath,
+            ProductPlacement = Promote(), MapPakUrl = request.MapPakDigest.Span.SequenceEqual(_world.MapsDigest) ? "" : BackendServer.MapsPath,
         };
     }
 

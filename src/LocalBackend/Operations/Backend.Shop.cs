@@ -20,7 +20,7 @@ public sealed partial class Backend
         On(Operations.PurchaseProduct, Purchase);
         On(Operations.ShopInventory, _ => new() { ShopInventory = DescribeShop() });
         DefineStore();
-        RefuseAlways(Operations.GetAdReward);
+        DefineAdverts();
     }
 
     private Shop Shop => _world.World.Shop ?? new();
@@ -227,7 +227,7 @@ public sealed partial class Backend
     private ShopInventoryInfo DescribeShop() => new()
     {
         ProductsV2 = { Products() }, PackOffers = { Packs() }, QualifyingPurchaseBonuses = { QualifyingBonuses() }, ScheduledDeals = { ScheduledDeals() }, MonthlyPlans = { Plans() }, PurchasedPlans = { ShopData.PurchasedShopPlans }, MonthlyPlanMaxStackCount = Shop.MonthlyPlanMaxStackCount,
-        DailyOffersNextRefreshAt = NextMidnight, ScheduledDealsNextRefreshAt = NextMidnight, PlacementConfig = new(), SourceShopInventoryVersion = Inventory.ShopInventoryVersion,
+        DailyOffersNextRefreshAt = NextMidnight, ScheduledDealsNextRefreshAt = NextMidnight, PlacementConfig = Shop.PlacementConfig?.Client ?? new(), SourceShopInventoryVersion = Inventory.ShopInventoryVersion,
     };
 
     // Buying

@@ -14,15 +14,15 @@ public sealed record Letter(InboxItem Item, (int Area, int Dungeon)? Won, int Da
         try
         {
             using var file = JsonDocument.Parse(File.ReadAllText(path));
-            foreach (var (i, entry) in file.RootElement.EnumerateArray().Index())
+            foreach (var (i, json) in file.RootElement.EnumerateArray().Index())
             {
-                if (names.Read(path, entry.GetProperty("item"), $"[{i}].item", InboxItem.Descriptor, faults) is not InboxItem item) continue;
-                var when = entry.GetProperty("when");
-                letters.Add(new(item,
-                    when.TryGetProperty("dungeon_completed", out var dungeon) ? (dungeon.GetProperty("area_index").GetInt32(), dungeon.GetProperty("dungeon_index").GetInt32()) : null,
-                    Number("days_since_start"), Number("days_away"), when.TryGetProperty("day", out var day) ? day.GetString()! : "", entry.TryGetProperty("again", out var again) && again.GetBoolean()));
-
-                int Number(string name) => when.TryGetProperty(name, out var value) ? value.GetInt32() : 0;
+                var entry = new AuthoredEntry(json, path, $"[{i}]", faults);
+                var when = new AuthoredEntry(entry["when"], path, entry.At("when"), faults);
+                var letter = new Letter(new(), when.Find("dungeon_completed") is { } dungeon ? (dungeon.GetProperty("area_index").GetInt32(), dungeon.GetProperty("dungeon_index").GetInt32()) : null,
+                    when.Number("days_since_start"), when.Number("days_away"), when.Text("day"), entry.Find("again")?.GetBoolean() == true);
+                if (names.Read(path, entry["item"], entry.At("item"), InboxItem.Descriptor, faults) is InboxItem item) letters.Add(letter with { Item = item });
+                when.TellUnasked();
+                entry.TellUnasked();
             }
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or IOException) { faults.Add($"{path}: {error.Message}"); }

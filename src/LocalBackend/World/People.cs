@@ -39,25 +39,30 @@ public sealed class People
         try
         {
             using var file = JsonDocument.Parse(File.ReadAllText(path));
-            foreach (var clan in file.RootElement.GetProperty("clans").EnumerateArray())
+            var all = new AuthoredEntry(file.RootElement, path, "", faults);
+            foreach (var (index, json) in all["clans"].EnumerateArray().Index())
             {
-                int index = people.Clans.Count;
-                people.Clans.Add(new(index, clan.GetProperty("name").GetString()!, Languages(clan.GetProperty("about")), Text(clan, "banner"), Enum.TryParse(Text(clan, "type"), out ClanType type) ? type : default, [.. clan.GetProperty("mottos").EnumerateArray().Select(Languages)]));
-                foreach (var (seat, person) in clan.GetProperty("people").EnumerateArray().Index().Take(Seats))
-                    people.All.Add(new(index * Seats + seat, person.GetProperty("name").GetString()!, Text(person, "picture"), (int?)Number(person, "days_here"), Number(person, "talent"), Number(person, "diligence"), Text(person, "hours"), Number(person, "talk"), Text(person, "habit"),
-                        person.TryGetProperty("heroes", out var heroes) ? [.. heroes.EnumerateArray().Select(hero => HeroOf(hero.GetString()!))] : []));
+                var clan = new AuthoredEntry(json, path, $"clans[{index}]", faults);
+                people.Clans.Add(new(index, clan["name"].GetString()!, Languages(clan["about"]), clan.Text("banner"), Enum.TryParse(clan.Text("type"), out ClanType type) ? type : default, [.. clan["mottos"].EnumerateArray().Select(Languages)]));
+                foreach (var (seat, one) in clan["people"].EnumerateArray().Index().Take(Seats))
+                {
+                    var person = new AuthoredEntry(one, path, $"clans[{index}].people[{seat}]", faults);
+                    people.All.Add(new(index * Seats + seat, person["name"].GetString()!, person.Text("picture"), (int?)person.Share("days_here"), person.Share("talent"), person.Share("diligence"), person.Text("hours"), person.Share("talk"), person.Text("habit"),
+                        [.. person.Find("heroes")?.EnumerateArray().Select(hero => HeroOf(hero.GetString()!)) ?? []]));
+                    person.TellUnasked();
+                }
+                clan.TellUnasked();
             }
-            if (file.RootElement.TryGetProperty("town", out var town)) people.Town = Languages(town);
-            if (file.RootElement.TryGetProperty("chat", out var chat))
+            if (all.Find("town") is { } town) people.Town = Languages(town);
+            if (all.Find("chat") is { } chat)
                 foreach (var occasion in chat.EnumerateObject()) people.Lines[occasion.Name] = [.. occasion.Value.EnumerateArray().Select(Languages)];
-            if (file.RootElement.TryGetProperty("scores_of_a_battle", out var scores))
+            if (all.Find("scores_of_a_battle") is { } scores)
                 foreach (var board in scores.EnumerateObject()) people.ScoresOfABattle[names.Find("leaderboards", board.Name, $"{path}: scores_of_a_battle", faults)] = board.Value.GetInt32();
+            all.TellUnasked();
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or IOException) { faults.Add($"{path}: {error.Message}"); }
         return people;
 
-        static string Text(JsonElement entry, string name) => entry.TryGetProperty(name, out var value) ? value.GetString() ?? "" : "";
-        static float? Number(JsonElement entry, string name) => entry.TryGetProperty(name, out var value) ? value.GetSingle() : null;
         static IReadOnlyDictionary<string, string> Languages(JsonElement line) => line.EnumerateObject().ToDictionary(text => text.Name, text => text.Value.GetString()!);
         static CharacterTypeId HeroOf(string name) => Enum.GetValues<CharacterTypeId>().FirstOrDefault(id => string.Equals(id.ToString(), name.Replace("_", ""), StringComparison.OrdinalIgnoreCase));
     }

@@ -14,12 +14,14 @@ public sealed record ThemedWeek(string Banner, ulong QuestLine, ulong DailySpin,
         try
         {
             using var file = JsonDocument.Parse(File.ReadAllText(path));
-            foreach (var (i, entry) in file.RootElement.EnumerateArray().Index())
+            foreach (var (i, json) in file.RootElement.EnumerateArray().Index())
             {
-                if (names.Read(path, entry.GetProperty("letter"), $"[{i}].letter", InboxItem.Descriptor, faults) is not InboxItem letter) continue;
-                weeks.Add(new(entry.GetProperty("banner").GetString()!, Find("quest_line", "quest_lines"), Find("daily_spin", "daily_spins"), letter));
+                var entry = new AuthoredEntry(json, path, $"[{i}]", faults);
+                var week = new ThemedWeek(entry["banner"].GetString()!, Find("quest_line", "quest_lines"), Find("daily_spin", "daily_spins"), new());
+                if (names.Read(path, entry["letter"], entry.At("letter"), InboxItem.Descriptor, faults) is InboxItem letter) weeks.Add(week with { Letter = letter });
+                entry.TellUnasked();
 
-                ulong Find(string field, string kind) => names.Find(kind, entry.GetProperty(field).GetString()!, $"{path}: [{i}].{field}", faults);
+                ulong Find(string field, string kind) => names.Find(kind, entry[field].GetString()!, $"{path}: {entry.At(field)}", faults);
             }
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or IOException) { faults.Add($"{path}: {error.Message}"); }

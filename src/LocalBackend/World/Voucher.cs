@@ -14,16 +14,18 @@ public sealed record Voucher(string Code, string From, string Until, VoucherPayo
         try
         {
             using var file = JsonDocument.Parse(File.ReadAllText(path));
-            foreach (var (i, entry) in file.RootElement.GetProperty("vouchers").EnumerateArray().Index())
+            foreach (var (i, json) in file.RootElement.GetProperty("vouchers").EnumerateArray().Index())
             {
-                if (names.Read(path, entry.GetProperty("payouts"), $"vouchers[{i}].payouts", VoucherPayouts.Descriptor, faults) is not VoucherPayouts payouts) continue;
-                vouchers.Add(new(entry.GetProperty("code").GetString()!.ToUpperInvariant(), Text(entry, "from"), Text(entry, "until"), payouts));
+                var entry = new AuthoredEntry(json, path, $"vouchers[{i}]", faults);
+                var voucher = new Voucher(entry["code"].GetString()!.ToUpperInvariant(), entry.Text("from"), entry.Text("until"), new());
+                var read = names.Read(path, entry["payouts"], entry.At("payouts"), VoucherPayouts.Descriptor, faults);
+                entry.TellUnasked();
+                if (read is not VoucherPayouts payouts) continue;
+                vouchers.Add(voucher with { Payouts = payouts });
                 if (payouts.Filter is { } filter && Backend.AsksForMore(filter)) faults.Add($"{path}: {vouchers[^1].Code} asks for what is not counted here, and pays nobody: {filter}");
             }
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or IOException) { faults.Add($"{path}: {error.Message}"); }
         return vouchers;
-
-        static string Text(JsonElement entry, string name) => entry.TryGetProperty(name, out var value) ? value.GetString() ?? "" : "";
     }
 }

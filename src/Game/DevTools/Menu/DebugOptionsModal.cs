@@ -39,6 +39,7 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
     {
         var scenes = AddPage("Scenes", DebugOptionsPage.Code, false);
         foreach (var (title, path) in _scenes) AddEntry(scenes, title, () => Shell.Instance!.LoadScene(path, false));
+        AddEntry(scenes, "Demonstration", OpenDemonstration);
         AddTools(AddPage("Tools", DebugOptionsPage.Qa, false));
         AddOptions(AddPage("Options", DebugOptionsPage.Features, false));
         AddSwitches(AddPage("Drawn", DebugOptionsPage.Graphs, false), "Show");
@@ -63,6 +64,12 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         OnClosedCallback += () => Shell.Instance?.AddDelayedAction(chosen);
         Close();
     });
+
+    private static void OpenDemonstration()
+    {
+        DemoLevelSelectScene.LevelsDefinition = Engine.Assets.LoadNow<TextAsset>("Assets/Scenes/Debug/demonstration.json").Result;
+        Shell.Instance!.LoadScene(Globals.DEMO_LEVELS_SCENE_PATH, false);
+    }
 
     private static void PlayStory(Proto.StoryId story)
     {

@@ -1,6 +1,7 @@
 using Engine.Ui;
 using Game.Floor;
 using Game.Ui;
+using Proto.Ad;
 using Proto.GameData.Features;
 
 namespace Game.Meta;
@@ -35,6 +36,7 @@ public sealed partial class BattlePanel
         (_questsButton, _questsButtonUnlockTween) = AddFeature<UIGenericButton>(left, FeatureId.QuestsMain, "quests", LocalizationEntries.UI_QUESTS, OpenQuests);
         _questsBadge = AddBadge(_questsButton);
         _gifts = AddList(left, "gift", MenuTexts.Gifts);
+        AddVideo(left);
         (_battleFieldChallengeButton, _battleFieldChallengeButtonUnlockTween) =
             AddFeature<ScalingButton>(right, FeatureId.GameModeBattlefieldChallenge, "page-battle", LocalizationEntries.UI_ARENA, () => MainMenuScene.Instance?.PushStack<ArenaPanel>());
         _events = AddList(right, "events", EventTexts.EventsTitle);
@@ -139,6 +141,15 @@ public sealed partial class BattlePanel
     {
         var button = list.AddRow<T>(icon, caption, () => OnFeatureTapped(feature, open), count);
         return (button, TweenTarget.Create(button.Transform.Find("round")!.Object, new UnlockTween()));
+    }
+
+    /// Gems for a video. Only who simulates adverts sees it.
+    private static void AddVideo(UiRect side)
+    {
+        var button = AddButton<ScalingButton>(side, "gem", LocalizationEntries.UI_WATCH_AD, null);
+        var caption = button.Object.GetInChildren<LocalizedTextLabel>()!;
+        (caption.Wraps, caption.Rect.SizeDelta) = (true, new Vector2(132, 60));
+        button.Transform.Parent!.Object.Add<RewardAdButton>(made => made.Setup([PlacementId.MapGems], button, caption));
     }
 
     private MenuList AddList(UiRect side, string icon, LocalizedKey caption)

@@ -6,7 +6,7 @@ public interface IModdableDef
     public enum ModType { Override, ModifyMultiplicative, ModifyAdditive }
 
     /// The values that an upgrade imposes on a definition.
-    [ReadByName]
+    [ReadElsewhere]
     public interface IModDef;
 
     /// A shallow copy; what it holds stays shared.

@@ -61,7 +61,7 @@ public sealed class OutOfLivesModal : Modal
 
     public OutOfLivesModal Setup(IEnumerable<GameoverContinue> possibleGameOverContinues)
     {
-        foreach (var offer in possibleGameOverContinues.Take(MAX_CONTINUE_OPTIONS))
+        foreach (var offer in possibleGameOverContinues.Where(IsThere).Take(MAX_CONTINUE_OPTIONS))
         {
             var option = _continueOptions.Count == 0 ? _continueOptionTemplate : _continueOptionTemplate.Object.Copy(_continueOptionsRoot).Get<GameoverContinueOption>()!;
             _continueOptions.Add(option);
@@ -71,6 +71,10 @@ public sealed class OutOfLivesModal : Modal
         SetTopBar(true, new TopBarLayoutConfig { LayoutConfig = [new() { Rows = [.. purse.Select(currency => new TopBarLayoutConfig.LayoutEntry { CurrencyId = new() { currentValue = currency } })] }] });
         return this;
     }
+
+    /// Most players have no videos.
+    private static bool IsThere(GameoverContinue offer) =>
+        offer.RevivePriceType != GameoverContinuePriceType.ReviveTypeAd || Rozaru.Player.Get()?.IsAdPlacementAllowed(offer.AdPlacementId, out _) == true;
 
     private void Revive(GameoverContinue taken)
     {

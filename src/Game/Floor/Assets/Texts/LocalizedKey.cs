@@ -139,7 +139,9 @@ public sealed partial class LocalizedKey
 public sealed class MirethalTableMetadata : TextMetadata
 {
     public int Id;
-    public bool IsGeneratingConstants;
+
+    /// Its entries get fields in `LocalizationEntries`.
+    [ReadElsewhere] public bool IsGeneratingConstants;
 
     public override int? TableNumber => Id;
 }

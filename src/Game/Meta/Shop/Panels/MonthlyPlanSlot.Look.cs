@@ -96,14 +96,14 @@ public sealed partial class MonthlyPlanSlot
         }
     }
 
-    private void ShowCurrency(ulong currency)
+    internal static void ShowCurrency(ulong currency, Image heap, List<Image> signs)
     {
         bool isGems = currency == InventoryExtension.GameCurrencyEnumIdGems;
         string? address = Rozaru.Currency.Get()?.GetGameCurrencyDef((CurrencyEnum)currency)?.DisplayedSprite?.Address;
-        foreach (var sign in _signs)
+        foreach (var sign in signs)
             if (address is { Length: > 0 }) Shell.Instance?.LoadSpriteFromAddress(sign, address);
         if (isGems) return;
-        if (currency == InventoryExtension.GameCurrencyEnumIdGold) _heap.Sprite = Kit.Piece("gold-sack");
-        else if (address is { Length: > 0 }) Shell.Instance?.LoadSpriteFromAddress(_heap, address);
+        if (currency == InventoryExtension.GameCurrencyEnumIdGold) heap.Sprite = Kit.Piece("gold-sack");
+        else if (address is { Length: > 0 }) Shell.Instance?.LoadSpriteFromAddress(heap, address);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class MonthlyPlanSlot : Component
         (_shopProduct, _firstGift, _canBePurchased) = (info.Product, info.Descriptor_.PurchaseContent?.FixedReward, canBePurchased);
         _title.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(info.Product));
         ulong currency = CurrencyOf(info.Descriptor_);
-        ShowCurrency(currency);
+        ShowCurrency(currency, _heap, _signs);
         int tick = RewardTools.CountCurrency(info.Descriptor_.TickContent?.FixedReward, currency), now = RewardTools.CountCurrency(info.Descriptor_.PurchaseContent?.FixedReward, currency);
         info.Product.SetProductPriceToText(_costText);
         int ticks = info.Descriptor_.Logic?.Ticks ?? 0;
@@ -50,10 +50,10 @@ public sealed partial class MonthlyPlanSlot : Component
     }
 
     /// Plans pay gems, or whatever else they say first.
-    private static ulong CurrencyOf(ShopPlanDescriptor plan)
+    internal static ulong CurrencyOf(ShopPlanDescriptor? plan)
     {
         ulong gems = InventoryExtension.GameCurrencyEnumIdGems;
-        var paid = plan.TickContent?.FixedReward?.GameCurrencies;
+        var paid = plan?.TickContent?.FixedReward?.GameCurrencies;
         return paid is null or { Count: 0 } || paid.Any(stack => stack.CurrencyEnumId == gems) ? gems : paid[0].CurrencyEnumId;
     }
 

@@ -4,7 +4,7 @@ using Game.Ui;
 
 namespace Game.Unplaced;
 
-/// The levels of a demonstration. Starting one is still to be written.
+/// The levels of a demonstration, to be played one after the other.
 public sealed class DemoLevelSelectScene : SceneRoot
 {
     public sealed class DemoLevelListDef
@@ -30,7 +30,9 @@ public sealed class DemoLevelSelectScene : SceneRoot
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
-        _buttonGroup = Kit.Scroll(Canvas.Create("Levels").Transform.AddRect("Window").Fill(40, 40, 40, 160)).Content!;
+        var sheet = Canvas.Create("Levels", scene: Scene).Transform;
+        GameKit.Icon(sheet, "close", Leave).Rect.Place(Vector2.One, new Vector2(-20, -130), new Vector2(96, 96));
+        _buttonGroup = Kit.Scroll(sheet.AddRect("Window").Fill(40, 40, 40, 260)).Content!;
         var levels = JsonTools.DeserializeWithErrorParsing<DemoLevelListDef>(LevelsDefinition?.Text ?? "{}", "<unknown>") ?? new();
         foreach (var level in levels.Levels) AddButton(level.DisplayName, level.Icon, level.UnlockedBy.Length == 0 || _playedLevels.Contains(level.UnlockedBy), () => StartLevel(level.Path));
         if (levels.TutorialLevelPath.Length == 0) EngineConsole.Warning("No tutorial level path set");
@@ -49,7 +51,10 @@ public sealed class DemoLevelSelectScene : SceneRoot
         return button;
     }
 
-    private static void StartLevel(string path) => throw new NotImplementedException("fixme!");
+    private static void StartLevel(string path)
+    {
+        if (TrialBattle.Start(path)) _playedLevels.Add(path);
+    }
 
-    public void OnBackButtonPressed() => Shell.Instance!.LoadScene("UserResearchMainMenu", false);
+    private static void Leave() => Shell.Instance!.LoadScene(Globals.MAINMENU_SCENE_PATH, false);
 }
