@@ -27,7 +27,7 @@ public class SceneTests
         var load = Scenes.Load("rooms/hall");
         Assert.True(content.Host.RunUntil(() => load.IsDone));
         Assert.All(load.Scene!.Roots, static root => Assert.False(root.ActiveSelf));
-        Assert.False(load.Scene.Roots[1].Get<Door>()!.WasAwake);
+        Assert.False(load.Scene.Roots.Last().Get<Door>()!.WasAwake);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Engine;
 
-/// Which fields and properties a program reads, found in its compiled code. What nobody calls reads nothing, nor do the copies and comparisons that a compiler writes.
+/// Which fields and properties a program reads, found in its compiled code. What nobody calls reads nothing, nor do rules about content, or the copies and comparisons that a compiler writes.
 internal sealed partial class ReadMembers
 {
     private readonly HashSet<string> _assemblies;
@@ -72,7 +72,7 @@ internal sealed partial class ReadMembers
             {
                 var definition = _names.GetMethodDefinition(handle);
                 string name = _names.GetString(definition.Name);
-                if (definition.RelativeVirtualAddress == 0 || IsWrittenByCompiler(definition, name)) continue;
+                if (definition.RelativeVirtualAddress == 0 || IsWrittenByCompiler(definition, name) || IsRule(definition)) continue;
 
                 string type = NameOf(definition.GetDeclaringType()), owner = Continued().Replace(type, "$1::$2");
                 bool isPart = owner != type;
@@ -88,6 +88,9 @@ internal sealed partial class ReadMembers
         /// An iterator or an asynchronous method lies in a class of its own.
         [GeneratedRegex("^(.+)/<([^/]+)>d[^/]*$")]
         private static partial Regex Continued();
+
+        /// Rules look at values without obeying them.
+        private bool IsRule(MethodDefinition method) => _names.GetTypeDefinition(method.GetDeclaringType()).BaseType is { IsNil: false } parent && NameOf(parent) == typeof(ContentRule).FullName;
 
         private bool IsWrittenByCompiler(MethodDefinition method, string name) =>
             Has(method, nameof(GeneratedCodeAttribute)) || Has(method, nameof(CompilerGeneratedAttribute)) && name[0] != '<' && !name.StartsWith("get_") && !name.StartsWith("set_");

@@ -174,7 +174,7 @@ public sealed partial class Backend
     {
         foreach (var product in Shop.ShopProducts)
         {
-            if (product.PriceCase == Price.CatalogTag && !SellsForMoney) continue;
+            if (product.DevelopersOnly && !SellsForMoney) continue;
             if (product.ProductId != SeasonPassProduct)
             {
                 yield return product.RefreshesDaily ? OfferOf(product, Today * Day, NextMidnight, product.MaxProductStock) : OfferOf(product, 0, 0, product.MaxProductStock);
