@@ -47,7 +47,8 @@ internal sealed class DirectBattle(HurriedClock clock, string? dungeon, string? 
     {
         clock.Ahead += TimeSpan.FromMinutes(1);      // the backend believes in no victory that is faster than its rooms
         if (outcome == "lost") battle.AbortLevel(CombatMaths.TeamId.HeroesA);
-        else battle.DebugSatisfyVictoryConditions(outcome == "beaten" ? DebugOption.ConcedeDefeat : DebugOption.CheatWin);
+        else if (outcome == "beaten") battle.KillAllCharactersInTeamMask(CombatMaths.TeamId.AllHeroes, "asked for");
+        else battle.DebugSatisfyVictoryConditions(DebugOption.CheatWin);
     }
 
     private void Start()
