@@ -4,6 +4,7 @@ using Game.Battle;
 using Game.Client;
 using Game.Floor;
 using Game.Meta;
+using Game.Ui;
 using static Proto.GameData.GameMode.VictoryConditions.Types;
 
 /// For those who work on battles: opens one as soon as the menu stands, and goes on to the fight by itself if asked.

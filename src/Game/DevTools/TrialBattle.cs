@@ -1,7 +1,9 @@
+using Game.Backend;
 using Game.Battle;
 using Game.Client;
+using Game.Floor;
+using Game.Meta;
 using Proto;
-using Proto.Extensions.Vantor;
 using Proto.GameCurrency;
 using Proto.GameData.Dungeons;
 

@@ -2,7 +2,7 @@ using Engine.Ui;
 using Game.Floor;
 using Game.Ui;
 
-namespace Game.Unplaced;
+namespace Game.DevTools;
 
 /// The levels of a demonstration, to be played one after the other.
 public sealed class DemoLevelSelectScene : SceneRoot

@@ -51,7 +51,7 @@ public sealed class BattleEndButtonRow : Component, IApplyRewardHandler
         orrish.TrackAdButtonShown(placement.OrrishPlacementName, true);
         _adButton.Object.ActiveSelf = true;
         _adButton.OnClick.AddListener(() => OnAdButtonPressed(rewardAdBonus, placement));
-        _adButton.Object.GetInChildren<LocalizedTextLabel>()?.SetLocalizationReference(LocalizationGlobals.MetaGame(rewardAdBonus.ButtonText));
+        _adButton.Object.GetInChildren<LocalizedTextLabel>()?.SetLocalizationReference(LocalizedKey.FromFullId(rewardAdBonus.ButtonText, LocalizationGlobals.LOC_METAGAME_TEXTS));
     }
 
     public void HideContinueButtons() => _continueButton.Object.ActiveSelf = _adButton.Object.ActiveSelf = false;
