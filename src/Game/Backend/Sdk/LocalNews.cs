@@ -1,16 +1,18 @@
 using System.Globalization;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Game.Backend.Sdk;
 
 /// Stands in for the publisher's feed: the news that come with the game, each on its days of the year.
 public static class LocalNews
 {
+    internal const string Address = "world/backend/news.json";
     private const string ReadKey = "Orrish.readNews";
 
-    private sealed record Entry(string Name, string From, string Until, string Picture, Dictionary<string, string>? Properties, Dictionary<string, string>? Texts);
+    internal sealed record Entry(string Name, string From, string Until, string Picture, Dictionary<string, string>? Properties, Dictionary<string, string>? Texts);
 
-    private static readonly JsonSerializerOptions _format = new() { PropertyNameCaseInsensitive = true };
+    private static readonly JsonSerializerOptions _format = new() { PropertyNameCaseInsensitive = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
 
     /// None, or why nobody answers.
     public static (PlayerComm.ErrorCode Error, string Message)? Fault { get; set; }
@@ -21,10 +23,10 @@ public static class LocalNews
     public static FeedMessage[] Read(string feed, DateTime today)
     {
         if (feed != OrrishIntegration.newsFeedName || ContentIndex.Default.Folder is not { } folder) return [];
-        string path = Path.Combine(folder, "world", "backend", "news.json"), day = today.ToString("MM-dd", CultureInfo.InvariantCulture);
+        string path = Path.Combine(folder, Address), day = today.ToString("MM-dd", CultureInfo.InvariantCulture);
         try
         {
-            var entries = JsonSerializer.Deserialize<List<Entry>>(File.ReadAllBytes(path), _format) ?? [];
+            var entries = Parse(File.ReadAllBytes(path));
             string[] read = ReadIds;
             return [.. entries.Where(entry => IsOn(entry, day)).Select((entry, position) => ToMessage(entry, position, today.Year, read))];
         }
@@ -34,6 +36,8 @@ public static class LocalNews
             return [];
         }
     }
+
+    internal static List<Entry> Parse(byte[] json) => JsonSerializer.Deserialize<List<Entry>>(json, _format) ?? [];
 
     private static bool IsOn(Entry entry, string day) =>
         (string.IsNullOrEmpty(entry.From) || string.CompareOrdinal(day, entry.From) >= 0) && (string.IsNullOrEmpty(entry.Until) || string.CompareOrdinal(day, entry.Until) <= 0);
