@@ -23,6 +23,9 @@ public sealed class InspectQuestsModal : Modal
         var close = GameKit.Icon(content, "close");
         close.Rect.Center(Vector2.One, new Vector2(-64, -160), close.Rect.Size);
         CloseButton = close;
+        var stories = GameKit.Round<UIGenericButton>(content, "book", () => StorySoFarModal.Open());
+        stories.Rect.Center(new Vector2(0, 1), new Vector2(64, -160), stories.Rect.Size);
+        stories.Object.ActiveSelf = StorySoFarModal.HasAny;
 
         var frame = Kit.Frame(content, "panel").Rect.Fill(18, 34, 18, 246 + TabHeight - 14);
         var strip = content.AddRect("Tabs").Top(TabHeight, 246, 40);
