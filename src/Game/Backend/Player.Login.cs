@@ -107,6 +107,7 @@ public sealed partial class Player
         DisplayName = reply.DisplayName;
         _secondsSinceStartupAtLogin = Clock.RealTime;
         SetServerClock(reply.ServerNow, reply.UtcOffset, reply.CreateTime, now);
+        if (_savegame!.Get()!.Load().PlayTime is { } played && now < played.ResetAtTime) played.ResetAtTime = SaveGameWrapper.NextMidnight(now);      // midnight travels along
         CalcSnapshotJitter();
         foreach (var refresh in Snapshot.SubsystemRefreshTimes) ScheduleSnapshotRefresh(refresh);
 

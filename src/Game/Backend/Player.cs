@@ -99,7 +99,7 @@ public sealed partial class Player : Service<IOrrishBase, SaveGameService, TimeS
         played.SecondsPlayedToday += Clock.UnscaledDelta;
         if (now >= played.ResetAtTime)
         {
-            played.ResetAtTime = SaveGameWrapper.NextMidnight();
+            played.ResetAtTime = SaveGameWrapper.NextMidnight(now);
             played.SecondsPlayedToday = 0;
             savegame.Save();
         }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Engine.Ui;
 using Game.App;
@@ -89,6 +90,14 @@ public class GameStartTests
         File.WriteAllBytes(GameFiles.PathOf("save.bin"), []);
         Assert.True(SaveGameWrapper.Load(100).Options.HideDamageNumbers);
     }
+
+    /// Minutes of play count until the quests' day ends: at midnight by standard time, in summer too.
+    [Theory]
+    [InlineData("2027-01-18T23:59:59Z", 0, "2027-01-19T00:00:00Z")]
+    [InlineData("2027-07-18T23:30:00Z", 1, "2027-07-19T23:00:00Z")]
+    [InlineData("2027-01-18T08:00:00Z", -8, "2027-01-19T08:00:00Z")]
+    public void A_day_of_play_ends_at_midnight(string now, int utcOffset, string midnight) =>
+        Assert.Equal(DateTimeOffset.Parse(midnight, CultureInfo.InvariantCulture).ToUnixTimeSeconds(), SaveGameWrapper.NextMidnight(DateTimeOffset.Parse(now, CultureInfo.InvariantCulture).ToUnixTimeSeconds(), utcOffset * 3600));
 
     [Fact]
     public async Task No_file_lets_a_stranger_into_the_session()

@@ -32,7 +32,7 @@ public static class SaveGameWrapper
         string path = Path;
         if (_saveData is not null) return _saveData;
         _saveData = Read(path) ?? Read(path + Last) ?? new SaveGame();
-        SetDefaults(_saveData);
+        SetDefaults(_saveData, now);
         Save(now);
         return _saveData;
     }
@@ -63,7 +63,7 @@ public static class SaveGameWrapper
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Error(error, path); }
     }
 
-    private static void SetDefaults(SaveGame save)
+    private static void SetDefaults(SaveGame save, long now)
     {
         var dev = save.Dev ??= new SaveGame.Types.DevOptions { DebugLoggerEnabled = true };
         dev.EnablePickUpHeroes = true;
@@ -81,12 +81,18 @@ public static class SaveGameWrapper
             save.Version = CurrentVersion;
             save.Options.UseMultiPlayerTcpTransport = true;
         }
-        save.PlayTime ??= new() { ResetAtTime = NextMidnight() };
+        save.PlayTime ??= new() { ResetAtTime = NextMidnight(now) };
         save.HomeBase ??= new();
     }
 
-    /// Unix seconds.
-    public static long NextMidnight() => new DateTimeOffset(DateTime.Today.AddHours(24)).ToUnixTimeSeconds();
+    /// Where the player is, all year by standard time: when quests end, too. Unix seconds.
+    public static long NextMidnight(long now) => NextMidnight(now, (long)TimeZoneInfo.Local.BaseUtcOffset.TotalSeconds);
+
+    internal static long NextMidnight(long now, long utcOffset)
+    {
+        const long day = 24 * 3600;
+        return ((now + utcOffset) / day + 1) * day - utcOffset;
+    }
 
     public static void Save(long now)
     {
