@@ -18,6 +18,7 @@ public sealed partial class Backend
         SettleModeBoards();
         SettleArenaKeys();
         SettleDay();
+        SettleModifiers();
         SettleWheel();
         SettleQuests();
         SettleShop();

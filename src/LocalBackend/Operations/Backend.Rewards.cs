@@ -57,8 +57,7 @@ public sealed partial class Backend
         Require(rules.KeysInScratchBonus.Count > 0, Error.MisconfiguredProductError, "The boxes are empty.");
         held.ScratchBonusState |= request.ScratchedSlot;
         held.ScratchBonusLastCollectTime = NowOfPlayer;
-        float multiplier = State.ModifierInfo.Modifiers.LastOrDefault(modifier => modifier.ModifierType == ModifierType.KeysMultiplier && modifier.ExpireAt > Now)?.Value ?? 1;
-        int keys = (int)(rules.KeysInScratchBonus[held.ScratchBonusKeysCollected++ % rules.KeysInScratchBonus.Count] * multiplier);
+        int keys = (int)(rules.KeysInScratchBonus[held.ScratchBonusKeysCollected++ % rules.KeysInScratchBonus.Count] * FactorOf(ModifierType.KeysMultiplier));
         held.DailyModeKeys = Sum(held.DailyModeKeys, keys);
         return new() { KeysAmount = keys };
     }
@@ -120,9 +119,8 @@ public sealed partial class Backend
         var held = Inventory.Expeditions;
         Require(held.RunningExpeditionId == 0, Error.TimerNotReady, "Somebody is on the way already.");
         if (!(held.AvailableExpeditionIds.Contains(request.Id) && TripOf(request.Id) is { } trip)) throw new Refusal(Error.InvalidData, $"Trip {request.Id} isn't offered.");
-        float scale = State.ModifierInfo.Modifiers.LastOrDefault(modifier => modifier.ModifierType == ModifierType.ExpeditionTimeScale && modifier.ExpireAt > Now)?.Value ?? 1;
         held.RunningExpeditionId = trip.Id;
-        held.RunningExpeditionStartTime = Now + (long)(trip.Duration / Math.Max(scale, 0.01f));      // clients read the end there
+        held.RunningExpeditionStartTime = Now + (long)(trip.Duration / Math.Max(FactorOf(ModifierType.ExpeditionTimeScale), 0.01f));      // clients read the end there
         Interact(PlayerInteraction.ExpeditionStart);
         return new();
     }

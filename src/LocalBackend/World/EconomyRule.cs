@@ -98,9 +98,16 @@ internal sealed class EconomyRule : ContentRule
     private IEnumerable<string> Weeks(RawWorld world)
     {
         const string file = "content/world/backend/themed_weeks.json";
-        foreach (var (i, week) in ThemedWeek.Read(_names, new List<string>()).Index())
-        {
+        var weeks = ThemedWeek.Read(_names, new List<string>());
+        foreach (var (i, week) in weeks.Index())
             if (world.AdBanners?.AdBanners_.Any(banner => banner.Id == week.Banner && banner.IsSchedulable) != true) yield return $"{file}: [{i}].banner \"{week.Banner}\" is no schedulable banner of ad_banners.json.";
+
+        foreach (var (i, dated) in DatedModifier.Read(_names, new List<string>()).Index())
+        {
+            string entry = $"content/world/backend/modifiers.json: [{i}]";
+            if (dated.Week.Length > 0 ? !weeks.Exists(week => week.Banner == dated.Week) : dated.From.Length == 0 || string.CompareOrdinal(dated.From, dated.Until) > 0)
+                yield return $"{entry} is for \"{dated.Week}{dated.From}\" to \"{dated.Until}\"; expected a week of themed_weeks.json, or days of one year such as 12-24 to 12-26.";
+            if (!Backend.KnownModifiers.Contains(dated.Modifier.ModifierType)) yield return $"{entry}.modifier: {dated.Modifier.ModifierType} changes nothing; expected {string.Join(" or ", Backend.KnownModifiers)}.";
         }
     }
 

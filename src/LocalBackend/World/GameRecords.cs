@@ -42,6 +42,7 @@ public sealed partial class GameRecords
 
     /// In their order; each Monday brings the next.
     public IReadOnlyList<ThemedWeek> ThemedWeeks { get; init; } = [];
+    public IReadOnlyList<DatedModifier> Modifiers { get; init; } = [];
 
     /// Switches of clients and battles: the file's names are the message's.
     public AppConfiguration AppConfiguration { get; init; } = new();
@@ -56,7 +57,7 @@ public sealed partial class GameRecords
         var (faults, names) = (new List<string>(), new WorldNames(folder));
         var records = new GameRecords(ReadWorld(folder, faults))
         {
-            People = People.Read(names, faults), Vouchers = Voucher.Read(names, faults), Letters = Letter.Read(names, faults), ThemedWeeks = ThemedWeek.Read(names, faults),
+            People = People.Read(names, faults), Vouchers = Voucher.Read(names, faults), Letters = Letter.Read(names, faults), ThemedWeeks = ThemedWeek.Read(names, faults), Modifiers = DatedModifier.Read(names, faults),
             AppConfiguration = WorldReader.ReadAppConfiguration(names, faults), NewAccount = ReadNewAccount(names, faults), Maps = MapPacker.Pack(ContentIndex.Default),
         };
         foreach (var fault in faults) EngineConsole.Error(fault);

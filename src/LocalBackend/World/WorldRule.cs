@@ -24,6 +24,7 @@ internal sealed class WorldRule : ContentRule
         Letter.Read(names, unreadable);
         GameRecords.ReadNewAccount(names, unreadable);
         ThemedWeek.Read(names, unreadable);
+        DatedModifier.Read(names, unreadable);
         WorldReader.ReadAppConfiguration(names, unreadable);
         var faults = unreadable.ConvertAll(fault => fault.Replace(content + Path.DirectorySeparatorChar, "content/"));
         if (faults.Count > 0) return faults;

@@ -92,6 +92,24 @@ public sealed class CalendarTests
     }
 
     [Fact]
+    public void Kite_weeks_bring_heroes_home_in_half_the_time()
+    {
+        var player = OnAMonday();
+        var seen = new List<bool>();
+        for (int i = 0; i < BackendPlayer.Records.ThemedWeeks.Count; i++, player.Wait(Week))
+        {
+            var shown = player.Login().ClientState.SnapshotUpdate;
+            bool isWindy = shown.AdBanners.AdBanners_.Any(banner => banner.Id == "kite_week");
+            var trip = BackendPlayer.Records.World.Expeditions.FirstExpeditions.Concat(BackendPlayer.Records.World.Expeditions.Items).Single(trip => trip.Id == player.Inventory.Expeditions.AvailableExpeditionIds[0]);
+            player.Ask<StartExpeditionResponse>("exp/start", new StartExpeditionRequest { Id = trip.Id });
+            Assert.Equal((long)trip.Duration / (isWindy ? 2 : 1), player.Inventory.Expeditions.RunningExpeditionStartTime - player.GetUtcNow().ToUnixTimeSeconds());
+            player.Inventory.Expeditions.RunningExpeditionId = 0;
+            seen.Add(isWindy);
+        }
+        Assert.Single(seen, isWindy => isWindy);
+    }
+
+    [Fact]
     public void Nothing_that_a_story_owes_goes_with_its_week()
     {
         var player = OnAMonday();
