@@ -11,17 +11,19 @@ namespace Game.Meta;
 /// Dresses a hero in one of his looks, or says where there are more.
 public sealed class SelectHeroSkinModal : Modal
 {
-    private const int Slots = 4;
-    private static readonly Vector2 _slotSize = new(132, 156);
+    private const float Width = 592, Gap = 10, Edge = 12;      // of the row: what doesn't fit peeks in, and the edge leaves room for the light round what is chosen
+    private static readonly Vector2 _slotSize = new(126, 150);
 
     private HeroStand _currentCard = null!;
     private LocalizedTextLabel _skinNameText = null!, _description = null!, _buttonText = null!;
     private ScalingButton _setButton = null!;
+    private ScrollView _looks = null!;
     private readonly List<SelectSkinCard> _displayedCards = [];
 
     private SelectSkinCard? _selectedSkin;
     private CharacterTypeId _heroId;
     private HeroSkinId _equippedSkinId;
+    private bool _mayHideWorn;
 
     private static Player? Player => Rozaru.Player.Get();
 
@@ -38,9 +40,7 @@ public sealed class SelectHeroSkinModal : Modal
         _currentCard = HeroStand.Create(stage, 270);
         _currentCard.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 70), Vector2.Zero);
         _description = frame.AddText(28, isSecond: true);
-        var row = frame.AddRoom("Looks", _slotSize.Y + 24);
-        row.Object.Add<Row>(made => (made.Spacing, made.Alignment, made.Padding) = (new Vector2(16, 0), new Vector2(0.5f, 0.5f), new Vector4(0, 12, 0, 12)));
-        for (int i = 0; i < Slots; i++) _displayedCards.Add(SelectSkinCard.Create(row, _slotSize));
+        _looks = Kit.Strip(frame.AddRoom("Looks", _slotSize.Y + 2 * Edge), Gap);
         _setButton = frame.AddButton<ScalingButton>("go");
         _buttonText = _setButton.Face!.Content!.Object.GetInChildren<LocalizedTextLabel>()!;
     }
@@ -71,16 +71,26 @@ public sealed class SelectHeroSkinModal : Modal
     {
         if (Player is not { MetaGame: { } rules } player) return;
         (_heroId, _equippedSkinId) = (stats.Id, rules.GetSkinId(stats.Id, stats.VisualVariantSkin));
-        Fill(0, HeroSkinId.Default, rules);
-        int next = 1, worn = 0;
-        foreach (var skin in player.GameConfiguration.World.HeroSkins?.HeroSkins_ ?? [])
+        List<HeroSkinId> looks = [HeroSkinId.Default, .. (player.GameConfiguration.World.HeroSkins?.HeroSkins_ ?? []).Where(skin => skin.HeroId == _heroId).Select(skin => skin.Id)];
+        while (_displayedCards.Count < looks.Count) _displayedCards.Add(SelectSkinCard.Create(_looks.Content!, _slotSize));
+        for (int i = 0; i < _displayedCards.Count; i++)
         {
-            if (skin.HeroId != _heroId || next == _displayedCards.Count) continue;
-            if (skin.Id == _equippedSkinId) worn = next;
-            Fill(next++, skin.Id, rules);
+            if (i < looks.Count) Fill(i, looks[i], rules);
+            else _displayedCards[i].SetEmpty(true);
         }
-        for (; next < _displayedCards.Count; next++) _displayedCards[next].SetEmpty(true);
-        Select(_displayedCards[worn]);
+        float free = Width - looks.Count * (_slotSize.X + Gap) + Gap;
+        _looks.Content!.Object.Get<Row>()!.Padding = new Vector4(MathF.Max(Edge, free / 2), Edge, Edge, Edge);
+        Select(_displayedCards[Math.Max(0, looks.IndexOf(_equippedSkinId))]);
+        _mayHideWorn = free < 0;
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (!_mayHideWorn || _looks.Range.X <= 0) return;
+        _mayHideWorn = false;
+        float middle = Edge + _displayedCards.IndexOf(_selectedSkin!) * (_slotSize.X + Gap) + _slotSize.X / 2;
+        _looks.Offset = new Vector2(Math.Clamp(middle - Width / 2, 0, _looks.Range.X), 0);
     }
 
     private void Fill(int slot, HeroSkinId skin, MetaGameTools rules)

@@ -46,6 +46,17 @@ internal static class ShopLook
     public static GameCurrencyPriceItem? MissingOf(ShopProductV2 product) =>
         product.GameCurrencyPrice?.Items.FirstOrDefault(item => Rozaru.Currency.Get()?.CanAfford((CurrencyEnum)item.CurrencyEnumId, item.Amount) == false);
 
+    /// Products without a name are called after what they bring.
+    public static LocalizedKey? NameOf(ShopProductV2 product, Prize? goods) =>
+        product.Title.Length > 0 ? LocalizedKey.FromFullId(product.Title, LocalizationEntries.LOC_METAGAME_TEXTS) : CardOf(goods)?.LocalizedName;
+
+    public static CardSetup? CardOf(Prize? goods)
+    {
+        var cards = new List<CardSetup>();
+        CardUtils.GenerateCardsFromPrize(goods, null, cards);
+        return cards.FirstOrDefault();
+    }
+
     /// Clothes fit one hero only.
     public static CharacterTypeId? WearerOf(Prize? goods) =>
         goods?.HeroSkins.FirstOrDefault() is { } clothes ? Rozaru.Player.Get()?.MetaGame?.GetHeroSkinDef(clothes.Id)?.HeroId : null;

@@ -6,7 +6,7 @@ namespace Game.Meta;
 
 public sealed partial class ProductDisplay
 {
-    public static readonly Vector2 Size = new(196, 320);
+    public static readonly Vector2 Size = new(196, 356);
 
     private const float CardScale = 1.3f;
 
@@ -16,13 +16,16 @@ public sealed partial class ProductDisplay
     {
         root.SizeDelta = Size;
         Kit.Frame(root, "row").Rect.Fill();
-        var stand = root.AddRect("Stand").Top(184, 14, 6);
+        var stand = root.AddRect("Stand").Top(180, 12, 6);
         _productContentCard = Engine.Assets.LoadNow<Template>("Cards/LootCard").Result!.Instantiate<CardBasic>(stand);
         _productContentCard.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(106, 135));
         _productContentCard.Transform.LocalScale = Vector3.One * CardScale;
         _lockImage = Kit.Picture(stand, "lock");
-        _stockText = GameKit.Print(root, 24, isSecond: true);
-        _stockText.Rect.Top(30, 200, 6);
+        _nameText = GameKit.Print(root, 25);
+        _nameText.Rect.Top(34, 198, 10);
+        (_nameText.Wraps, _nameText.SmallestSize) = (false, 17);
+        _stockText = GameKit.Print(root, 22, isSecond: true);
+        _stockText.Rect.Top(30, 232, 6);
         _stockText.SmallestSize = 16;
         _button = ShopLook.PriceButton(root, "go", new Vector2(174, 70), 46);
         _button.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 46), _button.Rect.SizeDelta);

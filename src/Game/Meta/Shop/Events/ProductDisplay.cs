@@ -34,7 +34,7 @@ public sealed partial class ProductDisplay : Component
     private static readonly Color _tooDear = new(0.5f, 0.5f, 0.5f, 1);
 
     private CardBasic _productContentCard = null!;
-    private LocalizedTextLabel _priceText = null!, _stockText = null!, _bannerText = null!;
+    private LocalizedTextLabel _nameText = null!, _priceText = null!, _stockText = null!, _bannerText = null!;
     private ScalingButton _button = null!;
     private ClockTimer _clockTimer = null!;
     private Image _lockImage = null!;
@@ -60,6 +60,7 @@ public sealed partial class ProductDisplay : Component
         CardUtils.GenerateCardsFromPrize(product.Prize, GlobalAssets.Instance.CardSpriteSettings, cards);
         _productContentCard.Object.ActiveSelf = cards.Count > 0;
         if (cards.Count > 0) _productContentCard.Setup(cards[0], _cardSettings.OptionsByCardType.GetValueOrDefault(cards[0].CardType));
+        _nameText.SetLocalizationReference(ShopLook.NameOf(product, product.Prize) ?? EMPTY);
         bool canAfford = product.CanPlayerAfford();
         _clockTimer.Hide(false, false);
         _banner.ActiveSelf = bannerText.Length > 0;
@@ -95,7 +96,8 @@ public sealed partial class ProductDisplay : Component
             GreyOut(true);
             return Block(UI_SOLD_OUT);
         }
-        if (product.ProductStock != 0) _stockText.SetLocalizationReference(UI_NR_AVAILABLE, product.ProductStock);
+        if (ShopLook.ForWhom(product.Prize) is { } wearer) _stockText.SetLocalizationReference(wearer);
+        else if (product.ProductStock != 0) _stockText.SetLocalizationReference(UI_NR_AVAILABLE, product.ProductStock);
         else _stockText.SetLocalizationReference(EMPTY);
         product.SetProductPriceToText(_priceText);
         return true;

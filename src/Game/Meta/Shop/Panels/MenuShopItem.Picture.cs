@@ -48,7 +48,7 @@ public sealed partial class MenuShopItem
             _productImage.Enabled = currency.IsValid;
         }
         else if (goods.ElementalTokens.FirstOrDefault() is { } token) address = Globals.GetElementSpriteAddressByType(token.ElementalType, token.TokenType);
-        else if (CardOf(goods) is { } other) (rarity, card, address) = (other.CardType == CardType.HeroSkin ? other.FrameRarity : null, other.IconAsSprite, other.IconAsAddress);
+        else if (ShopLook.CardOf(goods) is { } other) (rarity, card, address) = (other.CardType == CardType.HeroSkin ? other.FrameRarity : null, other.IconAsSprite, other.IconAsAddress);
         else (_productImage.Enabled, _spinnerImage.Enabled) = (false, true);
 
         if (card is not null) _productImage.Sprite = card;

@@ -85,30 +85,12 @@ public sealed partial class MenuShopItem : Component
         (_productImage.Enabled, _spinnerImage.Enabled, _checkmarkImage.Enabled) = (true, false, false);
         var type = shopProductObject.PriceCase == Price.Free ? EShopItemType.Free : EShopItemType.Normal;
         if (_shopItemTypeSetup.Find(setup => setup.ItemType == type) is { } look) (_backgroundImage.Sprite, _backgroundImage.Enabled, _amount.Color) = (look.SpriteBackground, look.SpriteBackground is not null, look.TextColor);
-        ShowTitle(shopProductObject);
+        if (ShopLook.NameOf(shopProductObject, Goods) is { } name) _title.SetLocalizationReference(name);
         ShowVisuals(shopProductObject);
         ShowCost(shopProductObject);
         ShowAmount();
         SetUpButton(shopProductObject);
         ShowBonus(shopProductObject);
-    }
-
-    /// Offers of the day have no name of their own: they are called after what they give.
-    private void ShowTitle(ShopProductV2 product)
-    {
-        if (product.Title.Length > 0)
-        {
-            _title.SetLocalizationReference(LocalizedKey.FromFullId(product.Title, LocalizationEntries.LOC_METAGAME_TEXTS));
-            return;
-        }
-        if (CardOf(Goods)?.LocalizedName is { } name) _title.SetLocalizationReference(name);
-    }
-
-    private static CardSetup? CardOf(Prize? goods)
-    {
-        var cards = new List<CardSetup>();
-        CardUtils.GenerateCardsFromPrize(goods, null, cards);
-        return cards.FirstOrDefault();
     }
 
     private void ShowCost(ShopProductV2 product)
