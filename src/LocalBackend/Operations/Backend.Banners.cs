@@ -16,9 +16,9 @@ public sealed partial class Backend
         var all = _world.World.AdBanners?.AdBanners_ ?? [];
         foreach (var banner in all.Where(banner => !banner.IsSchedulable)) yield return banner;
         long week = WeekOf(Today);
+        if (all.FirstOrDefault(banner => banner.Id == ThemeOf(week)?.Banner) is { } themed) yield return InWeek(themed, week, 0);
         var ofWeekends = all.Where(banner => banner.IsSchedulable && !_world.ThemedWeeks.Any(theme => theme.Banner == banner.Id)).ToList();
         if (ofWeekends.Count > 0) yield return InWeek(ofWeekends[(int)(week % ofWeekends.Count)], week, DaysBeforeWeekend);
-        if (all.FirstOrDefault(banner => banner.Id == ThemeOf(week)?.Banner) is { } themed) yield return InWeek(themed, week, 0);
     }
 
     private AdBanner InWeek(AdBanner banner, long week, int firstDay)

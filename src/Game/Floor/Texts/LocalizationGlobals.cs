@@ -1,3 +1,5 @@
+using Proto.Vantor;
+
 namespace Game.Floor;
 
 /// The texts that belong to values: of enumerations, error codes, time spans and requirements.
@@ -16,4 +18,7 @@ public static partial class LocalizationGlobals
 
     internal static LocalizedKey General(string entry) => new(LOC_GENERAL_TEXTS, entry);
     internal static LocalizedKey MetaGame(string entry) => new(LOC_METAGAME_TEXTS, entry);
+
+    /// Of records without a title of their own, by their file: `season_passes/stars.json` is called season_pass:stars.
+    internal static LocalizedKey NameOf(string kind, AssetHeader header) => MetaGame($"{kind}:{VantorTools.GetAuthoredName(header)}");
 }

@@ -51,7 +51,7 @@ public sealed class DailyLoginBonusAd : Component
         if (_speakerImage is not { } image) return;
         if (ad.SpeakerCase == AdConfig.SpeakerOneofCase.CustomImageFile) image.LoadSpriteFromAddress(ad.CustomImageFile, true);
         else if (ad.SpeakerCase != AdConfig.SpeakerOneofCase.HeroSpeaker) return;
-        else if (ad.HeroSpeaker != 0) image.LoadSpriteFromAddress(ad.HeroSpeaker.GetHeroCharacterAsset()?.GetPortraitAddress("") ?? "", true);
+        else if (ad.HeroSpeaker != 0) image.LoadSpriteFromAddress(ad.HeroSpeaker.GetHeroCharacterAsset()?.GetInspectorSpriteAddress("") ?? "", true);
         if (ad.ImageRectTransform is { } layout) SetupRectTransform((UiRect)image.Transform, layout);
     }
 

@@ -8,9 +8,9 @@ namespace Game.Meta;
 
 public sealed partial class DailySpinModal
 {
-    private const float WheelSize = 610, CardDistance = 180;
+    private const float WheelSize = 610, CardDistance = 180, Above = 244, Below = 452;
 
-    private UiRect _wheel = null!, _arrow = null!, _rewardSpawnPoint = null!;
+    private UiRect _stage = null!, _wheel = null!, _arrow = null!, _rewardSpawnPoint = null!;
     private SceneObject _colours = null!;
     private UITotalizer _totalizer = null!;
     private ClockTimer _clockTimer = null!;
@@ -20,8 +20,9 @@ public sealed partial class DailySpinModal
 
     protected override void Build()
     {
-        var content = EventPage.Build(this, LocalizationEntries.UI_LUCKY_SPIN_TITLE, Color.Parse("#D9566B"), Palette.Critical.WithAlpha(0.35f), 560);
-        var stage = content.AddRect("Stage").Place(new Vector2(0.5f, 1), new Vector2(0, -244), new Vector2(WheelSize, WheelSize));
+        var content = EventPage.Build(this, Title, Color.Parse("#D9566B"), Palette.Critical.WithAlpha(0.35f), 560);
+        _stage = content.AddRect("Stage").Place(new Vector2(0.5f, 1), new Vector2(0, -Above), new Vector2(WheelSize, WheelSize));
+        var stage = _stage;
         Disc(stage, WheelSize, Palette.Ink);
         Disc(stage, WheelSize - 12, Color.Parse("#D3924C"));
         Disc(stage, WheelSize - 66, Palette.Ink);
@@ -39,7 +40,7 @@ public sealed partial class DailySpinModal
         _arrow.Object.Add<SwingingBack>();
 
         var info = GameKit.Round<UIGenericButton>(content, "info", () => DailySpinInfoModal.Open()?.Setup(_wheelData ?? new Wheel()));
-        info.Rect.Center(Vector2.One, new Vector2(-62, -858), info.Rect.Size);
+        info.Rect.Center(new Vector2(1, 0), new Vector2(-62, 484), info.Rect.Size);
         EventPage.AddCounter(content, InventoryExtension.GameCurrencyEnumIdGems, 0);
         _spinTicketCurrencyWidget = EventPage.AddCounter(content, InventoryExtension.GameCurrencyEnumIdSpinTicket, 1);
 
@@ -58,6 +59,9 @@ public sealed partial class DailySpinModal
             _spinButtonsBySpinAmount[spins] = button;
         }
     }
+
+    /// Shrinks in a low window, where the panel would cover it.
+    private void FitWheel() => _stage.LocalScale = Vector3.One * Math.Clamp((Rect.Height - Above - Below) / WheelSize, 0.5f, 1);
 
     private static UiRect Disc(Transform parent, float size, Color color)
     {

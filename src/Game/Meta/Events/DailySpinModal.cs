@@ -37,6 +37,10 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
     public Vector3 RewardFallbackCollectWorldPoint => _spinTicketCurrencyWidget.Transform.Position;
     public void OnRewardApplyFinished() { }
 
+    /// By what hangs on it this week.
+    internal static LocalizedKey Title =>
+        QuestActions.RecordOf<DailySpin>(Player.Snapshot.ActiveDailySpin?.DailySpinId ?? 0)?.Header is { } header ? LocalizationGlobals.NameOf("wheel", header) : LocalizationEntries.UI_LUCKY_SPIN_TITLE;
+
     public static DailySpinModal? Open() => Rozaru.Modals.Get()?.OpenModal<DailySpinModal>("DailySpin/DailySpinModal", false, true);
 
     /// From the menu: with what the player has now.
@@ -130,6 +134,7 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
     protected override void Update()
     {
         base.Update();
+        FitWheel();
         _clockTimer.UpdateTimer((_activeDailySpin.Timer?.NextCycleAt ?? 0) - Player.ServerTimeRaw);
         _buttonsCanvasGroup.Alpha += Math.Clamp(_buttonsAlpha - _buttonsCanvasGroup.Alpha, -Clock.UnscaledDelta / FadeTime, Clock.UnscaledDelta / FadeTime);
         Turn();

@@ -10,7 +10,7 @@ internal static class EventTexts
         GiftTitle = Key("gift_title"), CalendarTitle = Key("calendar_title"), Calendar = Key("calendar"), Trips = Key("trips"), Boards = Key("boards"),
         NextSpin = Key("next_spin"), Chances = Key("chances"), OnTheWay = Key("on_the_way"), Back = Key("back"), Rewards = Key("board_rewards"), Alone = Key("alone"), Clans = Key("clans"), MinimumContribution = Key("minimum_contribution"),
         EventsTitle = Key("title"), OneAtATime = Key("one_at_a_time"), GoldCollected = Key("gold_collected"),
-        PassGifts = Key("pass_gifts"), PassStep = Key("pass_step"), PassReady = Key("pass_ready");
+        PassGifts = Key("pass_gifts"), PassStep = Key("pass_step"), PassReady = Key("pass_ready"), WhereTrophiesAre = Key("where_trophies_are");
 
     private static LocalizedKey Key(string entry) => new("MenuTexts", "events:" + entry);
 }

@@ -9,13 +9,14 @@ namespace Game.Meta;
 /// Everything that comes and goes with the days, behind one door.
 public sealed class EventsPanel : MainMenuPanelBase
 {
-    private const float ExpeditionsHeight = 200, TileHeight = 256, BannerHeight = 230, Spacing = 10;
+    private const float ExpeditionsHeight = 170, TileHeight = 230, BannerHeight = 230, Spacing = 10;
 
     private readonly List<TolvenarkBadge> _badges = [];
     private readonly List<(AdTimedBanner View, string Id)> _banners = [];
-    private Transform _content = null!;
+    private Transform _content = null!, _doors = null!;
     private BonusCalendarBanner _calendar = null!;
     private ExpeditionNavigationButton _expeditions = null!;
+    private LocalizedTextLabel _wheelTitle = null!;
     private DailyMissionBar _mission = null!;
 
     private static MetaGameTools? Rules => Rozaru.Player.Get()?.MetaGame;
@@ -33,11 +34,12 @@ public sealed class EventsPanel : MainMenuPanelBase
         _calendar = BonusCalendarBanner.Create(_content);
         AddExpeditions();
         var row = _content.AddRect("More");
+        _doors = row;
         row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, TileHeight));
         row.Object.Add<Row>(made => made.Spacing = new Vector2(Spacing, 0));
         AddTile(row, "medal", LocalizationEntries.UI_LEADERBOARDS, () => LeaderboardListModal.Open()?.Setup(), null);
         AddTile(row, "pass", MenuTexts.Season, () => SeasonPassModal.Open(), () => SeasonPassNextVisual.CountRewards());
-        AddTile(row, "wheel-ticket", LocalizationEntries.UI_LUCKY_SPIN_TITLE, () => DailySpinModal.OpenCurrent(), DailySpinModal.CountFreeSpins);
+        _wheelTitle = AddTile(row, "wheel-ticket", DailySpinModal.Title, () => DailySpinModal.OpenCurrent(), DailySpinModal.CountFreeSpins);
         _mission = DailyMissionBar.Create(_content);
     }
 
@@ -46,12 +48,12 @@ public sealed class EventsPanel : MainMenuPanelBase
         var tile = Kit.Frame(_content, "row");
         tile.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ExpeditionsHeight));
         var picture = Kit.Picture(tile.Transform, "expedition-hill");
-        picture.Rect.Center(new Vector2(0, 0.5f), new Vector2(148, 4), new Vector2(250, 160));
+        picture.Rect.Center(new Vector2(0, 0.5f), new Vector2(132, 4), new Vector2(212, 136));
         picture.KeepsAspect = true;
         var text = GameKit.Print(tile.Transform, 38, LocalizationEntries.UI_EXPEDITIONS_TITLE);
-        text.Rect.Fill(294, 80, 80, 34);
+        text.Rect.Fill(262, 66, 80, 26);
         (text.Align, text.SmallestSize) = (TextAlign.Left, 26);
-        var clock = tile.Transform.AddRect("Back in").Fill(294, 40, 80, ExpeditionsHeight - 84);
+        var clock = tile.Transform.AddRect("Back in").Fill(262, 26, 80, ExpeditionsHeight - 70);
         var next = Kit.Picture(tile.Transform, "next", 0.7f);
         next.Rect.Center(new Vector2(1, 0.5f), new Vector2(-50, 4), next.Rect.Size);
         _expeditions = ExpeditionNavigationButton.AddTo(MakeButton(tile), AddBadge(tile, null), clock);
@@ -59,18 +61,19 @@ public sealed class EventsPanel : MainMenuPanelBase
         _expeditions.SetOnClickCallback(() => MainMenuScene.Instance?.PushStack<ExpeditionPanel>());
     }
 
-    private void AddTile(UiRect row, string picture, LocalizedKey title, Action open, Func<int>? count)
+    private LocalizedTextLabel AddTile(UiRect row, string picture, LocalizedKey title, Action open, Func<int>? count)
     {
         var tile = Kit.Frame(row, "row");
         tile.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(1, 0)));
         var sign = Kit.Picture(tile.Transform, picture);
-        sign.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 26), new Vector2(140, 140));
+        sign.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 24), new Vector2(124, 124));
         sign.KeepsAspect = true;
         var text = GameKit.Print(tile.Transform, 30, title);
         text.Rect.Bottom(44, 22, 10);
         (text.Wraps, text.SmallestSize) = (false, 20);
         MakeButton(tile).OnClick.AddListener(open);
         if (count is not null) AddBadge(tile, count);
+        return text;
     }
 
     private static ScalingButton MakeButton(Image tile) => tile.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (tile.Object, 0.97f));
@@ -98,7 +101,7 @@ public sealed class EventsPanel : MainMenuPanelBase
         if (IsVisible) Refresh();
     }
 
-    /// Below the gifts. One that is over stays until the next visit, and says so.
+    /// The first below the gifts, the others below the doors that people come for each day. One that is over stays until the next visit, and says so.
     private void ShowBanners()
     {
         var shown = Rules?.GetActiveAdBanners() ?? [];
@@ -109,7 +112,7 @@ public sealed class EventsPanel : MainMenuPanelBase
         {
             var place = _content.AddRect("Banner");
             place.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, BannerHeight));
-            place.SiblingIndex = _calendar.Transform.SiblingIndex + 1;
+            place.SiblingIndex = (_banners.Count == 0 ? _calendar.Transform : _banners.Count == 1 ? _doors : _banners[^1].View.Transform).SiblingIndex + 1;
             var view = place.Object.Add<AdTimedBanner>();
             view.Setup(banner);
             _banners.Add((view, banner.Id));
@@ -122,6 +125,7 @@ public sealed class EventsPanel : MainMenuPanelBase
         _calendar.Object.ActiveSelf = Rules?.ShowBonusCalendarBanner() == true;
         if (_calendar.Object.ActiveSelf) _calendar.Setup();
         _expeditions.RefreshVisual();
+        _wheelTitle.SetLocalizationReference(DailySpinModal.Title);
         _mission.Setup();
         foreach (var badge in _badges) badge.ForceCheckConditions();
     }

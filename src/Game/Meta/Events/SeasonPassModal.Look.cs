@@ -59,8 +59,7 @@ public sealed partial class SeasonPassModal
     }
 
     /// Each month has a name of its own.
-    private static LocalizedKey TitleOf(SeasonPass? pass) =>
-        pass?.Header is { Source.Length: > 0 } header ? new(LocalizationEntries.LOC_METAGAME_TEXTS, "season_pass:" + Path.GetFileNameWithoutExtension(header.Source).ToLowerInvariant()) : MenuTexts.Season;
+    private static LocalizedKey TitleOf(SeasonPass? pass) => pass?.Header is { } header ? LocalizationGlobals.NameOf("season_pass", header) : MenuTexts.Season;
 
     private static void AddHeading(UiRect window, float x, LocalizedKey key)
     {

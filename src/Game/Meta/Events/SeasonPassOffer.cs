@@ -8,7 +8,7 @@ namespace Game.Meta;
 /// What the season pass brings, before it is bought.
 internal static class SeasonPassOffer
 {
-    private const int Cards = 5;
+    private const int Cards = 4;
     private const float CardScale = 1.08f, CardsHeight = 216;
 
     public static void Show(PurchaseFrame dialog, SeasonPass pass, uint rooms)
@@ -54,8 +54,8 @@ internal static class SeasonPassOffer
             float x = (i + 0.5f) / best.Count;
             (setup.Amount, setup.AmountFormatType) = (count, CardSetup.FormatType.Plain);
             EventPage.AddCard(row, new Vector2(x, 1), new Vector2(0, -74), CardScale).Setup(setup);
-            var name = GameKit.Print(row, 24, setup.LocalizedName, isSecond: true);
-            name.Rect.Center(new Vector2(x, 0), new Vector2(0, 32), new Vector2(122, 74));
+            var name = GameKit.Print(row, 22, setup.LocalizedName, isSecond: true);
+            name.Rect.Center(new Vector2(x, 0), new Vector2(0, 32), new Vector2(140, 74));
             (name.SmallestSize, name.LineHeight) = (18, 0.95f);
         }
     }

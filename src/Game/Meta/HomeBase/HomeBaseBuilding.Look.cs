@@ -180,8 +180,7 @@ public sealed partial class HomeBaseBuilding : ILively
     }
 
     /// `export/home_base/objects/WoodPile.asset` is drawn in `wood-pile`.
-    public static string NameOf(HomeBaseObject config) =>
-        string.Concat(Path.GetFileNameWithoutExtension(config.Header.Source).Select((letter, i) => char.IsUpper(letter) ? (i > 0 ? "-" : "") + char.ToLowerInvariant(letter) : letter.ToString()));
+    public static string NameOf(HomeBaseObject config) => VantorTools.GetAuthoredName(config.Header, '-');
 
     /// Smoke rises, wheels turn, a house grows.
     public bool Live(float seconds)

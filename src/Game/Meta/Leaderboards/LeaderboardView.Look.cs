@@ -33,11 +33,11 @@ public sealed partial class LeaderboardView
         _payoutsButton.Rect.Center(Vector2.One, new Vector2(-66, -62), _payoutsButton.Rect.Size);
 
         _scoreInfoText = GameKit.Text(Transform, 24);
-        _scoreInfoText.Rect.Bottom(30, 4, 40);
+        _scoreInfoText.Rect.Bottom(30, 10, 40);
         _scoreInfoText.Object.ActiveSelf = false;
 
         _podium = LeaderboardPodium.Create(Transform.AddRect("Podium").Top(LeaderboardPodium.Height, PodiumTop));
-        var frame = Kit.Frame(Transform, "panel").Rect.Fill(12, 130, 12, TabsTop + TabsHeight - 14);
+        var frame = Kit.Frame(Transform, "panel").Rect.Fill(12, 148, 12, TabsTop + TabsHeight - 14);
         _tabController = TabStrips.Build<LeaderboardTabController, ELeaderboardTabs>(Transform.AddRect("Tabs").Top(TabsHeight, TabsTop, 44), 0.86f, EventTexts.Alone, EventTexts.Clans);
         _tabController.OnInit(ShowTab, ELeaderboardTabs.Solo);
         var scroll = Kit.Scroll(frame.AddRect("Players").Fill(24, 44, 24, 28), 8);
@@ -81,7 +81,7 @@ public sealed partial class LeaderboardView
 
     private void BuildOwn()
     {
-        var row = Transform.AddRect("You").Bottom(90, 26, 40);
+        var row = Transform.AddRect("You").Bottom(90, 44, 40);
         var (rank, score) = (row.AddRect("Place").Fill(), row.AddRect("Points").Fill());
         (rank.AnchorMax, score.AnchorMin) = (new Vector2(0.5f, 1), new Vector2(0.5f, 0));
         (_yourRankText, _yourScoreText) = (Own(rank, LocalizationEntries.UI_YOUR_RANK), Own(score, LocalizationEntries.UI_YOUR_SCORE));

@@ -62,10 +62,14 @@ public sealed partial class LeaderboardView : Component
         _scrollController.Count = 0;
         var segment = Segment;
         _tierText.SetLocalizationReference(TitleOf(segment));
-        _scoreInfoText.Object.ActiveSelf = segment is { MaxContribution: not 0 };
-        if (segment is not null) _scoreInfoText.SetLocalizationReference(LocalizationEntries.UI_LB_MAX_CONTRIBUTION, segment.MaxContribution);
+        _scoreInfoText.Object.ActiveSelf = segment is { MaxContribution: not 0 } || CountsTrophies;
+        if (segment is { MaxContribution: not 0 }) _scoreInfoText.SetLocalizationReference(LocalizationEntries.UI_LB_MAX_CONTRIBUTION, segment.MaxContribution);
+        else if (CountsTrophies) _scoreInfoText.SetLocalizationReference(EventTexts.WhereTrophiesAre);
         RequestPage();
     }
+
+    /// As only the season's boards do, which are called after it.
+    private bool CountsTrophies => Rozaru.Player.Get()?.GameConfiguration.CurrentSeason?.Season is { Id.Length: > 0 } season && _currentLeaderBoard.BoardId.StartsWith(season.Id, StringComparison.Ordinal);
 
     private BoardType TypeOfTab => _tabController.CurrentTab == ELeaderboardTabs.Clans ? BoardType.Clan : BoardType.Player;
     private Segment? Segment => Rozaru.Player.Get()?.MetaGame?.GetLeaderboardConfigSegmentByType(_currentLeaderBoard.BoardId, _currentLeaderBoard.LeaderBoardConfig, TypeOfTab, _isInCheaterSegment);
