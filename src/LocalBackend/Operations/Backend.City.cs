@@ -4,6 +4,7 @@ using Proto.GameData;
 using Proto.GameData.HomeBase;
 using Proto.GameData.Requirement;
 using Proto.Player.PlayerHomeBase;
+using ResourceConfig = Proto.GameData.HomeBase.RequestBoard.Types.ResourceConfig;
 
 namespace LocalBackend;
 
@@ -100,8 +101,8 @@ public sealed partial class Backend
     /// For something that the player has or can make.
     private void DrawRequest(CityElement.Types.RequestProgress request, RequestBoard board, int level)
     {
-        var possible = board.ResourcesConfig.Where(config => BalanceOf(config.CurrencyEnumId) > 0 || Opened.Any(element => Makes(element, config.CurrencyEnumId))).ToList();
-        if (board.ResourceConfigFallback is { } fallback && possible.Count == 0) possible.Add(fallback);
+        var possible = board.ResourcesConfig.Where(config => IsWithinReach(config.CurrencyEnumId)).ToList();
+        if (board.ResourceConfigFallback is { } fallback && possible.Count == 0) possible.Add(ForBaseResources(fallback, board));
         if (possible.Count == 0) possible.AddRange(board.ResourcesConfig);
         if (possible.Count == 0) return;
 
@@ -116,6 +117,20 @@ public sealed partial class Backend
             request.OutputResources.AddCurrency(conversion.CurrencyEnumId, Math.Max(1, (int)(count * conversion.ConversionRate * luck)));
         }
         request.CanFulfill = true;
+    }
+
+    private bool IsWithinReach(ulong currency) => BalanceOf(currency) > 0 || Opened.Any(element => Makes(element, currency));
+
+    /// A young town is asked for the first thing that it has, and paid in one currency.
+    private ResourceConfig ForBaseResources(ResourceConfig fallback, RequestBoard board)
+    {
+        var asked = fallback.Clone();
+        if (board.BaseResourcesFallbackOrderEnumIds.FirstOrDefault(IsWithinReach) is not 0 and var currency) asked.CurrencyEnumId = currency;
+        var paid = asked.Conversions.Where(conversion => conversion.CurrencyEnumId == board.BaseResourceCostCurrencyEnumId).ToList();
+        if (paid.Count == 0) return asked;
+        asked.Conversions.Clear();
+        asked.Conversions.Add(paid);
+        return asked;
     }
 
     private bool Makes(CityElement element, ulong currency) => LevelOf(element) is { } level

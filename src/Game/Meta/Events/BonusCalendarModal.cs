@@ -27,7 +27,7 @@ public sealed class BonusCalendarModal : Modal
         frame.Body.Spacing = new Vector2(0, 14);
         frame.Title.SetLocalizationReference(EventTexts.CalendarTitle);
         frame.AddText(28).SetLocalizationReference(LocalizationEntries.UI_NEW_BONUS_INFO);
-        _boxes = GiftBox.AddDays(frame, Days.Count());
+        _boxes = GiftBox.AddDays(frame, Days.Count()).Days;
         _collect = frame.AddButton<ScalingButton>("reward", key: LocalizationEntries.UI_COLLECT);
         _collect.OnClick.AddListener(() => Waiting?.Collect());
     }

@@ -9,6 +9,8 @@ namespace Game.Meta;
 public sealed class DailyLoginBonusModal : Modal
 {
     private List<DailyLoginBonusBox> _dailyLoginBoxes = [];
+    private ScrollView _window = null!;
+    private bool _isAtToday;
     private ClockTimer _nextRewardTimer = null!;
     private ScalingButton _collect = null!;
 
@@ -23,7 +25,8 @@ public sealed class DailyLoginBonusModal : Modal
         frame.Body.Spacing = new Vector2(0, 14);
         frame.Title.SetLocalizationReference(EventTexts.GiftTitle);
         frame.AddText(28).SetLocalizationReference(LocalizationEntries.UI_NEW_BONUS_INFO);
-        _dailyLoginBoxes = [.. GiftBox.AddDays(frame, Player?.MetaGameSetup.DailyLoginBonus?.Bonus.Count ?? 0).Select(DailyLoginBonusBox.Create)];
+        (_window, var days) = GiftBox.AddDays(frame, Player?.MetaGameSetup.DailyLoginBonus?.Bonus.Count ?? 0);
+        _dailyLoginBoxes = [.. days.Select(DailyLoginBonusBox.Create)];
         _nextRewardTimer = ClockTimer.Print(frame.AddRoom("Next", 46), new Vector2(0.5f, 0.5f));      // its room stays, so that no card moves
         _nextRewardTimer.SetInfoText(LocalizationEntries.UI_TOMORROW);
         _collect = frame.AddButton<ScalingButton>("reward", key: LocalizationEntries.UI_COLLECT);
@@ -49,6 +52,11 @@ public sealed class DailyLoginBonusModal : Modal
     protected override void Update()
     {
         base.Update();
+        if (!_isAtToday && _window.Content!.Height > _window.Rect.Height)
+        {
+            _isAtToday = true;
+            _window.Offset = new Vector2(0, MathF.Min(GiftBox.TopOf(Player?.Inventory.Rewards?.DailyBonusCollectIndex ?? 0), _window.Range.Y));
+        }
         long left = Left;
         if (left > 0 != _nextRewardTimer.Object.ActiveSelf) Setup();
         if (left > 0) _nextRewardTimer.UpdateTimer(left);

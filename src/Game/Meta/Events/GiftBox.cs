@@ -5,11 +5,11 @@ using Proto;
 
 namespace Game.Meta;
 
-/// How a day's gift looks: a large card below a board with the day, and a check once it is taken. The last day's is as wide as the week.
+/// How a day's gift looks: a large card below a board with the day, and a check once it is taken. That of a week's last day is as wide as the week.
 internal sealed class GiftBox : Component
 {
-    private const int Columns = 3;
-    private const float CardScale = 1.56f, Gap = 2;
+    private const int Columns = 3, Week = 7;
+    private const float CardScale = 1.56f, Gap = 2, RowGap = 8;
     private static readonly Vector2 _size = new(196, 240);
     private static readonly Vector2 _wideSize = new(_size.X * Columns + Gap * (Columns - 1), 216);
 
@@ -120,25 +120,29 @@ internal sealed class GiftBox : Component
         _box.Object.GetOrAdd<CanvasGroup>().Alpha = isTaken ? 0.5f : 1;
     }
 
-    /// The days below each other, three in a row and the last one by itself.
-    public static List<GiftBox> AddDays(DialogFrame frame, int count)
+    /// A week fills the window: three days in a row, and its last one by itself.
+    public static (ScrollView Window, List<GiftBox> Days) AddDays(DialogFrame frame, int count)
     {
         const int mostRows = 3;
-        int rows = Math.Max(1, (count + Columns - 1) / Columns);
-        var scroll = Kit.Scroll(frame.AddRoom("Days", MathF.Min(rows, mostRows) * (_size.Y + 8)), 8);
+        int rows = Math.Clamp((count + Columns - 1) / Columns, 1, mostRows);
+        var scroll = Kit.Scroll(frame.AddRoom("Days", rows * (_size.Y + Gap) + RowGap * (rows - 1)), RowGap);
         var days = new List<GiftBox>();
         UiRect? row = null;
         for (int i = 0; i < count; i++)
         {
-            bool isLast = i == count - 1 && i % Columns == 0;
-            if (i % Columns == 0)
+            int day = i % Week;
+            bool isAlone = day % Columns == 0 && (day == Week - 1 || i == count - 1);
+            if (day % Columns == 0)
             {
                 row = scroll.Content!.AddRect("Row");
-                row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, isLast ? _wideSize.Y : _size.Y));
+                row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, isAlone ? _wideSize.Y : _size.Y));
                 row.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(Gap, 0), new Vector2(0.5f, 1)));
             }
-            days.Add(Create(row!, isLast));
+            days.Add(Create(row!, isAlone));
         }
-        return days;
+        return (scroll, days);
     }
+
+    /// How far down the week of a day begins.
+    public static float TopOf(int day) => day / Week * (2 * (_size.Y + RowGap) + _wideSize.Y + RowGap);
 }

@@ -25,18 +25,21 @@ public sealed class TrophyMilestone : Component
         var badge = Kit.Picture(root, "medal");
         badge.Rect.Fill();
         badge.KeepsAspect = true;
-        var level = Kit.Picture(badge.Transform, "star", 0.5f);
+        var level = Kit.Picture(badge.Transform, "medal-level-1");      // drawn to lie on the medal
+        level.Rect.Fill();
+        level.KeepsAspect = true;
         var text = Kit.Text(badge.Transform, "", size * 0.36f);
         text.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, -size * 0.32f), new Vector2(size * 2, size * 0.5f));
         text.Wraps = false;
+        Sprite[] levels = [.. Enumerable.Range(1, 3).Select(number => Kit.Piece($"medal-level-{number}")!)];
         return root.Object.Add<TrophyMilestone>(made =>
         {
             (made._badgeRoot, made._specialLevel, made._trophyCountText) = (badge, level, text);
             made._specialSprites =
             [
-                new SpecialSprites { Id = RequirementIcon.ReqBronze, Background = Kit.Piece("medal-bronze") },
-                new SpecialSprites { Id = RequirementIcon.ReqSilver, Background = Kit.Piece("medal-silver") },
-                new SpecialSprites { Id = RequirementIcon.ReqGold, Background = Kit.Piece("medal") },
+                new SpecialSprites { Id = RequirementIcon.ReqBronze, Background = Kit.Piece("medal-bronze"), Level = levels },
+                new SpecialSprites { Id = RequirementIcon.ReqSilver, Background = Kit.Piece("medal-silver"), Level = levels },
+                new SpecialSprites { Id = RequirementIcon.ReqGold, Background = Kit.Piece("medal"), Level = levels },
             ];
         });
     }
@@ -50,6 +53,5 @@ public sealed class TrophyMilestone : Component
         _badgeRoot.Sprite = look.Background;
         _specialLevel.Sprite = level >= 1 && level <= look.Level.Length ? look.Level[level - 1] : null;
         _specialLevel.Object.ActiveSelf = _specialLevel.Sprite is not null;
-        _specialLevel.SetNativeSize();
     }
 }
