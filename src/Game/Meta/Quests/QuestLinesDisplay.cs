@@ -1,4 +1,6 @@
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 using Proto.GameData.Quests;
 using Proto.Player.Quests;
 

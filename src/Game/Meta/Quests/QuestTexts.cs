@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Meta;
 
 /// The texts that only quests have.
