@@ -66,11 +66,11 @@ public sealed class EventsTests : IDisposable
             player.Until(() => GiftsTaken == 1, "The first gift");
             CloseAfterRewards(player);
 
-            player.Press("Lucky wheel");
+            player.Press("wheel-ticket");
             player.Press("Spin x1");
             player.Until(() => Player.GameProgress.DailySpinProgress?.Totalizer?.Points == 1, "What the wheel brings");
             CloseAfterRewards(player);
-            player.Press("Lucky wheel");
+            player.Press("wheel-ticket");
             player.Press("Spin x5");
             player.Until(() => player.Host.Scenes.FindFirst<DisplayPrizeModal>() is not null, "Five prizes in a row");
             ReturnTo<DailySpinModal>(player);
@@ -161,7 +161,7 @@ public sealed class EventsTests : IDisposable
         player.Press("OK");
         player.Until(() => player.Sees("Collect"), "The gift, still there");
         CloseAfterRewards(player);
-        player.Press("Lucky wheel");
+        player.Press("wheel-ticket");
         player.Press("Spin x1");
         player.Press("OK");
         player.Until(() => player.Sees("Spin x1"), "The wheel, still free");
