@@ -56,7 +56,7 @@ internal static class SeasonPassOffer
             EventPage.AddCard(row, new Vector2(x, 1), new Vector2(0, -74), CardScale).Setup(setup);
             var name = GameKit.Print(row, 22, setup.LocalizedName, isSecond: true);
             name.Rect.Center(new Vector2(x, 0), new Vector2(0, 32), new Vector2(140, 74));
-            (name.SmallestSize, name.LineHeight) = (18, 0.95f);
+            (name.SmallestSize, name.LineHeight) = (22, 0.95f);      // all alike: long ones wrap
         }
     }
 
