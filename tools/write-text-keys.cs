@@ -13,7 +13,7 @@ string[] withFields = [.. setups.Where(table => table.Groups[2].Value.Contains("
 
 var code = new StringBuilder($$"""
     // Written by tools/write-text-keys.cs from content/texts/en. Change the texts there, not this file.
-    namespace Game.Ui;
+    namespace Game.Floor;
 
     /// The game's texts by name.
     public static class LocalizationEntries

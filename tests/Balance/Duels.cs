@@ -6,7 +6,7 @@ using static Game.Battle.IPlacementStateHandler;
 namespace Balance;
 
 /// Battles of one player's team against another's, by seed: who wins, how long it takes, and what throws or never ends.
-internal sealed class Duels(bool flings, int opponentLevelAdd)
+internal sealed class Duels(bool flings, int opponentLevelAdd, int spellLevel)
 {
     private const float MostSeconds = 120;
 
@@ -18,6 +18,7 @@ internal sealed class Duels(bool flings, int opponentLevelAdd)
             try
             {
                 using var run = Begin(seed, out var team, out var others);
+                Table.TakeSpells(run.Player, spellLevel);
                 run.Place();
                 var player = new RunPlayer(run, flings);
                 float time = 0;
@@ -65,7 +66,7 @@ internal sealed class Duels(bool flings, int opponentLevelAdd)
             args.Players.Add(new MatchServer.StartArgs.Types.Player
             {
                 IsBot = true, PlayerId = "sim-1", DisplayName = "Wilma", BattleLoadout = new() { Heroes = { foes.Select(id => new Proto.Level.Battle.Loadout.Types.Hero { HeroId = id }) } },
-                Inventory = new() { Heroes = { foes.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = Math.Max(1, level + opponentLevelAdd), StarRank = 1 }) } },
+                Inventory = new() { Heroes = { foes.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = Math.Max(1, level + opponentLevelAdd), StarRank = 1 }) }, Spells = { Table.SpellsOf(spellLevel) } },
             });
         });
 

@@ -21,7 +21,7 @@ using Balance;
 //
 // One player's heroes against another's:
 //
-//     dotnet run -c Release --project tests/Balance -- duels --battles 300 --from 0 --foes 0
+//     dotnet run -c Release --project tests/Balance -- duels --battles 300 --from 0 --foes 0 --spells 1
 //
 // The files of a player who has everything, for the game's --data:
 //
@@ -37,7 +37,7 @@ float Number(string option, float otherwise) => Array.IndexOf(args, option) is >
 if (args is ["save", var folder, ..]) return SavedGame.Write(folder, (int)Number("--level", 40), (int)Number("--dungeons", 12), (int)Number("--town", 0));
 if (args is ["town", ..]) return new TownLife((int)Number("--visits", 4), Number("--share", 0.2f)).Run((int)Number("--days", 60));
 if (args is ["hunt", ..]) return new Hunt().Run((int)Number("--from", 0), (int)Number("--battles", 100));
-if (args is ["duels", ..]) return new Duels(!args.Contains("--no-flings"), (int)Number("--foes", 0)).Run((int)Number("--from", 0), (int)Number("--battles", 100));
+if (args is ["duels", ..]) return new Duels(!args.Contains("--no-flings"), (int)Number("--foes", 0), (int)Number("--spells", 0)).Run((int)Number("--from", 0), (int)Number("--battles", 100));
 
 var names = args.TakeWhile(argument => !argument.StartsWith("--", StringComparison.Ordinal)).ToArray();
 int runs = (int)Number("--runs", 30);

@@ -22,8 +22,6 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
 
     private readonly List<Room> _rooms = [];
     private readonly Dictionary<string, (int Runs, int Won)> _heroes = [];
-    private static readonly SpellTypeId[] Spells = [SpellTypeId.Fireball, SpellTypeId.Lightning, SpellTypeId.Heal];
-
     private int _runs, _won, _stuck, _spells;
 
     /// Those who are met early make up the teams of early floors.
@@ -39,7 +37,7 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
         var random = new Random(seed);
         var team = Heroes[..known].OrderBy(_ => random.Next()).Take(teamSize).ToArray();
         using var run = DungeonRun.Through(dungeon, team, 1, seed, change: Prepare);
-        if (spellLevel > 0) TakeSpells(run.Player);
+        TakeSpells(run.Player, spellLevel);
         run.Place();
 
         var player = new RunPlayer(run, flings);
@@ -81,12 +79,15 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
     }
 
     /// Those that everybody begins with.
-    private void TakeSpells(PlayerGo player)
+    internal static IEnumerable<Proto.Player.Inventory.Types.Spell> SpellsOf(int level) =>
+        (level > 0 ? (SpellTypeId[])[SpellTypeId.Fireball, SpellTypeId.Lightning, SpellTypeId.Heal] : []).Select(spell => new Proto.Player.Inventory.Types.Spell { TypeId = spell, Level = level });
+
+    internal static void TakeSpells(PlayerGo player, int level)
     {
-        foreach (var spell in Spells)
+        foreach (var spell in SpellsOf(level))
         {
-            player.Inventory!.Spells.Add(new Proto.Player.Inventory.Types.Spell { TypeId = spell, Level = spellLevel });
-            player.PlayerSpells.AssignPlayerSpell(Rozaru.Player.Get()!.GameConfiguration.World.PlayerSpells.First(record => record.Spell == spell));
+            player.Inventory!.Spells.Add(spell);
+            player.PlayerSpells.AssignPlayerSpell(Rozaru.Player.Get()!.GameConfiguration.World.PlayerSpells.First(record => record.Spell == spell.TypeId));
         }
     }
 

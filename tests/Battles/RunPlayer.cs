@@ -10,8 +10,6 @@ public sealed class RunPlayer(DungeonRun run, bool flings = true)
 {
     private const float Thinking = 1.2f, Pulling = 0.5f;         // seconds
     private const float Hurt = 0.5f;                            // of the health: worth a spell
-    private const float Crowd = 220, Overshoot = 200;           // world units
-    private const float Clumsiness = 4;                         // degrees
 
     private float _ready, _held;
     private CharacterGo? _inHand;
@@ -41,12 +39,10 @@ public sealed class RunPlayer(DungeonRun run, bool flings = true)
         {
             var target = spells.Spells[i].PlayerSpell.Spell == SpellTypeId.Heal
                 ? run.Heroes.Where(hero => hero.IsActiveAndNotDead() && hero.HealthNormalised < Hurt).MinBy(hero => hero.HealthNormalised)
-                : MiddleOfCrowd(run.Foes.FindAll(foe => foe.IsActiveAndNotDead()));
+                : BotSlingshot.MiddleOfCrowd(run.Foes.FindAll(foe => foe.IsActiveAndNotDead()));
             if (target is not null && spells.TryExecutePlayerSpell(i, target.Position, 0)) Spells++;
         }
     }
-
-    private static CharacterGo? MiddleOfCrowd(List<CharacterGo> foes) => foes.MaxBy(foe => foes.Count(other => (other.Position - foe.Position).Length < Crowd));
 
     private void UseSlingshot()
     {
@@ -54,7 +50,7 @@ public sealed class RunPlayer(DungeonRun run, bool flings = true)
         if (_inHand is not null)
         {
             if ((_held += Battle.StepTime) < Pulling) return;
-            if (player.Pickups.IsPickingUpHero && Aim(_inHand) is { } shot)
+            if (player.Pickups.IsPickingUpHero && BotSlingshot.Aim(_inHand) is { } shot)
             {
                 player.Pickups.SlingshotHero(shot);
                 Flings++;
@@ -72,17 +68,5 @@ public sealed class RunPlayer(DungeonRun run, bool flings = true)
     {
         var able = run.Heroes.Where(hero => (Only == 0 || hero.TypeId == Only) && hero.IsActiveAndNotDead() && hero.Def.Slingshot is not null && run.Player.CanPickUpHero(hero, false)).ToList();
         return able.Count > 0 ? Dice.Pick(able) : null;
-    }
-
-    /// At the foe with the most others around it. Who flies high has to land there, others only have to pass.
-    private SlingshotInputParams? Aim(CharacterGo hero)
-    {
-        var foes = run.Foes.FindAll(foe => foe.IsActiveAndNotDead());
-        if (MiddleOfCrowd(foes) is not { } target || hero.Def.Slingshot is not { } slingshot) return null;
-        var way = target.Position - hero.Position;
-        float angle = MathF.Atan2(way.Y, way.X) + Dice.Range(-Clumsiness, Clumsiness) * MathF.PI / 180;
-        float further = slingshot.Trajectory is { CharacterCollisionsEnabled: true, AltitudeIncrease: < 1 } ? Overshoot : 0;
-        float pull = (way.Length + further - slingshot.Distance.Min) / (slingshot.Distance.Max - slingshot.Distance.Min);
-        return new SlingshotInputParams(new Vector2(MathF.Cos(angle), MathF.Sin(angle)), Math.Clamp(pull, 0.05f, 1));
     }
 }

@@ -7,8 +7,8 @@ internal sealed class UnreadRule : ContentRule
     // Still to be used, or deleted from the files. Add none.
     private static readonly string[] Known =
     [
-        "BotConfig.Handicap", "BotConfig.UseBotPersonalities", "BotHandicap.HandicapDecreaseForWin", "BotHandicap.HandicapIncreaseForLoss", "ChestGeneratorRules.StoreChestMinHeroPoolSize",
-        "ChestGeneratorRules.StoreChestMinSpellPoolSize", "RequestBoard.BaseResourceCostCurrencyEnumId", "RequestBoard.BaseResourcesFallbackOrderEnumIds",
+        "ChestGeneratorRules.StoreChestMinHeroPoolSize", "ChestGeneratorRules.StoreChestMinSpellPoolSize", "RequestBoard.BaseResourceCostCurrencyEnumId",
+        "RequestBoard.BaseResourcesFallbackOrderEnumIds",
     ];
 
     protected override bool IsLast => true;

@@ -116,7 +116,7 @@ public sealed partial class Backend
     private PlayerInfo Describe(Person person) => new()
     {
         PlayerId = person.Key, DisplayName = person.Name, Level = LevelOf(person, Now), ClanInfo = ClanOf(person) is { } clan ? Describe(clan) : null, PlayerIconV2 = PictureOf(person), PlayerIconFrameV2 = FrameOf(person),
-        UsedHeroes = { HeroesOf(person, TeamSize) },
+        UsedHeroes = { HeroesOf(person, TeamSize) }, UsedSpells = { SpellsOf(person) },
     };
 
     private PlayerInfo DescribePlayer() => new()
@@ -128,7 +128,18 @@ public sealed partial class Backend
     private Assignment Introduce(Person opponent) => new() { Players = { DescribePlayer(), Describe(opponent) } };
 
     /// Makes the other team as strong as its player, but never more than a level away: two already decide a battle.
-    private GameplayConfigDifficultyMod DifficultyOf(Person person) => new() { EnemyFractionalLevelAdd = Math.Clamp(HeroLevelOf(person), Math.Max(1, TeamLevel - 1), TeamLevel) - 1 };
+    private GameplayConfigDifficultyMod DifficultyOf(Person person) =>
+        new() { EnemyFractionalLevelAdd = MathF.Max(0, Math.Clamp(HeroLevelOf(person), Math.Max(1, TeamLevel - 1), TeamLevel) - 1 + LevelsOfHandicap()) };
+
+    /// Who lost the last matches meets weaker opponents, and who won them stronger ones.
+    private float LevelsOfHandicap()
+    {
+        if (_world.World.BotConfig?.Handicap is not { } rules) return 0;
+        float handicap = rules.StartHandicap;
+        foreach (var match in Local.Matches)
+            handicap = Math.Clamp(handicap + (match.PlayResults[0].DidWin ? rules.HandicapIncreaseForLoss : -rules.HandicapDecreaseForWin), rules.MinHandicap, rules.MaxHandicap);
+        return handicap * rules.HeroLevelsPerHandicap;
+    }
 
     /// The address without a port says that the battle runs where the player is.
     private PlayerAssignment BeginMatch(Person person, bool isFriendly)

@@ -37,6 +37,9 @@ public sealed partial class Backend
     private IEnumerable<CharacterTypeId> HeroesOf(Person person, int count = 3) =>
         person.Heroes.Concat((_world.World.Heroes?.Heroes_ ?? []).Select(record => record.Id).OrderBy(id => HashOf((ulong)person.Index, 6, (ulong)id))).Distinct().Take(count);
 
+    private IEnumerable<SpellTypeId> SpellsOf(Person person, int count = 3) =>
+        _world.World.PlayerSpells.Select(record => record.Spell).OrderBy(id => HashOf((ulong)person.Index, 9, (ulong)id)).Take(count);
+
     /// Sessions of a day, each with its start, its end and the runs won in it. What hasn't happened yet isn't there.
     private IEnumerable<(long Start, long End, int Wins)> SessionsOf(Person person, long day)
     {

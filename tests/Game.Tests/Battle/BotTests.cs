@@ -30,6 +30,15 @@ public class BotTests
     }
 
     [Fact]
+    public void A_bot_casts_what_was_brought_into_the_run()
+    {
+        using var run = Arena(out var bot);
+        bot.PlayerSpells.AssignPlayerSpell(new() { Spell = SpellTypeId.Fireball, CooldownTime = 5 });
+        Assert.True(run.StepUntil(() => bot.PlayerSpells.Spells[0].NumTimesUsed > 0, 15), "It cast nothing.");
+        Assert.Equal("", run.Faults);
+    }
+
+    [Fact]
     public void A_gate_adds_up_who_pushes_it()
     {
         var (gate, other) = (new ActionGate("gate", ActionGate.WeakPositive), new object());

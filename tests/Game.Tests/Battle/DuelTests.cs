@@ -8,10 +8,10 @@ public class DuelTests
 {
     private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard;
 
-    private static DungeonRun Duel() => DungeonRun.Through("arena_1", [Wizard], 10, change: args => args.Players.Add(new MatchServer.StartArgs.Types.Player
+    private static DungeonRun Duel(params SpellTypeId[] spells) => DungeonRun.Through("arena_1", [Wizard], 10, change: args => args.Players.Add(new MatchServer.StartArgs.Types.Player
     {
         IsBot = true, PlayerId = "sim-1", DisplayName = "Wilma", BattleLoadout = new() { Heroes = { new Proto.Level.Battle.Loadout.Types.Hero { HeroId = Wizard } } },
-        Inventory = new() { Player = new() { Level = 4 }, Heroes = { new Proto.Player.Inventory.Types.Hero { Id = Wizard, Level = 10, StarRank = 1 } } },
+        Inventory = new() { Player = new() { Level = 4 }, Heroes = { new Proto.Player.Inventory.Types.Hero { Id = Wizard, Level = 10, StarRank = 1 } }, Spells = { spells.Select(spell => new Proto.Player.Inventory.Types.Spell { TypeId = spell, Level = 1 }) } },
     }));
 
     [Fact]
@@ -39,6 +39,18 @@ public class DuelTests
         var result = run.Scene.GetCachedGameResult(CombatMaths.TeamId.HeroesA)!;
         Assert.Equal(Proto.Level.GameResult.GameResult.Types.Outcome.Won, result.Outcome);
         Assert.True(Assert.Single(result.Opponents).IsBot);
+        Assert.Equal("", run.Faults);
+    }
+
+    [Fact]
+    public void The_opponent_casts_and_flings()
+    {
+        using var run = Duel(SpellTypeId.Fireball, SpellTypeId.Lightning);
+        run.Fight();
+        var bot = run.Scene.Registry.AllPlayers.Find(player => player.IsBot)!;
+        float most = 0;
+        Assert.True(run.StepUntil(() => (most = MathF.Max(most, bot.ManaCharge)) > bot.ManaCharge + 1, 60), "It casts nothing.");
+        Assert.True(run.StepUntil(() => run.Foes.Exists(foe => foe.CurrentActSlotId == CharacterGo.ActSlotId.Slingshot), 30), "It flings nobody.");
         Assert.Equal("", run.Faults);
     }
 }

@@ -134,7 +134,7 @@ public sealed class ActionResolver : ActionPickerModuleBase
         Targeting.DoSpellAimAssist(spell.Def, CatchArea.None, _actionAimAssists.GetSpellAimAssist(spell.Def), targets, player, lookAhead, out var aimed);
         if (!aimed.IsValid || !aimed.AimResult.IsValid()) return BotAction.None;
 
-        var action = BotAction.Spell(player.GetAssignedSpellIdx(spell), aimed.AimResult.Position, aimed.AimResult.Character);
+        var action = BotAction.Spell(player.FindSpellChoice(spell), aimed.AimResult.Position, aimed.AimResult.Character);
         score = _actionScorer.CalculateActionScore(action, context.Source, player, context.CustomRules, _historicalScoring, aimed.PredictedTargets, level);
         return ModifyActionResolution(context, action, ref score);
     }

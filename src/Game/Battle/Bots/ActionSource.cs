@@ -30,7 +30,7 @@ public sealed class ActionSource : ActionPickerModuleBase
     public bool IsReadyToUse(PlayerGo player) => ActionType switch
     {
         BotAction.ActionType.HeroSpecialAbility => _hero!.IsActiveAndNotDead() && !_hero.IsSpecialAbilityRunning() && _hero.CanTriggerSpecialAbilityNow(),
-        BotAction.ActionType.CastSpell => player.CanCastSpell(_spell!.Def),
+        BotAction.ActionType.CastSpell => player.CanCastChoice(_spell!),
         _ => false,
     };
 

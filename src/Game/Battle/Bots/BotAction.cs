@@ -14,7 +14,7 @@ public readonly struct BotAction
     public CharacterGo? TargetCharacter { get; private init; }
     public AimResult AimResult { get; private init; }
     public SyncedObjectId Hero { get; private init; }
-    public int SpellIndex { get; private init; }        // the slot in the player's hand
+    public int SpellIndex { get; private init; }        // among the player's choices
 
     public bool IsNone => Action == ActionType.None;
 
@@ -41,7 +41,7 @@ public readonly struct BotAction
         if (IsNone) return "Invalid BotAction";
         string target = TargetCharacter is { } character ? $"{character.TypeId}({(uint)character.SyncedObjectId})"
             : string.Create(CultureInfo.InvariantCulture, $"({TargetPosition.X}, {TargetPosition.Y})");
-        return Action == ActionType.CastSpell ? $"Spell {player.GetAssignedSpell(SpellIndex)?.Def.Id} targeted at {target}"
+        return Action == ActionType.CastSpell ? $"Spell {player.GetSpellChoice(SpellIndex)?.Def.Id} targeted at {target}"
             : $"{player.FindSyncedObjectWithId<CharacterGo>(Hero)?.TypeId}({(uint)Hero})'s special targeted at {target}";
     }
 }

@@ -73,8 +73,8 @@ public sealed partial class BotActionPicker
     private void GatherBestSpell()
     {
         _spellsToCompare.Clear();
-        for (int slot = 0; slot < _player.GetAssignedSpellsCount(); slot++)
-            if (_player.GetAssignedSpell(slot) is { } spell && GetSpellSource(spell) is var source && IsOpen(source)) _spellsToCompare.Add(source);
+        for (int slot = 0; slot < _player.SpellChoices; slot++)
+            if (_player.GetSpellChoice(slot) is { } spell && GetSpellSource(spell) is var source && IsOpen(source)) _spellsToCompare.Add(source);
         if (_spellsToCompare.Count == 0) return;
 
         _spellScores.Reset();
@@ -114,8 +114,8 @@ public sealed partial class BotActionPicker
             foreach (var source in _heroActionSources)
                 if (source.IsReadyToUse(_player) && IsOpen(source) && !_actionBuffer.HasAction(source)) return source;
         if (!MaySpellsBeCast || _actionSaver.SavedSpell is not null) return null;
-        for (int slot = 0; slot < _player.GetAssignedSpellsCount(); slot++)
-            if (_player.GetAssignedSpell(slot) is { } spell && GetSpellSource(spell) is var source && IsOpen(source) && !_actionBuffer.HasAction(source)) return source;
+        for (int slot = 0; slot < _player.SpellChoices; slot++)
+            if (_player.GetSpellChoice(slot) is { } spell && GetSpellSource(spell) is var source && IsOpen(source) && !_actionBuffer.HasAction(source)) return source;
         return null;
     }
 }

@@ -8,7 +8,8 @@ public sealed partial class BotActionRunner
 {
     private const float ServerStartFromEdge = 0.2f;     // share of the height that the camera sees
 
-    private Game.Battle.NewSpellAsset? Spell => _player.GetAssignedSpell(_action.SpellIndex);
+    private NewSpellAsset? Spell => CardIn(_action);
+    private NewSpellAsset? CardIn(in BotAction action) => action.SpellIndex < PlayerGo.SPELL_SLOTS ? _player.GetAssignedSpell(action.SpellIndex) : null;
 
     private Game.Client.SpellCardSlot? FindSlot(in BotAction action) =>
         _player.ClientLevelScene?.GetBottomLayoutDef?.SpellCardSlots is { } slots && action.SpellIndex < slots.Length ? slots[action.SpellIndex] : null;
@@ -68,7 +69,7 @@ public sealed partial class BotActionRunner
 
     private void CastSpell(in BotAction action, bool instantaneous)
     {
-        if (_player.GetAssignedSpell(action.SpellIndex) is not { } spell) return;
+        if (_player.TryCastBroughtSpell(action.SpellIndex, action.GetTargetPosition()) || CardIn(action) is not { } spell) return;
         if (_player.IsClient)
         {
             bool isCast = _player.HandleSpellCardDragEnd(spell, action.SpellIndex, action.GetTargetPosition(), _player.CanCastSpell(spell.Def));

@@ -163,7 +163,7 @@ public sealed partial class BotActionRunner(PlayerGo player)
         string what = action.Action switch
         {
             ActionType.HeroSpecialAbility => $", Hero SID={(uint)action.Hero}",
-            ActionType.CastSpell => $", Spell={_player.GetAssignedSpell(action.SpellIndex)?.Def.Id}",
+            ActionType.CastSpell => $", Spell={_player.GetSpellChoice(action.SpellIndex)?.Def.Id}",
             _ => "",
         };
         string target = action.TargetCharacter is { } character ? $"{character.TypeId} (SID {(uint)character.SyncedObjectId})" : action.TargetPosition.ToString();

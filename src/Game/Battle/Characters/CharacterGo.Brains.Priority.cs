@@ -45,6 +45,8 @@ public abstract partial class CharacterGo
     {
         if (requestedBrain == BrainId.BrainDebug || _isDebuggingBrain) return BrainId.BrainDebug;
         if (requestedBrain == BrainId.Death || IsDead()) return BrainId.Death;
+        if (requestedBrain == BrainId.Slingshot || Blackboard.BeingSlingshot) return BrainId.Slingshot;
+        if (requestedBrain == BrainId.PickUp || Blackboard.BeingPickedUp) return BrainId.PickUp;
         if (requestedBrain == BrainId.MiniCutActor || IsInMinicut()) return BrainId.MiniCutActor;
         if (requestedBrain == BrainId.Arrival || IsBusyWith(BrainId.Arrival)) return BrainId.Arrival;
         if (requestedBrain == BrainId.Falling || Altitude.IsFalling) return BrainId.Falling;

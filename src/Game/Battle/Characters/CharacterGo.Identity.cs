@@ -29,6 +29,9 @@ public abstract partial class CharacterGo
     public bool IsServerControlled => ClientId == ClientId.Nobody;
     public bool IsPlayerControlled => _isPlayerControlled;
 
+    /// In a match the opponent's heroes have the same rules as the player's, though the server leads them.
+    public bool HasRulesOfHeroes => _isPlayerControlled || _charAsset is { IsHero: true } && LevelScene.GameMode?.IsMultiplayerMode() == true;
+
     public LevelGo LevelGo => LevelScene.LevelGo;
     public ClientLevelScene? ClientLevelScene => LevelScene as ClientLevelScene;
 

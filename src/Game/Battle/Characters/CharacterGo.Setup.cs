@@ -76,7 +76,7 @@ public abstract partial class CharacterGo
 
         if (IsServer)
         {
-            _specialCharger.SetCharge(_isPlayerControlled ? Rules.HeroSpecialAbilities?.HeroInitialCharge ?? 0 : _def.InitialChargeFraction);
+            _specialCharger.SetCharge(HasRulesOfHeroes ? Rules.HeroSpecialAbilities?.HeroInitialCharge ?? 0 : _def.InitialChargeFraction);
             CalculateMaxHitpoints(out float maxHitpoints, out _hitpointsDrainSpeed);
             _health.SetNewCapacity(maxHitpoints);
             _health.SetToCapacity();
@@ -186,8 +186,6 @@ public abstract partial class CharacterGo
             Add(new BrainHoldPosition(this));
             Add(new BrainDefendPosition(this));
             Add(new BrainStandOff(this));
-            Add(new BrainPickUp(this));
-            Add(new BrainSlingshot(this));
         }
         else
         {
@@ -196,6 +194,11 @@ public abstract partial class CharacterGo
             Add(new BrainGuard(this));
             Add(new BrainStroll(this));
             Add(new BrainChaseDanglingEnemy(this));
+        }
+        if (_isPlayerControlled || _def.Slingshot is not null)      // an opponent's heroes fly, too
+        {
+            Add(new BrainPickUp(this));
+            Add(new BrainSlingshot(this));
         }
         if (HasSpecialAbility()) Add(new BrainSpecialAbility(this));
         if (_curVariation is not null) Add(new BrainTransform(this));

@@ -116,7 +116,7 @@ public abstract partial class CharacterGo
 
     /// Of a full charge, a second.
     public float CalculateChargeRate() =>
-        (1 + Bonus.ChargeRatePercent) * (_isPlayerControlled ? Rules.HeroSpecialAbilities?.HeroChargeRateMultiplier ?? 1 : 1) * _def.GetChargeSpeed(_curVariation);
+        (1 + Bonus.ChargeRatePercent) * (HasRulesOfHeroes ? Rules.HeroSpecialAbilities?.HeroChargeRateMultiplier ?? 1 : 1) * _def.GetChargeSpeed(_curVariation);
 
     /// Hit points, and how much longer both defences make them last.
     public float CalculateSurvivability()

@@ -75,7 +75,7 @@ public abstract partial class CharacterGo
     public void AddChargeFromAttack()
     {
         AssertIsServer();
-        if (_isPlayerControlled || _def.Traits.Contains(CharacterTrait.Psions) || _def.Traits.Contains(CharacterTrait.Scaled)) return;
+        if (HasRulesOfHeroes || _def.Traits.Contains(CharacterTrait.Psions) || _def.Traits.Contains(CharacterTrait.Scaled)) return;
         GetSpecialCharger().AddCharge(ChargeFromAttack);
     }
 

@@ -68,7 +68,7 @@ public static partial class CombatMaths
     /// Heroes who are nearly dead take less, if the rules say so.
     public static DamageStruct CalculateDamageReceived(DamageStruct damageDealt, CharacterGo target, RuntimeBattleRules battleRules, bool applyArmorResidualDamageToHealth)
     {
-        if (battleRules.LastStand is not { Mode: LastStandRules.Types.LastStandMode.ReduceDamageWhenHpFractionBelowThreshold } rules || !target.IsPlayerControlled) return damageDealt;
+        if (battleRules.LastStand is not { Mode: LastStandRules.Types.LastStandMode.ReduceDamageWhenHpFractionBelowThreshold } rules || !target.HasRulesOfHeroes) return damageDealt;
         if (target.HealthNormalised >= rules.HpFractionThreshold || target.Armor > 0 && !applyArmorResidualDamageToHealth) return damageDealt;
 
         float total = damageDealt.TotalDamage, pastArmor = total - target.Armor;

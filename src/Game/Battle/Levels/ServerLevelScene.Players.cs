@@ -42,7 +42,7 @@ public sealed partial class ServerLevelScene
 
         var spawnPoint = LevelGo.ToPathFinderTile(GameMode.GetTeamSpawnPoint(go.Team));
         if (Pathfinder.IsValidCoordinate(spawnPoint)) go.MainPathfinderIsland = Pathfinder.IslandId(spawnPoint);
-        go.SetInitialSpellSelection(null);
+        go.SetInitialSpellSelection(player.IsBot ? [.. player.Inventory!.Spells.Select(spell => spell.TypeId)] : null);      // whoever is there brings them otherwise
         bool isOwner = player.PlayerId == MatchServerStartArgsTools.OwnPlayerId;      // others' teams are not known here
         go.AssignBattleInteractions(isOwner ? LevelLoadoutHelpers.BuildPlayerSpells(Rozaru.Player.Get(), GameplayConfig) : null);
         if (!player.IsBot) return;

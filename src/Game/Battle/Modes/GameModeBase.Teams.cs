@@ -73,12 +73,13 @@ public partial class GameModeBase
     {
         TargetTeam.OpponentTeam => _teamOpponents[ownTeam],
         TargetTeam.SameTeam => _teamAllies[ownTeam],
-        TargetTeam.HeroesOnSameTeam => _teamAllies[ownTeam] & TeamId.AllHeroes,
+        TargetTeam.HeroesOnSameTeam => GetHeroesOnTeam(ownTeam),
         TargetTeam.EnemiesOnSameTeam => _teamAllies[ownTeam] & TeamId.AllEnemies,
         TargetTeam.Everyone => TeamId.Everyone,
         _ => throw new NotImplementedException($"No teams are known for the filter {filter}"),
     };
 
+    protected virtual TeamId GetHeroesOnTeam(TeamId team) => _teamAllies[team] & TeamId.AllHeroes;
     public TeamId GetOpponentTeamMask(TeamId team) => _teamOpponents[team];
     public TeamId GetAllyTeamMask(TeamId team) => _teamAllies[team];
     public bool IsEnemyOfPlayer(TeamId playerTeam, TeamId otherTeam) => IsTeamInMask(otherTeam, _teamOpponents[playerTeam] & TeamId.AllEnemies);

@@ -13,6 +13,7 @@ public sealed partial class PlayerGo
         _botCalibration = config?.Calibration;
         _botActionPicker = new BotActionPicker(personality, config, this);
         _botActionRunner = new BotActionRunner(this);
+        _botSlingshot = new BotSlingshot(this);
         _botEmoter = new BotEmoter(this);
     }
 
@@ -31,6 +32,7 @@ public sealed partial class PlayerGo
         if (picker.GetBotAction() is { IsNone: false } action)
             runner.RunBotAction(action, isAutoplay ? runner.CreateAutoPlayParams(action) : runner.CreateArenaBotParams(action));
         runner.Tick();
+        if (IsServer) _botSlingshot?.Tick();
     }
 
     internal void ShowEmote(EmoteId emote) => OnCmdShowEmoteIcon(emote);

@@ -72,6 +72,7 @@ public sealed partial class PlayerGo : NetworkBehaviour, ITickable
     private BotData? _botData;
     private BotActionPicker? _botActionPicker;
     private BotActionRunner? _botActionRunner;
+    private BotSlingshot? _botSlingshot;
     private BotEmoter? _botEmoter;
     private BotCalibration? _botCalibration;
     private string _botTemplateId = "";

@@ -40,7 +40,7 @@ public sealed partial class PlayerSpells
     }
 
     public bool CanExecutePlayerSpell(PlayerSpellState spell, Vector2 worldPos) =>
-        spell.CurrentState == State.Ready && CanAffordSpellCost(spell.PlayerSpell) && IsRightPhase(spell.PlayerSpell) && _player.LevelGo?.ServerLevelScene?.Combat.Enabled == true && IsInRoom(worldPos);
+        IsReady(spell) && _player.LevelGo?.ServerLevelScene?.Combat.Enabled == true && IsInRoom(worldPos);
 
     public void SpendSpellCost(PlayerSpell spell)
     {

@@ -48,6 +48,8 @@ public sealed partial class PlayerSpells(PlayerGo player) : PlayerComponentBase(
         return false;
     }
 
+    public bool IsReady(PlayerSpellState spell) => spell.CurrentState == PlayerSpellState.State.Ready && CanAffordSpellCost(spell.PlayerSpell) && IsRightPhase(spell.PlayerSpell);
+
     private bool IsRightPhase(PlayerSpell spell) => _player.PlacementRpg is not { } run
         || run.CurrentState == IPlacementStateHandler.State.Battle || run.CurrentState == IPlacementStateHandler.State.BoostVisuals && spell.CanCastDuringBoostVisuals;
 

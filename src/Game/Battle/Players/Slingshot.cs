@@ -85,7 +85,7 @@ public sealed partial class Slingshot : PlayerComponentBase
         if (_player.PlacementRpg?.GetPlayAreaLimits() is not { } room) return float.MaxValue;
         float Along(float start, float way, float min, float max) => way == 0 ? float.MaxValue : MathF.Max(0, ((way > 0 ? max : min) - start) / way);
         var half = GridSpaceTileSize * 0.5f;
-        return MathF.Min(Along(from.X, direction.X, room.XMin + half.X, room.XMax - half.X), direction.Y > 0 ? Along(from.Y, direction.Y, room.YMin, room.YMax - half.Y) : float.MaxValue);
+        return MathF.Min(Along(from.X, direction.X, room.XMin + half.X, room.XMax - half.X), Along(from.Y, direction.Y, room.YMin + half.Y, room.YMax - half.Y));
     }
 
     public void OnSlingshotFired(CharacterGo character)
@@ -94,7 +94,7 @@ public sealed partial class Slingshot : PlayerComponentBase
         if (_player.IsServer)
         {
             if (cooldown > 0) _serverCooldownTimer = cooldown;
-            _player.LevelGo!.GameMode.OnSlingshotFired(character.GetOwningPlayer()?.Team ?? 0);
+            _player.LevelGo!.GameMode.OnSlingshotFired(_player.Team);
             return;
         }
         if (cooldown > 0) _clientCooldownTimer!.Reset(cooldown, 0);

@@ -122,16 +122,16 @@ public static class LocalizationEntries
         ui:clan_joining_title|ui:clan_msg_profanity_body|ui:clan_msg_profanity_title|ui:clan_name_length_error|ui:warn_salvage_epics_title|
         ui:warn_salvage_epics_body|ui:chat_report_harassment|ui:chat_report_profanity|ui:chat_report_nickname|ui:chat_report_other|
         ui:chat_report_dropdown_title|ui:boosts|ui:teams|ui:team_nr|ui:switch_team|ui:stats_format_plus_pct_max_hp|ui:start_battle|ui:events|ui:base|
-        ui:tap_to_cast_spell|ui:let_go_to_cast_spell|ui:spell_insufficient_funds|ui:max_room|ui:super_revive|ui:out_of_lives_title|ui:out_of_live_desc|
-        ui:pct_health|ui:hero_falls|ui:hero_is_back|ui:watch_ad|ui:rooms_count|ui:one_room|ui:at_once|ui:power_of|ui:select|ui:currency_hero_xp|ui:spin_n_time|
-        ui:lucky_spin_title|ui:spin_boost_reset|ui:spin_x_number|ui:spin_info_title|ui:spin_wedge_probability|ui:free_spin|ui:tickets_refill_in|
-        ui:currency_ticket_deadly_dungeon|ui:currency_ticket_daily_damage|ui:currency_spin_ticket|ui:remove|ui:fulfill|ui:level_x_from|ui:you_have|
-        ui:created_at|ui:buy_now|ui:production_queue|ui:storage|ui:make|ui:storage_upgrade|ui:upgrade|ui:buildings_tab|ui:decors_tab|ui:buildings_owned|
-        ui:close_edit_mode|ui:building_remove_title|ui:building_remove_body|ui:total_enemies_popped|ui:total_slingshots_fired|ui:trades_completed|
-        ui:upgrade_to_level|ui:player_levelup_for_hero_levelup|ui:strongest_heroes|ui:feature_locked|ui:tomorrow_gift|ui:resources_needed|ui:tomorrow_2|
-        ui:gather|ui:upgrade_in_progress|ui:construction_in_progress|ui:remove_in_progress|ui:production_in_progress|ui:refresh_in_progress|ui:haptics|
-        ui:ready_to_evolve|ui:ready_to_collect|ui:report_player_response|ui:report_player_on_cooldown|ui:select_boosts|ui:pick_n_to_place|ui:pick_n_to_start|
-        ui:pick_n|ui:pick_n_more_to_place|ui:pick_n_more_to_start|ui:pick_n_more|ui:short_format_k|ui:short_format_m|ui:short_format_b|
+        ui:tap_to_cast_spell|ui:autoplay|ui:autoplay_on|ui:autoplay_no_tickets|ui:let_go_to_cast_spell|ui:spell_insufficient_funds|ui:max_room|ui:super_revive|
+        ui:out_of_lives_title|ui:out_of_live_desc|ui:pct_health|ui:hero_falls|ui:hero_is_back|ui:watch_ad|ui:rooms_count|ui:one_room|ui:at_once|ui:power_of|
+        ui:select|ui:currency_hero_xp|ui:spin_n_time|ui:lucky_spin_title|ui:spin_boost_reset|ui:spin_x_number|ui:spin_info_title|ui:spin_wedge_probability|
+        ui:free_spin|ui:tickets_refill_in|ui:currency_ticket_deadly_dungeon|ui:currency_ticket_daily_damage|ui:currency_spin_ticket|ui:remove|ui:fulfill|
+        ui:level_x_from|ui:you_have|ui:created_at|ui:buy_now|ui:production_queue|ui:storage|ui:make|ui:storage_upgrade|ui:upgrade|ui:buildings_tab|
+        ui:decors_tab|ui:buildings_owned|ui:close_edit_mode|ui:building_remove_title|ui:building_remove_body|ui:total_enemies_popped|ui:total_slingshots_fired|
+        ui:trades_completed|ui:upgrade_to_level|ui:player_levelup_for_hero_levelup|ui:strongest_heroes|ui:feature_locked|ui:tomorrow_gift|ui:resources_needed|
+        ui:tomorrow_2|ui:gather|ui:upgrade_in_progress|ui:construction_in_progress|ui:remove_in_progress|ui:production_in_progress|ui:refresh_in_progress|
+        ui:haptics|ui:ready_to_evolve|ui:ready_to_collect|ui:report_player_response|ui:report_player_on_cooldown|ui:select_boosts|ui:pick_n_to_place|
+        ui:pick_n_to_start|ui:pick_n|ui:pick_n_more_to_place|ui:pick_n_more_to_start|ui:pick_n_more|ui:short_format_k|ui:short_format_m|ui:short_format_b|
         ui:feature_unlock_requirements|ui:skip_for_free|ui:repair|ui:repared_x_from|ui:slingshot_to_start_battle|ui:slingshot_ready|ui:new_hero_collected|
         ui:collect_cards_to_unlock_hero|ui:format_cross|ui:format_small_cross|ui:format_plain|ui:resources_required|ui:end_of_battle|ui:rooms_completed|
         ui:room_of|ui:short_break|ui:bag_so_far|ui:fight_on|ui:leave_battle_title|ui:leave_battle|ui:leave_dungeon|ui:leave_arena|ui:until_next_time|
@@ -465,15 +465,15 @@ public static class LocalizationEntries
         UI_CHAT_REPORT_NICKNAME = _generalTexts.Next(), UI_CHAT_REPORT_OTHER = _generalTexts.Next(), UI_CHAT_REPORT_DROPDOWN_TITLE = _generalTexts.Next(),
         UI_BOOSTS = _generalTexts.Next(), UI_TEAMS = _generalTexts.Next(), UI_TEAM_NR = _generalTexts.Next(), UI_SWITCH_TEAM = _generalTexts.Next(),
         UI_STATS_FORMAT_PLUS_PCT_MAX_HP = _generalTexts.Next(), UI_START_BATTLE = _generalTexts.Next(), UI_EVENTS = _generalTexts.Next(),
-        UI_BASE = _generalTexts.Next(), UI_TAP_TO_CAST_SPELL = _generalTexts.Next(), UI_LET_GO_TO_CAST_SPELL = _generalTexts.Next(),
-        UI_SPELL_INSUFFICIENT_FUNDS = _generalTexts.Next(), UI_MAX_ROOM = _generalTexts.Next(), UI_SUPER_REVIVE = _generalTexts.Next(),
-        UI_OUT_OF_LIVES_TITLE = _generalTexts.Next(), UI_OUT_OF_LIVE_DESC = _generalTexts.Next(), UI_PCT_HEALTH = _generalTexts.Next(),
-        UI_HERO_FALLS = _generalTexts.Next(), UI_HERO_IS_BACK = _generalTexts.Next(), UI_WATCH_AD = _generalTexts.Next(),
-        UI_ROOMS_COUNT = _generalTexts.Next(), UI_ONE_ROOM = _generalTexts.Next(), UI_AT_ONCE = _generalTexts.Next(), UI_POWER_OF = _generalTexts.Next(),
-        UI_SELECT = _generalTexts.Next(), UI_CURRENCY_HERO_XP = _generalTexts.Next(), UI_SPIN_N_TIME = _generalTexts.Next(),
-        UI_LUCKY_SPIN_TITLE = _generalTexts.Next(), UI_SPIN_BOOST_RESET = _generalTexts.Next(), UI_SPIN_X_NUMBER = _generalTexts.Next(),
-        UI_SPIN_INFO_TITLE = _generalTexts.Next(), UI_SPIN_WEDGE_PROBABILITY = _generalTexts.Next(), UI_FREE_SPIN = _generalTexts.Next(),
-        UI_TICKETS_REFILL_IN = _generalTexts.Next(), UI_CURRENCY_TICKET_DEADLY_DUNGEON = _generalTexts.Next(),
+        UI_BASE = _generalTexts.Next(), UI_TAP_TO_CAST_SPELL = _generalTexts.Next(), UI_AUTOPLAY = _generalTexts.Next(), UI_AUTOPLAY_ON = _generalTexts.Next(),
+        UI_AUTOPLAY_NO_TICKETS = _generalTexts.Next(), UI_LET_GO_TO_CAST_SPELL = _generalTexts.Next(), UI_SPELL_INSUFFICIENT_FUNDS = _generalTexts.Next(),
+        UI_MAX_ROOM = _generalTexts.Next(), UI_SUPER_REVIVE = _generalTexts.Next(), UI_OUT_OF_LIVES_TITLE = _generalTexts.Next(),
+        UI_OUT_OF_LIVE_DESC = _generalTexts.Next(), UI_PCT_HEALTH = _generalTexts.Next(), UI_HERO_FALLS = _generalTexts.Next(),
+        UI_HERO_IS_BACK = _generalTexts.Next(), UI_WATCH_AD = _generalTexts.Next(), UI_ROOMS_COUNT = _generalTexts.Next(), UI_ONE_ROOM = _generalTexts.Next(),
+        UI_AT_ONCE = _generalTexts.Next(), UI_POWER_OF = _generalTexts.Next(), UI_SELECT = _generalTexts.Next(), UI_CURRENCY_HERO_XP = _generalTexts.Next(),
+        UI_SPIN_N_TIME = _generalTexts.Next(), UI_LUCKY_SPIN_TITLE = _generalTexts.Next(), UI_SPIN_BOOST_RESET = _generalTexts.Next(),
+        UI_SPIN_X_NUMBER = _generalTexts.Next(), UI_SPIN_INFO_TITLE = _generalTexts.Next(), UI_SPIN_WEDGE_PROBABILITY = _generalTexts.Next(),
+        UI_FREE_SPIN = _generalTexts.Next(), UI_TICKETS_REFILL_IN = _generalTexts.Next(), UI_CURRENCY_TICKET_DEADLY_DUNGEON = _generalTexts.Next(),
         UI_CURRENCY_TICKET_DAILY_DAMAGE = _generalTexts.Next(), UI_CURRENCY_SPIN_TICKET = _generalTexts.Next(), UI_REMOVE = _generalTexts.Next(),
         UI_FULFILL = _generalTexts.Next(), UI_LEVEL_X_FROM = _generalTexts.Next(), UI_YOU_HAVE = _generalTexts.Next(), UI_CREATED_AT = _generalTexts.Next(),
         UI_BUY_NOW = _generalTexts.Next(), UI_PRODUCTION_QUEUE = _generalTexts.Next(), UI_STORAGE = _generalTexts.Next(), UI_MAKE = _generalTexts.Next(),

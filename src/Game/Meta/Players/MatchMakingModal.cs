@@ -59,7 +59,7 @@ public sealed partial class MatchMakingModal : Modal
         _player2NameText.SetNonLocalizedText(opponent?.DisplayName ?? "");
         Title = opponent is null ? LocalizationEntries.UI_MATCHMAKING : assignment!.Addr is not null ? LocalizationEntries.UI_CONNECTING_TO_MATCH : LocalizationEntries.UI_WAITING_TO_START;
         if (opponent is null) return;
-        int level = 1 + (int)(assignment!.Extensions?.MatchConfig?.ParamsPlacementRpg?.Difficulty?.EnemyFractionalLevelAdd ?? 0);
+        int level = 1 + (int)MathF.Round(assignment!.Extensions?.MatchConfig?.ParamsPlacementRpg?.Difficulty?.EnemyFractionalLevelAdd ?? 0);
         Add(_player2Heroes, _foe, _player2HeroesParent, opponent.UsedHeroes, _ => level);
         _player2Icon.Setup((PlayerIconEnum)opponent.PlayerIconV2, (PlayerIconFrameEnum)opponent.PlayerIconFrameV2);
         if (isNews) Clash();

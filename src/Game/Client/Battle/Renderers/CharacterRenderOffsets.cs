@@ -5,7 +5,7 @@ namespace Game.Client;
 /// Where a character is drawn beside the place where it stands: each source adds its part, or overrides the others.
 public sealed class CharacterRenderOffsets(CharacterGo character)
 {
-    public enum OffsetSource { Acts, Altitude }
+    public enum OffsetSource { Acts, Altitude, Neighbours }
     public enum CombinationMode { Additive, Override }
     public enum OffsetSpace { CharacterSpace }
     public enum ScalingMode { None, CharacterScaling }
@@ -13,7 +13,7 @@ public sealed class CharacterRenderOffsets(CharacterGo character)
     private record struct OffsetEntry(OffsetSource Source, Vector3 Offset, CombinationMode Combination, ScalingMode Scaling, bool OffsetHealthbar);
 
     private readonly CharacterGo _character = character;
-    private readonly List<OffsetEntry> _entries = new(2);
+    private readonly List<OffsetEntry> _entries = new(3);
 
     public Vector3 CharacterSpaceOffset { get; private set; }
     public Vector3 HealthbarOffset { get; private set; }
@@ -25,6 +25,8 @@ public sealed class CharacterRenderOffsets(CharacterGo character)
         if (index < 0) _entries.Add(entry);
         else _entries[index] = entry;
     }
+
+    public Vector3 GetOffset(OffsetSource source) => IndexOf(source) is >= 0 and var index ? _entries[index].Offset : default;
 
     public bool RemoveOffset(OffsetSource source)
     {

@@ -1,6 +1,7 @@
 using Game.Backend;
 using Game.Battle;
 using Game.Floor;
+using Game.Ui;
 using Proto;
 using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;
 
@@ -50,7 +51,9 @@ public sealed partial class ClientLevelScene
     {
         if (_levelUi?.AutoPlayUi is not { } button || _localPlayer is not { } player) return;
         if (player.Tutorial.Step is ForcedAutoplay) player.AdvanceLevelTutorialStep();
-        player.Autoplay?.TrySetNewState(button.GetState());
+        bool wantsIt = button.GetState(), isChanged = player.Autoplay?.TrySetNewState(wantsIt) == true;
+        if (wantsIt && TolvenarkFloatingTextManager.Instance is { } texts)
+            texts.ShowText("spell_ui", texts.Middle, isChanged ? LocalizationEntries.UI_AUTOPLAY_ON : LocalizationEntries.UI_AUTOPLAY_NO_TICKETS, "spell_ui");
     }
 
     // Pause

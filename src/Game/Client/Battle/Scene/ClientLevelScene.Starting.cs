@@ -127,8 +127,6 @@ public sealed partial class ClientLevelScene
     private void Begin()
     {
         var player = _localPlayer!;
-        player.BotTemplate = new() { TemplateId = "placement_prototype" };
-        player.SetUpBotObjects();
         Log.LevelLoader?.Log("ClientLevelScene: asyncInitDone!");
         _asyncInitDone = true;
         GlobalAudioHandler.Instance?.EnterGame();
@@ -165,16 +163,21 @@ public sealed partial class ClientLevelScene
         }
         _levelUi?.SetVisible(LevelUiMaster.Element.AutoPlayUi, GameMode.IsAutoPlayEnabled && !IsObserver, autoplay);
         _localPlayer!.Autoplay?.TrySetNewState(false);
-        if (!IsObserver)
-        {
-            _localPlayer.BotTemplate = new() { TemplateId = BotPersonalities.AutoplayTemplate };
-            _localPlayer.SetUpBotObjects();
-        }
+        if (!IsObserver) PrepareAutoplay(_localPlayer);
 
         var speed = mayChangeSpeed && Rozaru.SmokeTest.IsReady() ? GameSpeedMode.Speed2X : GameSpeedMode.Speed1X;
         if (mayChangeSpeed && HasStickyAutoPlay) speed = Rozaru.SaveGame.Get()?.Load().Options.GameSpeedMode ?? speed;
         if (_levelUi?.GameSpeedButton is { } button) button.Object.ActiveSelf = mayChangeSpeed && !IsObserver;
         SetNewGameSpeedState(speed);
+    }
+
+    /// A developer may have chosen a bot that plays from the beginning.
+    private static void PrepareAutoplay(PlayerGo player)
+    {
+        var chosen = DebugGlobals.HasTools ? Rozaru.Player.Get()?.GameProgress?.DevProgress?.DevBotTemplate1 : null;
+        player.BotTemplate = chosen ?? new() { TemplateId = BotPersonalities.AutoplayTemplate };
+        player.SetUpBotObjects();
+        if (chosen is not null) player.Autoplay?.TrySetNewState(true);
     }
 
     private void ShowDeveloperInfo()

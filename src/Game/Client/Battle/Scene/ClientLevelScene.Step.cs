@@ -32,6 +32,7 @@ public sealed partial class ClientLevelScene
         _tickManager.BeginFrame(IsRemoteServer || ServerLevelScene.Instance is null);
         while (_tickManager.DoStep()) _tickManager.TickRegistry();
         _tickManager.EndFrame();
+        _elbowRoom.Make(Registry.AllCharacters, _localPlayer!.PlacementRpg is not { CurrentState: not State.Battle });
 
         if (isInteractive) CountPlayTime();
         UpdateTitles();

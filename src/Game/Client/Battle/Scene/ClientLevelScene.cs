@@ -62,6 +62,7 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClien
     private GridOverlayBase? _gridOverlay;
     private LevelSlingshot? _slingshot;
     private ILevelBackdrop? _backdrop;
+    private readonly ElbowRoom _elbowRoom = new();
 
     // Camera
     private Shock _shock = null!;

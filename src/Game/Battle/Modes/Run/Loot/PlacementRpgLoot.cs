@@ -17,6 +17,7 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
     private const float Scatter = 80;                   // world units
     private const int StartingMana = 30;                // pays for a first spell
     private const float ArenaManaPerSecond = 1.5f;      // foes only drop it when they fall, and who is losing needs it before
+    private const float ManaOfACharge = 8;              // bots pay for their cards in charges
 
     private const float ManaOfBosses = 80;              // for all of their health: hardly anybody falls there who would bring some
     private const int ManaOfBlow = 8;                   // comes off a boss at a time
@@ -77,7 +78,11 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
         _levelGo.AssertIsServer();
         _currenciesCollectedInCurrentRoom.Clear();
         _currenciesSpentInCurrentRoom.Clear();
-        if (_generatedLoot.Count > 0 && !_hasStartingMana) GiveMana(StartingMana);
+        if (_generatedLoot.Count > 0 && !_hasStartingMana)
+        {
+            GiveMana(StartingMana);
+            GiveManaToBots(StartingMana);
+        }
         _hasStartingMana = true;
         if (_generatedLoot.Count == 0 || PlacementGameMode!.CurrentRoomId is var room && _spawnHelper!.HasSetupLootForRoom(room)) return;
         if (_generatedLoot.TryGetValue(room, out var reward)) _spawnHelper.Setup(_levelGo.LevelScene.Registry.QueryAllCharacters(false).OnTeam(TeamId.Enemies), reward, room);
@@ -91,6 +96,7 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
         if (_levelGo.ServerLevelScene?.Opponent is null || (_manaToCome += ArenaManaPerSecond * Dt.Fixed) < 1) return;
         _manaToCome--;
         GiveMana(1);
+        GiveManaToBots(1);
     }
 
     private void TakeManaOffBosses()
@@ -107,6 +113,12 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
     {
         OnCurrencyCollected(InventoryExtension.GameCurrencyEnumIdMana, count);
         _forceUiUpdateFromServer = true;
+    }
+
+    private void GiveManaToBots(int count)
+    {
+        foreach (var player in _levelGo.LevelScene.Registry.AllPlayers)
+            if (player.IsBot) player.GiveMana(count / ManaOfACharge);
     }
 
     public void OnServerEndBattling()

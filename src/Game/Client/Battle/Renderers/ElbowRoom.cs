@@ -1,0 +1,59 @@
+using Game.Battle;
+using static Game.Battle.CharacterGo;
+
+namespace Game.Client;
+
+/// Figures are wider than the cells that they fight from, so those who stand close together are drawn a little apart. The battle itself knows nothing of it.
+public sealed class ElbowRoom
+{
+    private const float Beside = 150, Behind = 75;          // world units from middle to middle: in one row, and in the next
+    private const float RowHeight = 140;
+    private const float Furthest = 55;                      // from where somebody really stands
+    private const float Homesickness = 0.15f;               // how strongly it draws back there
+    private const float Pace = 7;                           // shares of the missing way a second
+
+    private readonly List<(CharacterGo Who, float Way)> _crowd = [];
+
+    /// Only a fight needs it: before, everybody is seen on the cells that they were given.
+    public void Make(List<CharacterGo> characters, bool isFight)
+    {
+        _crowd.Clear();
+        foreach (var character in characters)
+            if (character.Offsets is not null) _crowd.Add((character, IsOnItsFeet(character) ? WayOf(character) : 0));
+        for (int i = 0; i < _crowd.Count; i++)
+        {
+            var (who, way) = _crowd[i];
+            float goal = isFight && IsOnItsFeet(who) && !IsFixed(who) ? way * (1 - Homesickness) + PushOn(i) : 0;
+            float next = way + (Math.Clamp(goal, -Furthest, Furthest) - way) * MathF.Min(1, Pace * Clock.Delta);
+            who.Offsets!.SetOffset(new Vector3(next, 0, 0), CharacterRenderOffsets.OffsetSource.Neighbours, CharacterRenderOffsets.CombinationMode.Additive,
+                CharacterRenderOffsets.OffsetSpace.CharacterSpace, CharacterRenderOffsets.ScalingMode.None, true);
+        }
+    }
+
+    private static float WayOf(CharacterGo character) => character.Offsets!.GetOffset(CharacterRenderOffsets.OffsetSource.Neighbours).X;
+    private static bool IsFixed(CharacterGo character) => character.IsBoss || character.ArcheType == ArcheType.Building;
+
+    private static bool IsOnItsFeet(CharacterGo character) =>
+        character.IsActiveAndNotDead() && !character.Blackboard.BeingPickedUp && character.CurrentActSlotId is not (ActSlotId.Slingshot or ActSlotId.PickUp);
+
+    /// Both give way by half, unless one of them can't.
+    private float PushOn(int index)
+    {
+        var (who, way) = _crowd[index];
+        float push = 0;
+        for (int i = 0; i < _crowd.Count; i++)
+        {
+            var (other, otherWay) = _crowd[i];
+            if (i == index || !IsOnItsFeet(other)) continue;
+            float rows = MathF.Abs(other.Position.Y - who.Position.Y) / RowHeight;
+            if (rows >= 2) continue;
+            float room = rows < 1 ? Beside + (Behind - Beside) * rows : Behind * (2 - rows);
+            float between = who.Position.X + way - other.Position.X - otherWay;
+            float missing = room - MathF.Abs(between);
+            if (missing <= 0) continue;
+            bool goesRight = between == 0 ? index > i : between > 0;
+            push += (goesRight ? missing : -missing) * (IsFixed(other) ? 1 : 0.5f);
+        }
+        return push;
+    }
+}
