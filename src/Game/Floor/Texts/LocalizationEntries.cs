@@ -6,7 +6,7 @@ public static class LocalizationEntries
 {
     /// The tables that the game loads as it starts.
     public static readonly IReadOnlyList<string> PreloadTables =
-        ["AlmanacTexts", "BestiaryTexts", "DialogueTexts", "GeneralTexts", "Gridexample", "MetaGameTexts", "StoryTexts", "SystemNonLocalized", "TutorialTexts"];
+        ["AlmanacTexts", "BestiaryTexts", "DialogueTexts", "GeneralTexts", "Gridexample", "MenuTexts", "MetaGameTexts", "StoryTexts", "SystemNonLocalized", "TutorialTexts"];
 
     public const string LOC_ALMANAC_TEXTS = "AlmanacTexts";
     public const string LOC_BESTIARY_TEXTS = "BestiaryTexts";
@@ -620,6 +620,7 @@ public static class LocalizationEntries
         GAMEMODE_MORE_RESOURCES = _generalTexts.Next(), GAMEMODE_COMPLETE_PREVIOUS_DUNGEON = _generalTexts.Next(), GAMEMODE_TODAY = _generalTexts.Next();
 
     public const string LOC_GRIDEXAMPLE = "Gridexample";
+    public const string LOC_MENU_TEXTS = "MenuTexts";
     public const string LOC_METAGAME_TEXTS = "MetaGameTexts";
 
     private static readonly Entries _metaGameTexts = new(LOC_METAGAME_TEXTS, """
