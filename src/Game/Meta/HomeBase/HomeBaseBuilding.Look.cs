@@ -49,6 +49,7 @@ public sealed partial class HomeBaseBuilding : ILively
         _footprint = _homeBase.Marks.AddRect("Footprint").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
         _footprint.Object.ActiveSelf = false;
         _shadow = _homeBase.Shadows.AddRect("Shadow").Object.Add<Image>(image => (image.TakesHits, image.Color) = (false, Shade));
+        _shadow.Object.ActiveSelf = false;      // until it is cast
     }
 
     protected override void OnEnabled() { if (_shadow.Exists()) _shadow.Object.ActiveSelf = _shadow.Sprite is not null; }

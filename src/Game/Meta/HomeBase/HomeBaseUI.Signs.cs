@@ -12,8 +12,9 @@ public sealed partial class HomeBaseUI
 
     private void UpdateSigns()
     {
-        foreach (var building in _homeBase.HomeBaseObjects)
+        for (int i = 0; i < _homeBase.HomeBaseObjects.Count; i++)      // every frame: no enumerator
         {
+            var building = _homeBase.HomeBaseObjects[i];
             if (building.IsLocalObject) continue;
             if (!_buildingUis.TryGetValue(building, out var signs)) _buildingUis[building] = signs = new BuildingUI(building, Repository, RootObjectsUi);
             signs.Update(Repository.GetCityElementMeta(building));

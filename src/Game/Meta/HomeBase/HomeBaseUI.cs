@@ -48,11 +48,9 @@ public sealed partial class HomeBaseUI : Component
 
     protected override void Update()
     {
-        if (_homeBase.IsSleeping) return;
-        UpdateSigns();
-        if (!_pendingInventoryRefresh) return;
+        if (_pendingInventoryRefresh) UpdateQuestLineButtons();      // also before anybody looks: their pictures take a moment
         _pendingInventoryRefresh = false;
-        UpdateQuestLineButtons();
+        if (!_homeBase.IsSleeping) UpdateSigns();
     }
 
     private void UpdateQuestLineButtons()

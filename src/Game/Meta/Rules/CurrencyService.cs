@@ -50,7 +50,15 @@ public sealed partial class CurrencyService : PlayerDataService
     public bool IsAtCap(CurrencyEnum currency) => GetGameCurrencyBalance(currency) >= GetGameCurrencyCap(currency);
 
     public bool CanAfford(Prize? price) => price is null || price.GameCurrencies.All(stack => CanAfford(stack.CurrencyEnumId, stack.Count));
-    public bool CanAfford(GameCurrencyPrice? price) => price is null || price.Items.All(item => CanAfford(item.CurrencyEnumId, item.Amount));
+
+    /// Buttons ask every frame: no enumerator.
+    public bool CanAfford(GameCurrencyPrice? price)
+    {
+        for (int i = 0; i < price?.Items.Count; i++)
+            if (!CanAfford(price.Items[i].CurrencyEnumId, price.Items[i].Amount)) return false;
+        return true;
+    }
+
     public bool CanAfford(CurrencyEnum currency, int amount) => GetGameCurrencyBalance(currency) >= amount;
 
     /// Zero or less when there is enough.

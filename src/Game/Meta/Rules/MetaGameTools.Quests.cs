@@ -11,14 +11,21 @@ namespace Game.Meta;
 public sealed partial class MetaGameTools
 {
     public QuestGroupProgress? GetQuestGroupProgress(ulong groupId) => Inventory.QuestGroupProgress.FirstOrDefault(group => group.Id == groupId);
-    public QuestLineProgress? GetQuestLineProgress(ulong id) => Inventory.QuestLineProgress.FirstOrDefault(line => line.Id == id);
+
+    /// The town asks every frame: no enumerator.
+    public QuestLineProgress? GetQuestLineProgress(ulong id)
+    {
+        for (int i = 0; i < Inventory.QuestLineProgress.Count; i++)
+            if (Inventory.QuestLineProgress[i].Id == id) return Inventory.QuestLineProgress[i];
+        return null;
+    }
 
     public int CalculateQuestLineBadgeCount() => Inventory.QuestLineProgress.Sum(CalculateQuestLineBadgeCount);
 
     /// A story that waits to be told counts too.
     public int CalculateQuestLineBadgeCount(QuestLineProgress line) => line.State is LineState.Intro or LineState.Outro ? 1 : GetQuestPendingCollectCount([line.CurrentGroupId]);
 
-    public int GetQuestPendingCollectCount(ulong[] groupIds)
+    public int GetQuestPendingCollectCount(ReadOnlySpan<ulong> groupIds)
     {
         int count = 0;
         foreach (ulong id in groupIds)
