@@ -19,49 +19,19 @@ public sealed partial class ActionScorer
     {
         if (target.SideEffectComponent.IsImmuneToSideEffect(effect.SideEffectId) || target.ArcheType == ArcheType.Building && effect.RespectArchetype) return ActionScore.Zero;
         float time = CalculateSideEffectTimer(level, player.LevelScene.GameMode.BattleRules.SideEffects, effect.SideEffectTimer, effect.SideEffectLevelTimeMultiplier, effect.SideEffectLevelAdd);
-        float missingHealth = 1 - target.HealthNormalised;
-        var c = _calibration;
-        switch (effect.SideEffectId)
+        if (effect.SideEffectId == SideEffectId.SummonCurse) return ScoreCurse(target, effect, level, time);
+        if (SideEffectKind.All.GetValueOrDefault(effect.SideEffectId)?.WorthTo(_calibration, target) is not { } worth) return ActionScore.Zero;
+        return new ActionScore
         {
-            case SideEffectId.Vulnerable: return Score(offensive: c.VulnerableOffensiveSideEffectScore);
-            case SideEffectId.Dazed: return Score(defensive: c.DazedDefensiveSideEffectScore, position: c.DazedPositionScore, moving: c.DazedPositionScoreMoving);
-            case SideEffectId.Frozen: return Score(defensive: c.FrozenDefensiveSideEffectScore, position: c.FrozenPositionScore, moving: c.FrozenPositionScoreMoving);
-            case SideEffectId.Enraged: return Score(offensive: c.EnragedOffensiveSideEffectScore);
-            case SideEffectId.Protected: return Score(defensive: c.ProtectedDefensiveSideEffectScore);
-            case SideEffectId.Taunted: return Score(defensive: c.TauntedDefensiveSideEffectScore);
-            case SideEffectId.Frightened: return Score(defensive: c.FrightenedDefensiveSideEffectScore, position: c.FrightenedPositionScore);
-            case SideEffectId.Slowed: return Score(position: c.SlowedPositionScore, moving: c.SlowedPositionScoreMoving);
-            case SideEffectId.Revenge: return Score(offensive: c.RevengeOffensiveSideEffectScore);
-            case SideEffectId.Weakened: return Score(defensive: c.WeakenedDefensiveSideEffectScore);
-            case SideEffectId.Untargetable: return Score(defensive: c.UntargetableDefensiveSideEffectScore);
-            case SideEffectId.Stunned: return Score(defensive: c.StunnedDefensiveSideEffectScore, position: c.StunnedPositionScore, moving: c.StunnedPositionScoreMoving);
-            case SideEffectId.Chilled: return Score(defensive: c.ChilledDefensiveSideEffectScore, position: c.ChilledPositionScore, moving: c.ChilledPositionScoreMoving);
-            case SideEffectId.HealingCurse:
-                return Score(offensive: c.HealingCurseOffensiveSideEffectScore + c.HealingCurseOffensiveSideEffectScorePerMissingHealthFraction * missingHealth);
-            case SideEffectId.Vampirism: return Score(defensive: c.VampirismDefensiveSideEffectScore);
-            case SideEffectId.Fortitude: return Score(offensive: c.FortitudeOffensiveSideEffectScore, defensive: c.FortitudeDefensiveSideEffectScore);
-            case SideEffectId.Trapped:
-                return Score(offensive: c.TrappedOffensiveSideEffectScore, position: c.TrappedPositionScore + (HasMoveAbility(target) ? c.TrappedPositionScoreMoveAbility : 0),
-                    moving: c.TrappedPositionScoreMoving);
-            case SideEffectId.HealDebuffs:
-                var healed = Score(defensive: c.HealDebuffsDefensiveSideEffectScore);
-                healed.HealingScore = c.HealDebuffsHealingScorePerDebuff * target.SideEffectComponent.CountSideEffects(SideEffectId.Debuffs);
-                return healed;
-            case SideEffectId.SummonCurse:
-                if (effect.SideEffectParams?.Summon is not { } summon) return ActionScore.Zero;
-                return CalculateSummonScore(summon, level).Multiply(Maths.Clamp01(c.SummonCurseScoreBaseProb + time * c.SummonCurseScoreScaledProb * missingHealth));
-            case SideEffectId.Speed: return Score(position: c.SpeedPositionSideEffectScore, moving: c.SpeedPositionSideEffectScoreMoving);
-            case SideEffectId.Frailty: return Score(defensive: c.FrailtyDefensiveSideEffectScore);
-            default: return ActionScore.Zero;
-        }
-
-        ActionScore Score(float offensive = 0, float defensive = 0, float position = 0, float moving = 0) => new()
-        {
-            OffensiveSideEffectScore = offensive * time, DefensiveSideEffectScore = defensive * time, PositioningScore = (position + (target.IsMoving() ? moving : 0)) * time,
+            OffensiveSideEffectScore = worth.Offensive * time, DefensiveSideEffectScore = worth.Defensive * time, HealingScore = worth.Healing,
+            PositioningScore = (worth.Position + (target.IsMoving() ? worth.Moving : 0)) * time,
         };
     }
 
-    private static bool HasMoveAbility(CharacterGo target) => Moves(target.RegularAttack) || Moves(target.SpecialAbility);
+    private ActionScore ScoreCurse(CharacterGo target, SideEffectDef effect, float level, float time) => effect.SideEffectParams?.Summon is not { } summon ? ActionScore.Zero
+        : CalculateSummonScore(summon, level).Multiply(Maths.Clamp01(_calibration.SummonCurseScoreBaseProb + time * _calibration.SummonCurseScoreScaledProb * (1 - target.HealthNormalised)));
+
+    internal static bool HasMoveAbility(CharacterGo target) => Moves(target.RegularAttack) || Moves(target.SpecialAbility);
     private static bool Moves(AbilityDef? ability) => ability is not null && (ability.GetAbilityTags() & AbilityTags.MovesUser) != 0;
 
     private ActionScore CalculateSummonScore(SummonDef summon, float casterLevel)

@@ -25,22 +25,7 @@ public abstract partial class CharacterGo
 
     public void SetLevelTarget(Vector2 target) => _squadTarget = target;
 
-    public float CalculateWalkSpeedMultiplier()
-    {
-        if (RemoteControl.IsRemoteControlled) return 0;
-
-        var effects = SideEffectComponent;
-        if (!effects.HasSideEffect(CombatMaths.SideEffectId.Dazed | CombatMaths.SideEffectId.Chilled | CombatMaths.SideEffectId.Slowed
-            | CombatMaths.SideEffectId.Trapped | CombatMaths.SideEffectId.Speed) || LevelGo!.GameMode.BattleRules.SideEffects is not { } rules) return 1;
-
-        float multiplier = 1;
-        if (effects.HasSideEffect(CombatMaths.SideEffectId.Dazed)) multiplier *= rules.DazedMoveSpeedMultiplier;
-        if (effects.HasSideEffect(CombatMaths.SideEffectId.Chilled)) multiplier *= rules.ChilledMoveSpeedMultiplier;
-        if (effects.HasSideEffect(CombatMaths.SideEffectId.Slowed)) multiplier *= rules.SlowedMoveSpeedMultiplier;
-        if (effects.HasSideEffect(CombatMaths.SideEffectId.Trapped)) multiplier *= rules.TrappedMoveSpeedMultiplier;
-        if (effects.HasSideEffect(CombatMaths.SideEffectId.Speed)) multiplier *= rules.SpeedMoveSpeedMultiplier;
-        return multiplier;
-    }
+    public float CalculateWalkSpeedMultiplier() => RemoteControl.IsRemoteControlled ? 0 : SideEffectComponent.Factor(static kind => kind.WalkSpeed);
 
     public Vector2 GetVelocity() => HasLocomotion() && GridBasedMovementAct is { } movement ? movement.CurrentMovementVelocity : Vector2.Zero;
 

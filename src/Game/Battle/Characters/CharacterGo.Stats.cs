@@ -47,13 +47,8 @@ public abstract partial class CharacterGo
         if (damage <= 0) return 0;
 
         damage += bonus.DamageAbs;
-        var rules = Rules.SideEffects;
-        if (Has(SideEffectId.Enraged)) damage *= rules.EnragedDamageMultiplier;
-        if (Has(SideEffectId.Fortitude)) damage *= rules.FortitudeDamageMultiplier;
-        if (Has(SideEffectId.Frailty)) damage *= rules.FrailtyDamageDealtMultiplier;
-        if (Has(SideEffectId.Weakened)) damage = (damage - rules.WeakenedDamageSubtraction) * rules.WeakenedDamageMultiplier;
-        if (Has(SideEffectId.Chilled)) damage *= rules.ChilledAttackDamageMultiplier;
-        return Math.Max(damage, 0);
+        if (Has(SideEffectId.Weakened)) damage -= Rules.SideEffects.WeakenedDamageSubtraction;
+        return Math.Max(damage * SideEffectComponent.Factor(static kind => kind.DamageDealt), 0);
     }
 
     public float CalculateHealing(PowerDef powerDef, float level, float starRank, PowerTags powerTags)
@@ -66,24 +61,17 @@ public abstract partial class CharacterGo
     public float CalculateDamageMultiplier() => _isPlayerControlled ? 1 : _setup?.statsModifications?.multipliers?.damageMultiplier ?? 1;
 
     public float CalculateHealingReceivedMultiplier(bool ignoreSideEffects) =>
-        ignoreSideEffects || !Has(SideEffectId.HealingCurse) ? 1 : Rules.SideEffects.HealingCurseMultiplier;
+        ignoreSideEffects ? 1 : SideEffectComponent.Factor(static kind => kind.HealingTaken);
 
-    public float CalculateDamageReceivedMultiplier(bool ignoreSideEffects)
-    {
-        if (ignoreSideEffects) return 1;
-        var rules = Rules.SideEffects;
-        float multiplier = Has(SideEffectId.Vulnerable) ? rules.VulnerableDamageMultiplier : 1;
-        if (Has(SideEffectId.Trapped)) multiplier *= rules.TrappedDamageMultiplier;
-        if (Has(SideEffectId.Frailty)) multiplier *= rules.FrailtyDamageTakenMultiplier;
-        return multiplier;
-    }
+    public float CalculateDamageReceivedMultiplier(bool ignoreSideEffects) =>
+        ignoreSideEffects ? 1 : SideEffectComponent.Factor(static kind => kind.DamageTaken);
 
-    /// Fortitude counts even when side effects are ignored.
+    /// Side effects count even when they are to be ignored.
     public float CalculateDefense(bool ignoreSideEffects)
     {
         var bonus = Bonus;
         float defense = CalculateScaledDefense(_def, Level, StarRank, _curVariation) * (1 + bonus.DefensePercent) + bonus.DefenseAbs;
-        return Has(SideEffectId.Fortitude) ? defense * Rules.SideEffects.FortitudeDefenseMultiplier : defense;
+        return defense * SideEffectComponent.Factor(static kind => kind.Defense);
     }
 
     public float CalculateMagicalDefense(bool ignoreSideEffects, bool ignoreStatBonuses)
@@ -106,12 +94,7 @@ public abstract partial class CharacterGo
     public float CalculateAttackSpeedMultiplier(bool ignoreSideEffects)
     {
         float speed = Rules.CombatModifiers.GetValue(CombatModifierType.GlobalAttackSpeed);
-        if (ignoreSideEffects) return speed;
-        var rules = Rules.SideEffects;
-        if (Has(SideEffectId.Dazed)) speed *= rules.DazedAttackSpeedMultiplier;
-        if (Has(SideEffectId.Chilled)) speed *= rules.ChilledAttackSpeedMultiplier;
-        if (Has(SideEffectId.Enraged)) speed *= rules.EnragedAttackSpeedMultiplier;
-        return speed;
+        return ignoreSideEffects ? speed : speed * SideEffectComponent.Factor(static kind => kind.AttackSpeed);
     }
 
     /// Of a full charge, a second.

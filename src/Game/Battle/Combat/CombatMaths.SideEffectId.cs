@@ -2,7 +2,7 @@ namespace Game.Battle;
 
 public static partial class CombatMaths
 {
-    /// What a new one needs besides: a line in `SideEffectLook`, its rules, and whether it is good or bad for who has it.
+    /// What a new one needs besides: a place in `SideEffectKind.All`, and whether it is good or bad for who has it.
     [Flags]
     public enum SideEffectId : uint
     {

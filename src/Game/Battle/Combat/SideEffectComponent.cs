@@ -1,4 +1,5 @@
 using System.Globalization;
+using Proto.GameData.GameMode;
 using static Game.Battle.CombatMaths;
 
 namespace Game.Battle;
@@ -20,6 +21,16 @@ public sealed partial class SideEffectComponent(CharacterGo character) : Charact
 
     /// Any of them.
     public bool HasSideEffect(SideEffectId sideEffectMask) => (_activeSideEffects & sideEffectMask) != 0;
+
+    /// What all of them together make of a number.
+    public float Factor(Func<SideEffectKind, Func<SideEffectRules, float>?> number)
+    {
+        if (_activeSideEffects == SideEffectId.None || _character.LevelScene.GameMode?.BattleRules.SideEffects is not { } rules) return 1;
+        float factor = 1;
+        foreach (var (id, kind) in SideEffectKind.All)
+            if (HasSideEffect(id) && number(kind) is { } own) factor *= own(rules);
+        return factor;
+    }
 
     public int CountSideEffects(SideEffectId mask)
     {

@@ -9,7 +9,7 @@ public static partial class EnumExtensions
 {
     private static readonly Color HealthColor = Color.Parse("#35C213"), CriticalColor = Color.Parse("#C8FF1D"), ArmorColor = Color.Parse("#4AA5FD");
 
-    public static Color ToColor(this SideEffectId sideEffect) => SideEffectLook.All.GetValueOrDefault(sideEffect)?.Color ?? Color.White;
+    public static Color ToColor(this SideEffectId sideEffect) => SideEffectKind.All.GetValueOrDefault(sideEffect)?.Color ?? Color.White;
 
     public static Color ToColor(this StatType stat) => stat switch
     {
