@@ -9,13 +9,6 @@ public class StarterCastTests
 
     private static IEnumerable<CharacterDef> Heroes => Cast.AllCharacterAssets.Where(asset => asset.IsHero).Select(asset => asset.Def);
 
-    private static AbilityDef Special(CharacterDef hero, int level, int rank)
-    {
-        var builder = new AbilityBuilder(hero.SpecialAbility);
-        hero.ApplySpecialAbilityUpgrades(builder, level, rank);
-        return builder.Build(out _)!;
-    }
-
     [Fact]
     public void The_registry_has_a_role_for_everybody()
     {
@@ -30,32 +23,36 @@ public class StarterCastTests
         Assert.True(Cast.GetCharacterDef(called, "")!.Health < summoner.Health);
     }
 
-    [Fact]
-    public void Special_abilities_never_get_worse_with_level_or_rank()
-    {
-        static float Worth(AbilityDef ability) => ability.GetAllPowerDefs().Sum(power => power is null ? 0 : power.BaseDamage + power.Healing + power.Armor + power.SideEffectTimer);
-
-        foreach (var hero in Heroes)
-            for (int level = 1; level <= 5; level++)
-                for (int rank = 0; rank <= 3; rank++)
-                {
-                    float worth = Worth(Special(hero, level, rank)), reach = Special(hero, level, rank).GetCatchArea().GetMaxSize();
-                    Assert.True(worth >= Worth(Special(hero, Math.Max(1, level - 1), rank)), $"{hero.CharTypeId}, level {level}, rank {rank}");
-                    Assert.True(worth >= Worth(Special(hero, level, Math.Max(0, rank - 1))), $"{hero.CharTypeId}, level {level}, rank {rank}");
-                    Assert.True(reach >= Special(hero, level, Math.Max(0, rank - 1)).GetCatchArea().GetMaxSize(), $"{hero.CharTypeId}, level {level}, rank {rank}");
-                }
-    }
+    private static readonly CharacterDef Healer = new DefinitionReader("healer").Read<CharacterDef>("""
+        {
+          "SpecialAbility": { "Incantation": { "Powers": [{ "Healing": 100, "SideEffectId": "HealDebuffs", "SideEffectTimer": 2 }], "CatchArea": { "CircleRadius": 200 } } },
+          "SpecialAbilityUpgrades": [
+            { "Mod": { "Incantation": { "PowerMods": [{ "SideEffectTimer_Addition": 1 }] } } },
+            { "Mod": { "Incantation": { "CatchArea": { "CircleRadius": 230 }, "PowerMods": [{ "SideEffectTimer_Addition": 1.5 }] } } }
+          ],
+          "StarRankSpecialAbilityUpgrades": [{ "Mod": { "Incantation": { "Powers": [{ "Healing": 150, "Armor": 60, "SideEffectTimer": 2 }] } } }]
+        }
+        """)!;
 
     [Theory]
-    [InlineData(0, 0, 260, 0, 2)]       // as authored
-    [InlineData(4, 1, 260, 0, 4)]
-    [InlineData(0, 2, 290, 60, 2)]      // the rank replaces the power,
-    [InlineData(4, 2, 290, 60, 4)]      // and the level adds to what it has put there
-    [InlineData(9, 9, 330, 120, 5)]     // no further steps
+    [InlineData(0, 0, 100, 0, 2)]       // as authored
+    [InlineData(1, 1, 100, 0, 3)]
+    [InlineData(0, 2, 150, 60, 2)]      // the rank replaces the power,
+    [InlineData(1, 2, 150, 60, 3)]      // and the level adds to what it has put there
+    [InlineData(9, 9, 150, 60, 3.5)]    // no further steps
     public void The_rank_replaces_before_the_level_adds(int level, int rank, float healing, float armour, float immune)
     {
-        var light = Special(Heroes.Single(hero => hero.CharTypeId == nameof(CharacterTypeId.PellixGenericWizard)), level, rank).GetPowerDef()!;
+        var builder = new AbilityBuilder(Healer.SpecialAbility);
+        Healer.ApplySpecialAbilityUpgrades(builder, level, rank);
+        var light = builder.Build(out _)!.GetPowerDef()!;
         Assert.Equal((healing, armour, immune), (light.Healing, light.Armor, light.SideEffectTimer));
+    }
+
+    [Fact]
+    public void The_text_of_a_step_tells_what_it_changes()
+    {
+        Assert.Equal([1f], Healer.NumbersOf(Healer.SpecialAbilityUpgrades![0]));
+        Assert.Equal([15f, 1.5f], Healer.NumbersOf(Healer.SpecialAbilityUpgrades[1]));      // percent, then seconds
     }
 
     [Fact]

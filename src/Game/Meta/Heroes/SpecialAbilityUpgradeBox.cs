@@ -24,7 +24,6 @@ public sealed class SpecialAbilityUpgradeBox : Component
     private SceneObject _notificationBadge = null!;
     private Hero _hero = new();
     private int _level;
-    private SpecialAbilityLevelDef? _upgradeDef;
     private UpgradeState _state;
 
     public static SpecialAbilityUpgradeBox Create(Transform row)
@@ -70,7 +69,6 @@ public sealed class SpecialAbilityUpgradeBox : Component
     {
         (_hero, _level) = (hero, level);
         _state = CalculateUpgradeState(requirementsMet);
-        _upgradeDef = NewCharacterAssets.Instance?.GetCharacterDef(hero.Id, "")?.SpecialAbilityUpgrades?[level - 1];
 
         (_text.Object.ActiveSelf, _lockedText.Object.ActiveSelf) = (_state != UpgradeState.Locked, _state == UpgradeState.Locked);
         Describe(_state == UpgradeState.Locked ? _lockedText : _text);
@@ -88,7 +86,9 @@ public sealed class SpecialAbilityUpgradeBox : Component
 
     private void Describe(LocalizedTextLabel label)
     {
-        if (string.IsNullOrEmpty(_upgradeDef?.DescriptionText)) label.SetLocalizationReference(LocalizationEntries.UI_DEFAULT_HERO_POWER_UPGRADE);
-        else label.SetLocalizationReference(LocalizedKey.FromFullId(_upgradeDef.DescriptionText, LocalizationEntries.LOC_METAGAME_TEXTS), [.. (_upgradeDef.DescriptionValues ?? []).Cast<object?>()]);
+        var hero = NewCharacterAssets.Instance?.GetCharacterDef(_hero.Id, "");
+        if (hero?.SpecialAbilityUpgrades?[_level - 1] is { DescriptionText.Length: > 0 } step)
+            label.SetLocalizationReference(LocalizedKey.FromFullId(step.DescriptionText, LocalizationEntries.LOC_METAGAME_TEXTS), hero.NumbersOf(step));
+        else label.SetLocalizationReference(LocalizationEntries.UI_DEFAULT_HERO_POWER_UPGRADE);
     }
 }

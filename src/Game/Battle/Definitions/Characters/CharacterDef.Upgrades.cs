@@ -19,6 +19,17 @@ public sealed partial class CharacterDef
             Apply(builder, ranks[Math.Min(starRank - 2, ranks.Length - 1)], $"star rank {starRank}");
     }
 
+    /// For the text of one step.
+    public object?[] NumbersOf(SpecialAbilityLevelDef step) => [.. (step.DescriptionValues ?? ChangesBy(step)).Cast<object?>()];
+
+    internal float[] ChangesBy(SpecialAbilityLevelDef step)
+    {
+        if (SpecialAbility is not { } authored) return [];
+        var builder = new AbilityBuilder(authored);
+        Apply(builder, step, "a text");
+        return UpgradeNumbers.Of(authored, builder.Build(out _)!);
+    }
+
     private void Apply(AbilityBuilder builder, SpecialAbilityLevelDef step, string which)
     {
         var replacement = string.IsNullOrEmpty(step.OverrideId) ? step.Override : GetAction(step.OverrideId);

@@ -4,7 +4,7 @@ namespace Game.Battle;
 public sealed class SpecialAbilityLevelDef
 {
     public string? NameText, DescriptionText;
-    public float[]? DescriptionValues;
+    public float[]? DescriptionValues;      // only where its spells know them; else they come from what it changes
     public string OverrideId = "";          // an action that replaces the ability
     public AbilityDef? Override;            // or a replacement of its own
     public AbilityModDef? Mod;

@@ -28,6 +28,7 @@ public sealed partial class CastRule
         for (int i = 0; i < def.CharacterVariations.Length; i++) CheckVariation($"Def.CharacterVariations[{i}]", def.CharacterVariations[i]);
         CheckUpgrades("Def.SpecialAbilityUpgrades", def.SpecialAbilityUpgrades);
         CheckUpgrades("Def.StarRankSpecialAbilityUpgrades", def.StarRankSpecialAbilityUpgrades);
+        if (asset.IsHero) CheckGrowth(def);
         CheckParts(asset, "");
         _character = null;
     }
@@ -47,15 +48,6 @@ public sealed partial class CastRule
         if (variation.Health <= 0) Fault($"{at}.Health", $"{variation.Health} is dead.");
         if (variation.RunSpeed <= 0) Fault($"{at}.RunSpeed", $"{variation.RunSpeed} never gets to a fight.");
         CheckAction($"{at}.RegularAttackId", variation.RegularAttackId);
-    }
-
-    private void CheckUpgrades(string at, SpecialAbilityLevelDef[]? steps)
-    {
-        for (int i = 0; i < steps?.Length; i++)
-        {
-            if (steps[i].OverrideId.Length > 0) CheckAction($"{at}[{i}].OverrideId", steps[i].OverrideId);
-            CheckText($"{at}[{i}]", steps[i].NameText, steps[i].DescriptionText);
-        }
     }
 
     private AbilityDef? CheckAction(string at, string id)

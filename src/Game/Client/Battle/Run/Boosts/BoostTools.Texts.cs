@@ -30,7 +30,7 @@ public static partial class BoostTools
     {
         if (!string.IsNullOrEmpty(boostDef.OverrideDescription)) return Resolve(boostDef.OverrideDescription, false);
         if (FindUpgrade(boostDef, roomCharacters, playerTeam, level) is not { Step: { DescriptionText.Length: > 0 } step, Hero: var hero }) return "";
-        var change = LocalizedKey.FromFullId(step.DescriptionText, LocalizationEntries.LOC_METAGAME_TEXTS, step.DescriptionValues?.Cast<object?>().ToArray()).GetLocalizedString();
+        var change = LocalizedKey.FromFullId(step.DescriptionText, LocalizationEntries.LOC_METAGAME_TEXTS, hero.GetCharacterDef()!.NumbersOf(step)).GetLocalizedString();
         return NewCharacterAssets.Instance?.GetCharacterAsset(hero.GetCharacterType(), false) is { } asset ? LocalizationEntries.UI_POWER_OF.GetLocalizedString([asset.LocalizedName.GetLocalizedString(), change]) : change;
     }
 
