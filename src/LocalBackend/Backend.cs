@@ -26,7 +26,7 @@ public sealed partial class Backend
     private string _player = "", _token = "";
     private Documents? _held;                  // as they were saved last
     private Documents _documents = new();      // the copy that the running operation changes
-    private bool _isUnsaved;                   // the disk took them not
+    private bool _isUnsaved;                   // they could not be written to the disk
 
     private sealed record Operation(MessageParser Request, Func<IMessage, IMessage> Work, Func<IMessage> NewReply);
 

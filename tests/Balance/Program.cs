@@ -2,34 +2,42 @@ using System.Diagnostics;
 using System.Globalization;
 using Balance;
 
-// Plays dungeons by seed with teams of the level that players have there, and prints how each room went:
-//
-//     dotnet run -c Release --project tests/Balance -- grotto_1 harbour_1 --runs 50
-//
-// --runs N      runs of each dungeon (30)
-// --from N      the first run's seed (0)
-// --cores N     dungeons played at the same time (1)
-// --heroes N    heroes in the team (3); one alone finds fights that don't end
-// --level N     the team's level in place of the expected one
-// --foes N      levels added to the foes
-// --spells N    casts fireball, lightning and heal of level N (none)
-// --no-flings   the same teams without the slingshot
-//
-// Battles of anybody against anybody, to find what throws, stalls or breaks:
-//
-//     dotnet run -c Release --project tests/Balance -- hunt --battles 1000 --from 0
-//
-// One player's heroes against another's:
-//
-//     dotnet run -c Release --project tests/Balance -- duels --battles 300 --from 0 --foes 0 --spells 1
-//
-// The files of a player who has everything, for the game's --data:
-//
-//     dotnet run -c Release --project tests/Balance -- save FOLDER --level 40 --dungeons 12 --town 3
-//
-// Weeks in the town: what a player spends, earns and waits for there:
-//
-//     dotnet run -c Release --project tests/Balance -- town --days 60 --visits 4
+const string Help = """
+    Plays dungeons by seed with teams of the level that players have there, and prints how each room went:
+
+        dotnet run -c Release --project tests/Balance -- grotto_1 harbour_1 --runs 50
+
+    --runs N      runs of each dungeon (30)
+    --from N      the first run's seed (0)
+    --cores N     dungeons played at the same time (1)
+    --heroes N    heroes in the team (3); one alone finds fights that don't end
+    --level N     the team's level in place of the expected one
+    --foes N      levels added to the foes
+    --spells N    casts fireball, lightning and heal of level N (none)
+    --no-flings   the same teams without the slingshot
+
+    Battles of anybody against anybody, to find what throws, stalls or breaks:
+
+        dotnet run -c Release --project tests/Balance -- hunt --battles 1000 --from 0
+
+    One player's heroes against another's:
+
+        dotnet run -c Release --project tests/Balance -- duels --battles 300 --from 0 --foes 0 --spells 1
+
+    The files of a player who has everything, for the game's --data:
+
+        dotnet run -c Release --project tests/Balance -- save FOLDER --level 40 --dungeons 12 --town 3
+
+    Weeks in the town: what a player spends, earns and waits for there:
+
+        dotnet run -c Release --project tests/Balance -- town --days 60 --visits 4
+    """;
+
+if (args.Contains("--help"))
+{
+    Console.WriteLine(Help);
+    return 0;
+}
 
 Engine.EngineConsole.Output = null;
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;

@@ -27,7 +27,7 @@ public static class ContentCheck
         EngineConsole.Output = console;
         foreach (var fault in faults) output.WriteLine(fault);
         int files = host.Part<AssetStore>().Index.Files.Count;
-        output.WriteLine(faults.Count == 0 ? $"All {files} files are fine." : $"{faults.Count} faults in {files} files.");
+        output.WriteLine(faults.Count == 0 ? $"All {files} files are fine." : $"{faults.Count} {(faults.Count == 1 ? "fault" : "faults")} in {files} files.");
         return faults.Count == 0 ? 0 : 1;
     }
 

@@ -259,7 +259,7 @@ public sealed class MainMenuTests : IDisposable
     {
         var settings = SettingsModal.Open(SettingsModal.Mode.Advanced);
         Step(MoveTime);
-        var caption = settings.Object.GetAllInChildren<Label>().First(label => label.Text == "Damage Numbers");
+        var caption = settings.Object.GetAllInChildren<Label>().First(label => label.Text == "Damage numbers");
         caption.Object.GetInParents<ScalingButton>()!.OnClick.Invoke();
         Assert.True(SaveGameWrapper.Load(0).Options.HideDamageNumbers);
         using var kept = File.OpenRead(GameFiles.PathOf("save.bin"));

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Game.Floor;
 
-/// The running game, as every room may name it: its queue of actions, its scenes, its pictures. The start-up object is one, and nobody's concern.
+/// The running game, as every room may name it: its queue of actions, its scenes, its pictures. `Init`, which starts everything, derives from it.
 public abstract partial class Shell : Component
 {
     private static Shell? _instance;
