@@ -55,7 +55,9 @@ public static class Upgrades
 
     public static int CardGold(this DynamicMetaGameSetup rules, int level, Rarity rarity)
     {
+#pragma warning disable CS0612      // these rules have no newer place
         var table = rules.PlayerLevel;
+#pragma warning restore CS0612
         return ByLevel(OfRarity(rarity, table?.LevelUpCardGoldRequirements, table?.LevelUpRareCardGoldRequirements, table?.LevelUpEpicCardGoldRequirements), level)
             ?? (level + (int)rarity) * GoldPerLevel;
     }

@@ -33,7 +33,7 @@ public class TemplateTests
         public Curve? Rise;
         public Action? Clicked;
         [NotAuthored] public int Hits;
-        [Authored] private float _secret;
+        [Authored] private float _secret = 0;
         public float Secret => _secret;
         public string? SeenAtWake;
         protected override void OnCreated() => SeenAtWake = $"{Text} {Object.Transform.Children.Count}";

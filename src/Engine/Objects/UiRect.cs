@@ -143,7 +143,7 @@ public sealed partial class UiRect : Transform
     }
 
     /// The size that a layout group gave this: no news for it. And the one it had by itself, which stays its wish.
-    internal Vector2 Given = new(float.NaN, float.NaN), Own;
+    internal Vector2 Given = new(float.NaN, float.NaN), Own = default;
     internal event Action? SizeChanged;
 
     protected internal override void OnMoved()

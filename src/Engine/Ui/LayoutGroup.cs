@@ -13,7 +13,7 @@ public abstract class LayoutGroup : Component, ILayoutElement
     private readonly List<Wish>[] _wishes = [[], []];
     private int _axis;      // whose wishes count now
     private Vector4 _padding;
-    private Vector2 _spacing, _alignment = new(0.5f, 1), _least, _preferred, _arranged = new(-1, -1);
+    private Vector2 _spacing, _alignment = new(0.5f, 1), _least = default, _preferred = default, _arranged = new(-1, -1);
     private bool _fitsWidth, _fitsHeight, _isDirty;
 
     /// Left, bottom, right, top.

@@ -48,7 +48,9 @@ internal sealed class EconomyRule : ContentRule
                 if (rules.EvolveCost(stars, rarity) is null) yield return $"{file}: hero_evolve has no cost for star {stars} of {rarity} heroes.";
         }
         for (int level = 1; level < rules.LevelCaps?.MaxSpellLevel; level++)
+#pragma warning disable CS0612      // these rules have no newer place
             if (Upgrades.ByLevel(rules.PlayerLevel?.LevelUpCardsRequirements, level) is { } cards && cards != Upgrades.SpellCards(level))
+#pragma warning restore CS0612
                 yield return $"{file}: level_up_cards_requirements asks for {cards} cards for level {level + 1}; expected {Upgrades.SpellCards(level)}, as screens show it.";
     }
 

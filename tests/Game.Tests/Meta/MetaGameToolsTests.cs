@@ -43,7 +43,9 @@ public class MetaGameToolsTests
     public void Costs_by_level_hold_beyond_their_ends(int level, int gold)
     {
         using var player = new MadeUpPlayer();
+#pragma warning disable CS0612      // these rules have no newer place
         player.Rules.PlayerLevel = new() { LevelUpCardGoldRequirements = { 100, 200, 300 } };
+#pragma warning restore CS0612
         player.Hero(Odo, Rarity.Common);
         Assert.Equal(gold, player.Meta.GetGoldRequiredForLevelingUpCard(level, Odo));
         Assert.Equal(NotAvailable, player.Meta.GetGoldRequiredForLevelingUpCard(level, Nix));

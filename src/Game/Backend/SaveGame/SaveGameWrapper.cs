@@ -97,7 +97,9 @@ public static class SaveGameWrapper
     public static void Save(long now)
     {
         if (_saveData is null) return;
+#pragma warning disable CS0612      // older files still have it
         _saveData.LastGameCfgBytes = ByteString.Empty;
+#pragma warning restore CS0612
         EngineConsole.Info("Started writing save game");
         try { GameFiles.Replace(Path, _saveData.ToByteArray(), keepLast: Path + Last); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -10,8 +10,8 @@ public sealed class ChatPlaybackMessage : ChatMessage
 {
     private ArenaHistoryMatchBar _arenaHistoryMatchBar = null!;
     private string _playbackUrl = "", _sharingPlayerName = "";
-    private int _playerIndexToFollow;
     private MatchViewResult? _result;
+    private int _watched;      // the player who shares it
 
     public override float SpacingY => 20;
 
@@ -37,6 +37,7 @@ public sealed class ChatPlaybackMessage : ChatMessage
     public ChatPlaybackMessage Setup(MatchViewResult match, string sharingPlayerId, string sharingPlayerName)
     {
         (_result, _sharingPlayerName, _playbackUrl) = (match, sharingPlayerName, BattleRecordings.NameOf(match.MatchId));
+        _watched = Math.Max(0, match.Players.ToList().FindIndex(player => player.PlayerId == sharingPlayerId));
         Describe(new ChatPlayerInfo(sharingPlayerId, sharingPlayerName, null));
         SetAlignment(ChatMessageAlignment.Middle);
         _arenaHistoryMatchBar.SetupChatMessage(match, sharingPlayerName);
@@ -48,7 +49,7 @@ public sealed class ChatPlaybackMessage : ChatMessage
     {
         if (_playbackUrl.Length == 0 || Shell.Instance!.IsLoadingScene()) return;
         _arenaHistoryMatchBar.ViewPlaybackButton.Interactable = false;
-        Shell.Instance.GameActions.Queue(new GameActionShowPlayback(new Shell.PlaybackStartArgs { Uri = _playbackUrl, ClientIndexToWatch = _playerIndexToFollow }));
+        Shell.Instance.GameActions.Queue(new GameActionShowPlayback(new Shell.PlaybackStartArgs { Uri = _playbackUrl, ClientIndexToWatch = _watched }));
         Shell.Instance.GameActions.Start(false);
     }
 

@@ -35,7 +35,9 @@ public sealed partial class MetaGameTools
     }
 
     public int GetCardsRequiredForLevelingUpCard(int currentLevel) =>
+#pragma warning disable CS0612      // these rules have no newer place
         Upgrades.ByLevel(Setup.PlayerLevel?.LevelUpCardsRequirements, currentLevel) ?? (currentLevel + 1) * (currentLevel + 1);
+#pragma warning restore CS0612
     public int GetCardsRequiredForUpgradingHeroSpecialAbility(int currentSpecialAbilityLevel) =>
         Setup.AbilityCards(currentSpecialAbilityLevel);
     public int GetCardsRequiredForUnlocking(Rarity rarity) =>

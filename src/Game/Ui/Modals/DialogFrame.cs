@@ -13,6 +13,9 @@ public sealed class DialogFrame : Component
     public Row Buttons { get; private set; } = null!;
     private UiRect _ribbon = null!;
 
+    /// The title's, by its picture in the kit.
+    public string Cloth { set => _ribbon.Object.Get<Image>()!.Sprite = Kit.Piece(value); }
+
     /// Makes the content of a dialog. With a close button, it hangs at the frame's corner and is the dialog's.
     public static DialogFrame Build(Modal modal, bool hasCloseButton = false, float width = 676)
     {
