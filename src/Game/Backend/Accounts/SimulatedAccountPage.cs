@@ -40,7 +40,7 @@ public sealed class SimulatedAccountPage(ImplListener listener) : INativeAccount
 
     private void AskForName()
     {
-        var page = UIModalService.Open<DevInputBoxModal>("Dev/DevInputBoxModal", true).SetMessage("Zarvo account", "Who are you?").SetOkButtonText("Sign in");
+        var page = UIModalService.Open<DevInputBoxModal>(systemModal: true).SetMessage("Zarvo account", "Who are you?").SetOkButtonText("Sign in");
         string challenge = _url[(_url.IndexOf(Challenge, StringComparison.Ordinal) + Challenge.Length)..].Split('&')[0];
         page.SetOnClick(name =>
         {

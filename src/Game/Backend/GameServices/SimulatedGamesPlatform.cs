@@ -16,7 +16,7 @@ public sealed class SimulatedGamesPlatform : GamesPlatform
     public override void SignIn(Action<SignInStatus> ended)
     {
         var status = SignInStatus.Canceled;
-        var box = UIModalService.Open<DevInputBoxModal>("Dev/DevInputBoxModal", true).SetMessage("Your account", "Who are you?").SetOkButtonText("Sign in");
+        var box = UIModalService.Open<DevInputBoxModal>(systemModal: true).SetMessage("Your account", "Who are you?").SetOkButtonText("Sign in");
         box.SetOnClick(name =>
         {
             if (name.Length == 0) return;

@@ -6,13 +6,14 @@ using Game.Ui;
 namespace Game.DevTools;
 
 /// Ten figures that run at once, and one that takes another motion with each touch.
+[Dialog("DevAnimTestModal")]
 public sealed class DevAnimTestModal : Modal
 {
     private const int Runners = 10;
 
     private FigureView? _anim;
 
-    public static DevAnimTestModal Open() => UIModalService.Open<DevAnimTestModal>("DevAnimTestModal");
+    public static DevAnimTestModal Open() => UIModalService.Open<DevAnimTestModal>();
 
     protected override void Build()
     {

@@ -6,6 +6,7 @@ using Template = Proto.Config.BotGameplayPersonalityTemplates.Types.TemplateRefD
 namespace Game.DevTools;
 
 /// Which bot plays in developers' battles, in place of the player or against it.
+[Dialog("Dev/DevBotModal")]
 public sealed class DevBotModal : Modal
 {
     public enum Player { PlayerOne, PlayerTwo }
@@ -31,7 +32,7 @@ public sealed class DevBotModal : Modal
         }
     }
 
-    public static DevBotModal Open() => UIModalService.Open<DevBotModal>("Dev/DevBotModal");
+    public static DevBotModal Open() => UIModalService.Open<DevBotModal>();
 
     protected override void Build()
     {

@@ -5,6 +5,7 @@ using Game.Ui;
 namespace Game.DevTools;
 
 /// The engine's last messages, and one of them in full.
+[Dialog("Dev/DevConsoleModal")]
 public sealed class DevConsoleModal : Modal
 {
     private const float RowHeight = 64;      // logical units
@@ -16,7 +17,7 @@ public sealed class DevConsoleModal : Modal
     private int _logCounter;
     private ConsoleLog _inspectedLog;
 
-    public static DevConsoleModal? Open() => Rozaru.Modals.Get()?.OpenModal<DevConsoleModal>("Dev/DevConsoleModal");
+    public static DevConsoleModal? Open() => Rozaru.Modals.Get()?.OpenModal<DevConsoleModal>();
 
     protected override void Build()
     {

@@ -5,6 +5,7 @@ using Game.Ui;
 namespace Game.DevTools;
 
 /// A titled list of buttons, flat or as a tree.
+[Dialog("Dev/DevListViewModal")]
 public sealed class DevListViewModal : Modal
 {
     private const float ListHeight = 820, EntryHeight = 100;      // logical units
@@ -19,7 +20,7 @@ public sealed class DevListViewModal : Modal
     public Action? CancelCallback { get; set; }
     public Action<string>? NavigateCallback { get; set; }
 
-    public static DevListViewModal Open() => UIModalService.Open<DevListViewModal>("Dev/DevListViewModal");
+    public static DevListViewModal Open() => UIModalService.Open<DevListViewModal>();
 
     protected override void Build()
     {

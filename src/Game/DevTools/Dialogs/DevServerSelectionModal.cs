@@ -6,6 +6,7 @@ using Game.Ui;
 namespace Game.DevTools;
 
 /// Which backend to log in to, and as whose app.
+[Dialog("Dev/DevServerSelectionModal")]
 public sealed class DevServerSelectionModal : Modal
 {
     private LocalizedTextLabel _messageText = null!, _serverText = null!, _orrishText = null!;
@@ -15,7 +16,7 @@ public sealed class DevServerSelectionModal : Modal
 
     public static DevServerSelectionModal Open(string? message, bool showCloseButton)
     {
-        var modal = UIModalService.Open<DevServerSelectionModal>("Dev/DevServerSelectionModal", systemModal: true);
+        var modal = UIModalService.Open<DevServerSelectionModal>(systemModal: true);
         modal._messageText.SetNonLocalizedText(message ?? "");
         if (!showCloseButton) modal.CloseButton!.Object.ActiveSelf = false;
         return modal;

@@ -9,11 +9,12 @@ using Status = Proto.Api.Game.ChangePlayerNameResponse.Types.Status;
 namespace Game.DevTools;
 
 /// Another name for the player, past all prices.
+[Dialog("Dev/DevSetPlayerName")]
 public sealed class DevSetPlayerNameModal : Modal
 {
     private TextField _input = null!;
 
-    public static DevSetPlayerNameModal Open() => UIModalService.Open<DevSetPlayerNameModal>("Dev/DevSetPlayerName");
+    public static DevSetPlayerNameModal Open() => UIModalService.Open<DevSetPlayerNameModal>();
 
     protected override void Build()
     {

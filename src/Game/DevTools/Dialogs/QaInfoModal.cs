@@ -9,6 +9,7 @@ using Game.Ui;
 namespace Game.DevTools;
 
 /// Who plays which build on which server, for those who report faults.
+[Dialog("Dev/QaInfoModal")]
 public sealed class QaInfoModal : Modal
 {
     private const float TextHeight = 860;      // logical units
@@ -16,7 +17,7 @@ public sealed class QaInfoModal : Modal
 
     private LocalizedTextLabel _bodyText = null!;
 
-    public static QaInfoModal Open() => UIModalService.Open<QaInfoModal>("Dev/QaInfoModal");
+    public static QaInfoModal Open() => UIModalService.Open<QaInfoModal>();
 
     protected override void Build()
     {

@@ -4,9 +4,10 @@ using Game.Ui;
 namespace Game.DevTools;
 
 /// Shows where the screen's edges are. It stands at once, without sliding in.
+[Dialog("Dev/SafeAreaTestModal")]
 public sealed class SafeAreaTestModal : Modal
 {
-    public static SafeAreaTestModal Open() => UIModalService.Open<SafeAreaTestModal>("Dev/SafeAreaTestModal");
+    public static SafeAreaTestModal Open() => UIModalService.Open<SafeAreaTestModal>();
 
     protected override void Build()
     {

@@ -5,13 +5,14 @@ using Game.Ui;
 namespace Game.DevTools;
 
 /// The team editor by itself.
+[Dialog("TestDragAndDrop/TestDragAndDropModal")]
 public sealed class TestDragAndDropModal : Modal
 {
     private TeamSelectorUi? _teamSelectorUi;
 
     public static TestDragAndDropModal Open()
     {
-        var modal = UIModalService.Open<TestDragAndDropModal>("TestDragAndDrop/TestDragAndDropModal");
+        var modal = UIModalService.Open<TestDragAndDropModal>();
         modal.Setup();
         return modal;
     }

@@ -8,6 +8,7 @@ using CombatModifierType = Proto.CombatModifier.Types.CombatModifierType;
 namespace Game.DevTools;
 
 /// What developers can try: scenes for one thing each, whatever guides players, a look into the battle, and what is drawn or left out.
+[Dialog("Dev/DebugOptionsModal")]
 public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
 {
     private static readonly (string Title, string Path)[] _scenes =
@@ -31,7 +32,7 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         "enable_home_base_developer_map_editor",
     ];
 
-    public static DebugOptionsModal Open() => UIModalService.Open<DebugOptionsModal>("Dev/DebugOptionsModal");
+    public static DebugOptionsModal Open() => UIModalService.Open<DebugOptionsModal>();
 
     protected override DebugOptionsPage GetContextEnumValue() => DebugOptionsPage.Context;
 

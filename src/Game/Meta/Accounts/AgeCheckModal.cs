@@ -6,6 +6,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Asks how old the player is, in the publisher's words. It can't be passed by.
+[Dialog("PlayerSafety/AgeCheckModal")]
 public sealed class AgeCheckModal : Modal
 {
     public delegate void DoneCallback(IReadOnlyList<Consent>? consents);
@@ -22,7 +23,7 @@ public sealed class AgeCheckModal : Modal
 
     public static AgeCheckModal Open(IReadOnlyList<Consent> consents, DoneCallback callback)
     {
-        var opened = UIModalService.Open<AgeCheckModal>("PlayerSafety/AgeCheckModal", true);
+        var opened = UIModalService.Open<AgeCheckModal>(systemModal: true);
         (opened._consents, opened._doneCallback) = (consents, callback);
         return opened;
     }

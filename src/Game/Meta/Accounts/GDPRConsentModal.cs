@@ -6,6 +6,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Asks whether the player's data may be used for ads. The answer may also be given on the publisher's own page.
+[Dialog("PlayerSafety/GDPRConsentModal")]
 public sealed class GDPRConsentModal : Modal
 {
     public delegate void DoneCallback(IReadOnlyList<Consent>? consents);
@@ -26,7 +27,7 @@ public sealed class GDPRConsentModal : Modal
 
     public static GDPRConsentModal Open(IReadOnlyList<Consent> consents, DoneCallback callback)
     {
-        var opened = UIModalService.Open<GDPRConsentModal>("PlayerSafety/GDPRConsentModal", true);
+        var opened = UIModalService.Open<GDPRConsentModal>(systemModal: true);
         (opened._consents, opened._doneCallback) = (consents, callback);
         return opened;
     }

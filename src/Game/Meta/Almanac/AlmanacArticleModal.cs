@@ -6,13 +6,14 @@ using Proto.Config;
 namespace Game.Meta;
 
 /// One article of the almanac. Its links open further ones on top.
+[Dialog("Misc/AlmanacArticleModal", TapOutsideToClose = true)]
 public sealed partial class AlmanacArticleModal : Modal
 {
     private Almanac _almanac = new();
     private string _currentArticleId = "";
     private float _analyticsViewStartTime;
 
-    public static AlmanacArticleModal Open() => UIModalService.Open<AlmanacArticleModal>("Misc/AlmanacArticleModal");
+    public static AlmanacArticleModal Open() => UIModalService.Open<AlmanacArticleModal>();
 
     public AlmanacArticleModal SetAlmanac(Almanac almanac)
     {

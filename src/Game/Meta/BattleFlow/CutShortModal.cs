@@ -6,6 +6,7 @@ using Proto.GameData.GameMode;
 namespace Game.Meta;
 
 /// A letter after the game was closed in a dungeon: how far it was, what is gone, and the way back.
+[Dialog("GameModes/CutShortModal", BackButtonClosesModal = true)]
 public sealed class CutShortModal : Modal
 {
     private const float Width = 700, Height = 830, Below = 105, LeastBelow = 30;      // logical units
@@ -30,7 +31,7 @@ public sealed class CutShortModal : Modal
     internal static CutShortModal? Open(UnfinishedRun run)
     {
         if (Rozaru.GameModes.Get()?.GetActiveGameMode(Globals.CampaignGameModeSlotId) is not { } campaign || run.PlaceIn(campaign) is not var (area, dungeon)) return null;
-        var opened = UIModalService.Open<CutShortModal>("GameModes/CutShortModal");
+        var opened = UIModalService.Open<CutShortModal>();
         opened.Setup(run, campaign, area, dungeon);
         return opened;
     }

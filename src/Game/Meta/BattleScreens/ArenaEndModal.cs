@@ -4,6 +4,7 @@ using Game.Floor;
 namespace Game.Meta;
 
 /// After a battle between players: both teams face to face, what each hero did, and why it ended so.
+[Dialog("GameModes/ArenaEndModal", FullScreen = true)]
 public sealed partial class ArenaEndModal : BattleEndModal
 {
     private static bool IsFriendly(BattleClientLevelFlow? flow) => flow?.Pvp?.MatchType != Proto.Api.Game.StartMatchmakingRequest.Types.MatchType.Standard;

@@ -10,6 +10,7 @@ using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
 namespace Game.Meta;
 
 /// After a battle: what it brought, and the way back to the menu.
+[Dialog("GameModes/BattleEndModal", FullScreen = true)]
 public partial class BattleEndModal : Modal
 {
     private static readonly string[] _adverts =
@@ -128,5 +129,7 @@ public partial class BattleEndModal : Modal
 }
 
 /// The end screens of the daily modes.
+[Dialog("GameModes/DailyBattlefieldEndModal", FullScreen = true)]
 public sealed class DailyBattlefieldEndModal : BattleEndModal;
+[Dialog("GameModes/DailyDamageEndModal", FullScreen = true)]
 public sealed class DailyDamageEndModal : BattleEndModal;

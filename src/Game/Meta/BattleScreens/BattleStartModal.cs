@@ -13,6 +13,7 @@ public interface IBattleStartModal
 }
 
 /// Before a battle: who is there, what it costs, and how it went before. It follows the newest state of its game mode.
+[Dialog("GameModes/BattleStartModal", FullScreen = true, BackButtonClosesModal = true)]
 public partial class BattleStartModal : Modal, IBattleStartModal
 {
     [Authored] private protected LocalizedTextLabel? gameModeTitle, dungeonTitle;
@@ -137,5 +138,7 @@ public partial class BattleStartModal : Modal, IBattleStartModal
 }
 
 /// The start screens of the daily modes.
+[Dialog("GameModes/DailyBattlefieldStartModal", FullScreen = true, BackButtonClosesModal = true)]
 public sealed class DailyBattlefieldStartModal : BattleStartModal;
+[Dialog("GameModes/DailyDamageStartModal", FullScreen = true, BackButtonClosesModal = true)]
 public sealed class DailyDamageStartModal : BattleStartModal;

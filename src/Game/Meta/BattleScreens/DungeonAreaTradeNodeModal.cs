@@ -10,6 +10,7 @@ using static Game.Meta.CardLayoutOption;
 namespace Game.Meta;
 
 /// Somebody stands in the way, wants something, and gives something for it.
+[Dialog("GameModes/DungeonAreaTradeNodeModal", BackButtonClosesModal = true)]
 public sealed class DungeonAreaTradeNodeModal : Modal
 {
     public static readonly CardUtils.CardViewSettings ConsumeCardSettings = OfCurrencies(
@@ -28,7 +29,7 @@ public sealed class DungeonAreaTradeNodeModal : Modal
 
     private static CardUtils.CardViewSettings OfCurrencies(params CardLayoutOption[] options) => new() { OptionsByCardType = new(CardCollection.CardSettings.OptionsByCardType) { [CardType.GameCurrency] = options } };
 
-    public static DungeonAreaTradeNodeModal Open() => UIModalService.Open<DungeonAreaTradeNodeModal>("GameModes/DungeonAreaTradeNodeModal");
+    public static DungeonAreaTradeNodeModal Open() => UIModalService.Open<DungeonAreaTradeNodeModal>();
 
     protected override void Build()
     {

@@ -8,6 +8,7 @@ using Proto.Api.Game;
 namespace Game.Meta;
 
 /// What each member brought to a clan's score.
+[Dialog("Leaderboard/LeaderboardClanContributionModal", BackButtonClosesModal = true)]
 public sealed class LeaderboardClanContributionModal : Modal
 {
     private const float RowHeight = 100;
@@ -20,7 +21,7 @@ public sealed class LeaderboardClanContributionModal : Modal
     private Image BannerImage = null!;
     private ClanShortInfo? _clanInfo;
 
-    public static LeaderboardClanContributionModal? Open() => UIModalService.Open<LeaderboardClanContributionModal>("Leaderboard/LeaderboardClanContributionModal");
+    public static LeaderboardClanContributionModal? Open() => UIModalService.Open<LeaderboardClanContributionModal>();
 
     protected override void Build()
     {

@@ -7,12 +7,13 @@ using Proto.Api.Game;
 namespace Game.Meta;
 
 /// The boards that the player takes part in.
+[Dialog("Leaderboard/LeaderboardListModal", BackButtonClosesModal = true)]
 public sealed class LeaderboardListModal : Modal
 {
     private UiRect _boardsRoot = null!;
     private SceneObject _emptyText = null!;
 
-    public static LeaderboardListModal? Open() => UIModalService.Open<LeaderboardListModal>("Leaderboard/LeaderboardListModal");
+    public static LeaderboardListModal? Open() => UIModalService.Open<LeaderboardListModal>();
 
     protected override void Build()
     {

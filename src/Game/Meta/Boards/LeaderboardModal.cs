@@ -5,11 +5,12 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// A board over the whole window.
+[Dialog("Leaderboard/LeaderboardModal", BackButtonClosesModal = true)]
 public sealed class LeaderboardModal : Modal
 {
     private LeaderboardView _leaderboardView = null!;
 
-    public static LeaderboardModal? Open() => UIModalService.Open<LeaderboardModal>("Leaderboard/LeaderboardModal");
+    public static LeaderboardModal? Open() => UIModalService.Open<LeaderboardModal>();
 
     protected override void Build()
     {

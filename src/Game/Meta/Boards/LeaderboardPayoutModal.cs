@@ -7,12 +7,13 @@ using BoardType = Proto.LeaderboardTypes.Types.Type;
 namespace Game.Meta;
 
 /// What a board brings at its end, place by place.
+[Dialog("Leaderboard/LeaderboardPayoutModal", BackButtonClosesModal = true)]
 public sealed class LeaderboardPayoutModal : Modal
 {
     private LocalizedTextLabel _titleText = null!, _tierText = null!, _yourText = null!, _minContributionText = null!;
     private UiRect _payoutsRoot = null!;
 
-    public static LeaderboardPayoutModal? Open() => UIModalService.Open<LeaderboardPayoutModal>("Leaderboard/LeaderboardPayoutModal");
+    public static LeaderboardPayoutModal? Open() => UIModalService.Open<LeaderboardPayoutModal>();
 
     protected override void Build()
     {

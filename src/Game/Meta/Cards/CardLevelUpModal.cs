@@ -5,6 +5,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Celebrates a level of a hero or a spell. The first tap shows everything, the next one closes.
+[Dialog("Hero/CardLevelUpModal", FullScreen = true, BackButtonClosesModal = true)]
 public sealed class CardLevelUpModal : Modal
 {
     private LevelUpCard _card = null!;
@@ -12,7 +13,7 @@ public sealed class CardLevelUpModal : Modal
     private CardSetup? _cardModel;
     private bool _isLevelUpSequenceDone;
 
-    public static CardLevelUpModal Open() => UIModalService.Open<CardLevelUpModal>("Hero/CardLevelUpModal");
+    public static CardLevelUpModal Open() => UIModalService.Open<CardLevelUpModal>();
 
     protected override void Build()
     {

@@ -9,6 +9,7 @@ using Slot = Proto.SavedLoadout.Types.SavedLoadoutSlot;
 namespace Game.Meta;
 
 /// Shows the clan a team, or a battle.
+[Dialog("Clan/ShareInChatModal")]
 public sealed class ShareInChatModal : Modal
 {
     private ScalingButton _loadoutsTabButton = null!, _playbacksTabButton = null!;
@@ -16,7 +17,7 @@ public sealed class ShareInChatModal : Modal
     private SceneObject _noLoadoutsFoundText = null!, _noMatchesFoundText = null!;
     private Action? _onShareSuccessAction;
 
-    public static ShareInChatModal Open() => UIModalService.Open<ShareInChatModal>("Clan/ShareInChatModal");
+    public static ShareInChatModal Open() => UIModalService.Open<ShareInChatModal>();
     public void SetOnShareSuccessAction(Action action) => _onShareSuccessAction = action;
 
     protected override void Build()

@@ -7,6 +7,7 @@ namespace Game.Meta;
 
 /// A chest is opened card by card: each tap takes the next, and the last shows all of them. What has no chest shows its cards by themselves.
 /// Whoever opens it has the reward already, or has asked for it.
+[Dialog("Reward/OpenChestModal", FullScreen = true, BackButtonClosesModal = true)]
 public sealed partial class OpenChestModal : Modal
 {
     public const float SKIP_STEP_THRESHOLD_DELAY = 0.25f;                                         // seconds
@@ -27,7 +28,7 @@ public sealed partial class OpenChestModal : Modal
     public bool SomeCardToShow => _currentCardIndex < _cardsSequence.Count;
     private CardFromChest? CurrentCard => _currentCardIndex >= 0 && SomeCardToShow ? _cardsSequence[_currentCardIndex] : null;
 
-    public static OpenChestModal Open() => UIModalService.Open<OpenChestModal>("Reward/OpenChestModal");
+    public static OpenChestModal Open() => UIModalService.Open<OpenChestModal>();
 
     public static OpenChestModal Open(ChestReward chestReward, GameplayConfig? nextLevelConfig = null)
     {

@@ -6,6 +6,7 @@ using Proto;
 namespace Game.Meta;
 
 /// Chooses a member's new role. Whoever opens it sends it.
+[Dialog("Clan/ChangeClanRoleModal")]
 public sealed class ChangeClanRoleModal : Modal
 {
     private UiRect _rolesButtonRoot = null!;
@@ -15,7 +16,7 @@ public sealed class ChangeClanRoleModal : Modal
     private ClanMemberRole _newSelectedRole, _roleOfLocalPlayer;
     private Action<ClanMemberRole>? _selectedRoleCallback;
 
-    public static ChangeClanRoleModal Open() => UIModalService.Open<ChangeClanRoleModal>("Clan/ChangeClanRoleModal");
+    public static ChangeClanRoleModal Open() => UIModalService.Open<ChangeClanRoleModal>();
 
     protected override void Build()
     {

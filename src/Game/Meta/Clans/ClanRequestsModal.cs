@@ -7,6 +7,7 @@ using Proto.Api.Game;
 namespace Game.Meta;
 
 /// Who waits at the door of a clan that chooses its members.
+[Dialog("Clan/ClanRequestsModal")]
 public sealed class ClanRequestsModal : Modal
 {
     private readonly Dictionary<string, JoinClanRequestBar> _requestBars = [];
@@ -15,7 +16,7 @@ public sealed class ClanRequestsModal : Modal
     private UiRect JoinRequestsAvailableRoot = null!, NoRequestsAvailableRoot = null!, JoinRequestBarRoot = null!;
     private ClanShortInfo? _clanInfo;
 
-    public static ClanRequestsModal Open() => UIModalService.Open<ClanRequestsModal>("Clan/ClanRequestsModal");
+    public static ClanRequestsModal Open() => UIModalService.Open<ClanRequestsModal>();
 
     protected override void Build()
     {
@@ -32,7 +33,9 @@ public sealed class ClanRequestsModal : Modal
     {
         _clanInfo = clanInfo;
         _acceptAllJoinRequestsButton.Object.ActiveSelf = false;
+#pragma warning disable CS0612      // backends may still ask for it
         Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.JoinRequestList, new() { ClanDbKey = clanInfo.ClanDbKey }), Show);
+#pragma warning restore CS0612
     }
 
     private void Show(PlayerJoinRequestListResponse reply)

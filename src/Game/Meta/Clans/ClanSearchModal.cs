@@ -9,13 +9,14 @@ using Proto.Api.Game;
 namespace Game.Meta;
 
 /// Finds clans by a part of their name.
+[Dialog("Clan/ClanSearchModal")]
 public sealed class ClanSearchModal : Modal
 {
     private TextField _clanNameInput = null!;
     private ScalingButton _searchButton = null!;
     private Action<RepeatedField<ClanShortInfo>>? _onSearchClicked;
 
-    public static ClanSearchModal Open() => UIModalService.Open<ClanSearchModal>("Clan/ClanSearchModal");
+    public static ClanSearchModal Open() => UIModalService.Open<ClanSearchModal>();
     public void SetOnSearchSuccess(Action<RepeatedField<ClanShortInfo>> callback) => _onSearchClicked = callback;
 
     protected override void Build()

@@ -7,6 +7,7 @@ using Proto.Api.Game;
 namespace Game.Meta;
 
 /// Founds a clan, or changes the own one.
+[Dialog("Clan/CreateClanModal")]
 public sealed partial class CreateClanModal : Modal
 {
     private static readonly ClanType[] ClanTypes = [ClanType.Open, ClanType.Closed];
@@ -19,7 +20,7 @@ public sealed partial class CreateClanModal : Modal
     private static int Cost => ClanScreens.Rules.CreationCost;
     private static bool CanPay => Rozaru.Currency.Get()?.GetGameCurrencyBalance(InventoryExtension.GameCurrencyEnumIdGold) >= Cost;
 
-    public static CreateClanModal Open() => UIModalService.Open<CreateClanModal>("Clan/CreateClanModal");
+    public static CreateClanModal Open() => UIModalService.Open<CreateClanModal>();
 
     [NotAuthored]
     public string CurrentBanner

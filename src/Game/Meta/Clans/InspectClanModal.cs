@@ -7,6 +7,7 @@ using Proto.Api.Game;
 namespace Game.Meta;
 
 /// A clan from inside: what it is about, who is in it, and the way in and out.
+[Dialog("Clan/InspectClanModal")]
 public sealed partial class InspectClanModal : Modal
 {
     private readonly List<MenuClanMemberBar> _clanMemberBars = [];
@@ -20,7 +21,7 @@ public sealed partial class InspectClanModal : Modal
     private static Player Player => ClanScreens.Player;
     private static int Capacity => ClanScreens.Rules.MemberCapacity;
 
-    public static InspectClanModal Open() => UIModalService.Open<InspectClanModal>("Clan/InspectClanModal");
+    public static InspectClanModal Open() => UIModalService.Open<InspectClanModal>();
 
     public InspectClanModal SetCallback(Action<string, StatusChangeType> callback)
     {

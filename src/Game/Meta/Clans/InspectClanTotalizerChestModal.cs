@@ -8,6 +8,7 @@ using Proto.Api.Game;
 namespace Game.Meta;
 
 /// Who has won how much for the clan's chest, this week and last.
+[Dialog("Clan/InspectClanTotalizerChestModal")]
 public sealed class InspectClanTotalizerChestModal : Modal
 {
     public enum ClanTab { Progress, LastWeek, Info }
@@ -23,7 +24,7 @@ public sealed class InspectClanTotalizerChestModal : Modal
     private ClanTab _currentTab;
     private string _displayedClanDbKey = "";
 
-    public static InspectClanTotalizerChestModal Open() => UIModalService.Open<InspectClanTotalizerChestModal>("Clan/InspectClanTotalizerChestModal");
+    public static InspectClanTotalizerChestModal Open() => UIModalService.Open<InspectClanTotalizerChestModal>();
 
     protected override void Build()
     {

@@ -5,12 +5,13 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// All banners to choose from.
+[Dialog("Clan/SelectBannerModal")]
 public sealed class SelectBannerModal : Modal
 {
     private UiRect bannerIconsRoot = null!;
     private AssetGroup<Sprite>? _sprites;
 
-    public static SelectBannerModal Open() => UIModalService.Open<SelectBannerModal>("Clan/SelectBannerModal");
+    public static SelectBannerModal Open() => UIModalService.Open<SelectBannerModal>();
 
     protected override void Build()
     {

@@ -5,6 +5,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// The welcome gifts of a new player's first days.
+[Dialog("Bonus/BonusCalendarModal", BackButtonClosesModal = true)]
 public sealed class BonusCalendarModal : Modal
 {
     private readonly List<BonusCalendarItem> _items = [];
@@ -16,7 +17,7 @@ public sealed class BonusCalendarModal : Modal
 
     public static BonusCalendarModal? Open()
     {
-        var opened = UIModalService.Open<BonusCalendarModal>("Bonus/BonusCalendarModal");
+        var opened = UIModalService.Open<BonusCalendarModal>();
         opened?.Setup();
         return opened;
     }

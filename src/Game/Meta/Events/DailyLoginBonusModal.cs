@@ -6,6 +6,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// A gift for every day on which the player looks in.
+[Dialog("Bonus/DailyLoginBonusModal", BackButtonClosesModal = true)]
 public sealed class DailyLoginBonusModal : Modal
 {
     private List<DailyLoginBonusBox> _dailyLoginBoxes = [];
@@ -17,7 +18,7 @@ public sealed class DailyLoginBonusModal : Modal
     private static Player? Player => Rozaru.Player.Get();
     private static long Left => (Player?.Inventory.Rewards?.DailyBonusCanCollectAt ?? 0) - (Player?.ServerTimeRaw ?? 0);
 
-    public static DailyLoginBonusModal? Open() => UIModalService.Open<DailyLoginBonusModal>("Bonus/DailyLoginBonusModal");
+    public static DailyLoginBonusModal? Open() => UIModalService.Open<DailyLoginBonusModal>();
 
     protected override void Build()
     {

@@ -6,11 +6,12 @@ using Proto.GameData.DailySpin;
 namespace Game.Meta;
 
 /// Every wedge of the wheel with its chance.
+[Dialog("DailySpin/DailySpinInfoModal", BackButtonClosesModal = true)]
 public sealed class DailySpinInfoModal : Modal
 {
     private UiRect _wheelWedgeProbabilityRoot = null!;
 
-    public static DailySpinInfoModal? Open() => UIModalService.Open<DailySpinInfoModal>("DailySpin/DailySpinInfoModal");
+    public static DailySpinInfoModal? Open() => UIModalService.Open<DailySpinInfoModal>();
 
     protected override void Build()
     {

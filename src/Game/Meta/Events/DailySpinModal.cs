@@ -14,6 +14,7 @@ using Proto.Player.Progress;
 namespace Game.Meta;
 
 /// The lucky wheel: the backend draws, and the wheel turns to what was won.
+[Dialog("DailySpin/DailySpinModal", BackButtonClosesModal = true)]
 public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
 {
     private const int FullTurns = 1440, Discount = 50;      // degrees, percent
@@ -41,7 +42,7 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
     internal static LocalizedKey Title =>
         QuestActions.RecordOf<DailySpin>(Player.Snapshot.ActiveDailySpin?.DailySpinId ?? 0)?.Header is { } header ? LocalizationGlobals.NameOf("wheel", header) : LocalizationEntries.UI_LUCKY_SPIN_TITLE;
 
-    public static DailySpinModal? Open() => Rozaru.Modals.Get()?.OpenModal<DailySpinModal>("DailySpin/DailySpinModal", false, true);
+    public static DailySpinModal? Open() => Rozaru.Modals.Get()?.OpenModal<DailySpinModal>(DialogAttribute.NameOf<DailySpinModal>(), false, true);
 
     /// From the menu: with what the player has now.
     public static DailySpinModal? OpenCurrent()

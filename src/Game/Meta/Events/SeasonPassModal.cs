@@ -12,6 +12,7 @@ using PassProgress = Proto.Player.Progress.GameProgress.Types.SeasonProgress;
 namespace Game.Meta;
 
 /// The season, step by step: rooms lead from reward to reward.
+[Dialog("SeasonPass/SeasonPassModal", BackButtonClosesModal = true)]
 public sealed partial class SeasonPassModal : Modal
 {
     private readonly List<SeasonPassEntry> _entries = [];
@@ -23,7 +24,7 @@ public sealed partial class SeasonPassModal : Modal
 
     private static Player? Player => Rozaru.Player.Get();
 
-    public static SeasonPassModal? Open() => UIModalService.Open<SeasonPassModal>("SeasonPass/SeasonPassModal");
+    public static SeasonPassModal? Open() => UIModalService.Open<SeasonPassModal>();
 
     internal static SeasonPass? CurrentPass() =>
         Player?.GameConfiguration.CurrentSeason?.Season is { } season ? Player.GameConfiguration.World?.SeasonPasses.FirstOrDefault(pass => pass.Header?.Id == season.SeasonPassId) : null;

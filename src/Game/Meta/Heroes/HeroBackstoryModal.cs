@@ -7,19 +7,19 @@ using Proto.Config;
 namespace Game.Meta;
 
 /// Who a hero was before he came: paragraphs, and what others say about him.
+[Dialog("Hero/HeroBackstoryModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class HeroBackstoryModal : Modal
 {
     private const float CardHeight = 204;
 
     private LocalizedTextLabel _heroNameText = null!;
     private CardBasic _portraitCard = null!;
-    private CardSpriteSettings? _portraitSpriteSettings;
     private Transform _stackedContentRoot = null!;
     private readonly List<HeroBackstoryEntry> _entryUi = [];
     private HeroBackstory? _backstory;
     private CharacterAsset? _characterAsset;
 
-    public static HeroBackstoryModal Open() => UIModalService.Open<HeroBackstoryModal>("Hero/HeroBackstoryModal");
+    public static HeroBackstoryModal Open() => UIModalService.Open<HeroBackstoryModal>();
 
     protected override void Build()
     {
@@ -37,7 +37,7 @@ public sealed class HeroBackstoryModal : Modal
     {
         (_backstory, _characterAsset) = (backstory, NewCharacterAssets.Instance?.GetCharacterAsset(backstory.Hero, true));
         _heroNameText.SetLocalizationReference(_characterAsset?.LocalizedName);
-        _portraitCard.Setup(CardSetup.CreateHeroCard(backstory.Hero, 0, 0, 0, false, CardSetup.NotSet, CardSetup.FormatType.Plain, _portraitSpriteSettings),
+        _portraitCard.Setup(CardSetup.CreateHeroCard(backstory.Hero, 0, 0, 0, false, CardSetup.NotSet, CardSetup.FormatType.Plain, GlobalAssets.Instance.CardSpriteSettings),
             CardLayoutOption.ShowAmount(false), CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.Hidden), CardLayoutOption.CardNotificationIconMode(CardLayoutOption.NotificationIconMode.HideAlways));
         _portraitCard.SetLevelText(null);      // this is about the days before the first level
         _portraitCard.SetEnableButtons(false);

@@ -7,6 +7,7 @@ using Proto;
 namespace Game.Meta;
 
 /// Somebody joins: in person, as a shape at first, then in colour and with a jump.
+[Dialog("Hero/HeroJoinsModal", FullScreen = true, BackButtonClosesModal = true)]
 public sealed class HeroJoinsModal : Modal
 {
     private const float Floor = 470, Tallest = 470, PanelHeight = 222, SignsAbove = 42;      // logical units
@@ -18,7 +19,7 @@ public sealed class HeroJoinsModal : Modal
     private Confetti _confetti = null!;
     private Sequence? _entrance;
 
-    public static HeroJoinsModal Open() => UIModalService.Open<HeroJoinsModal>("Hero/HeroJoinsModal");
+    public static HeroJoinsModal Open() => UIModalService.Open<HeroJoinsModal>();
 
     protected override void Build()
     {

@@ -12,6 +12,7 @@ using NewItems = Proto.Player.NewItems;
 namespace Game.Meta;
 
 /// One hero, large: who he is, what he can do, and what makes him better.
+[Dialog("Hero/InspectHeroFullScreenModal", BackButtonClosesModal = true)]
 public sealed partial class InspectHeroFullScreenModal : Modal, IApplyRewardHandler
 {
     public const float DPS_STAT_MULTIPLIER = 9.375f;
@@ -28,7 +29,7 @@ public sealed partial class InspectHeroFullScreenModal : Modal, IApplyRewardHand
     private static Player? Player => Rozaru.Player.Get();
     private static MetaGameTools? Rules => Player?.MetaGame;
 
-    public static InspectHeroFullScreenModal Open() => UIModalService.Open<InspectHeroFullScreenModal>("Hero/InspectHeroFullScreenModal");
+    public static InspectHeroFullScreenModal Open() => UIModalService.Open<InspectHeroFullScreenModal>();
 
     public Vector3 RewardWorldPoint => _stage.Position;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);

@@ -10,6 +10,7 @@ using Hero = Proto.Player.Inventory.Types.Hero;
 namespace Game.Meta;
 
 /// One skill of a hero: what it does, what each rank brings, and what the next one takes.
+[Dialog("Hero/InspectPassiveAbilityModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed partial class InspectPassiveAbilityModal : Modal
 {
     private PassiveId _passiveId;
@@ -20,7 +21,7 @@ public sealed partial class InspectPassiveAbilityModal : Modal
 
     private static Player Player => Rozaru.Player.Get()!;
 
-    public static InspectPassiveAbilityModal Open() => UIModalService.Open<InspectPassiveAbilityModal>("Hero/InspectPassiveAbilityModal");
+    public static InspectPassiveAbilityModal Open() => UIModalService.Open<InspectPassiveAbilityModal>();
 
     protected override void OnFirstFrame()
     {

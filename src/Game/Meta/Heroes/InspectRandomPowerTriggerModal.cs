@@ -6,6 +6,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Explains a power that goes off by chance.
+[Dialog("Hero/InspectRandomPowerTriggerModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class InspectRandomPowerTriggerModal : Modal
 {
     private const float ListHeight = 420;
@@ -13,7 +14,7 @@ public sealed class InspectRandomPowerTriggerModal : Modal
     private LocalizedTextLabel _nameText = null!;
     private StatList _textContentParent = null!;
 
-    public static InspectRandomPowerTriggerModal Open() => UIModalService.Open<InspectRandomPowerTriggerModal>("Hero/InspectRandomPowerTriggerModal");
+    public static InspectRandomPowerTriggerModal Open() => UIModalService.Open<InspectRandomPowerTriggerModal>();
 
     protected override void Build()
     {

@@ -13,6 +13,7 @@ using StatBonusDef = Game.Battle.StatBonusDef;
 namespace Game.Meta;
 
 /// A hero's special power: what it does now, the steps that make it stronger, and the price of the next one.
+[Dialog("Hero/InspectSpecialAbilityModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed partial class InspectSpecialAbilityModal : Modal
 {
     public enum UpgradeLockState { LockedHeroNotRolledOutYet, LockedRequirementsNotMet, LockedNonOwnedViewMode, Unlocked }
@@ -29,7 +30,7 @@ public sealed partial class InspectSpecialAbilityModal : Modal
 
     private SpecialAbilityLevelDef[] Upgrades => _charDef?.SpecialAbilityUpgrades ?? [];
 
-    public static InspectSpecialAbilityModal Open() => UIModalService.Open<InspectSpecialAbilityModal>("Hero/InspectSpecialAbilityModal");
+    public static InspectSpecialAbilityModal Open() => UIModalService.Open<InspectSpecialAbilityModal>();
 
     protected override void OnCreated()
     {

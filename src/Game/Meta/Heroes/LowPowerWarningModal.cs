@@ -5,11 +5,12 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Warns before a battle that will be hard. Who plays all the same, plays.
+[Dialog("Loadout/LowPowerWarningModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class LowPowerWarningModal : Modal
 {
     private ScalingButton _playButton = null!;
 
-    public static LowPowerWarningModal Open() => UIModalService.Open<LowPowerWarningModal>("Loadout/LowPowerWarningModal");
+    public static LowPowerWarningModal Open() => UIModalService.Open<LowPowerWarningModal>();
 
     protected override void Build()
     {

@@ -8,6 +8,7 @@ using Hero = Proto.Player.Inventory.Types.Hero;
 namespace Game.Meta;
 
 /// Celebrates a star: it flies in among the others, and then says what it brought. The first tap shows everything, the next one closes.
+[Dialog("Hero/RankUpModal", FullScreen = true, BackButtonClosesModal = true)]
 public sealed class RankUpModal : Modal
 {
     private const int MostStars = 5;
@@ -22,7 +23,7 @@ public sealed class RankUpModal : Modal
     private Confetti _confetti = null!;
     private Sequence? _feast;
 
-    public static RankUpModal Open() => UIModalService.Open<RankUpModal>("Hero/RankUpModal");
+    public static RankUpModal Open() => UIModalService.Open<RankUpModal>();
 
     protected override void Build()
     {

@@ -9,6 +9,7 @@ using Hero = Proto.Player.Inventory.Types.Hero;
 namespace Game.Meta;
 
 /// Dresses a hero in one of his looks, or says where there are more.
+[Dialog("Hero/SelectHeroSkinModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class SelectHeroSkinModal : Modal
 {
     private const float Width = 592, Gap = 10, Edge = 12;      // of the row: what doesn't fit peeks in, and the edge leaves room for the light round what is chosen
@@ -27,7 +28,7 @@ public sealed class SelectHeroSkinModal : Modal
 
     private static Player? Player => Rozaru.Player.Get();
 
-    public static SelectHeroSkinModal Open() => UIModalService.Open<SelectHeroSkinModal>("Hero/SelectHeroSkinModal");
+    public static SelectHeroSkinModal Open() => UIModalService.Open<SelectHeroSkinModal>();
 
     protected override void Build()
     {

@@ -6,6 +6,7 @@ using Proto.GameData.Perks;
 namespace Game.Meta;
 
 /// Shows bonuses as cards.
+[Dialog("Stats/StatBonusesModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class StatBonusesModal : Modal
 {
     private const int Columns = 4;
@@ -13,7 +14,7 @@ public sealed class StatBonusesModal : Modal
     private ScrollView _statBonusesList = null!;
     private ProductContentArea _cardCollection = null!;
 
-    public static StatBonusesModal Open() => UIModalService.Open<StatBonusesModal>("Stats/StatBonusesModal");
+    public static StatBonusesModal Open() => UIModalService.Open<StatBonusesModal>();
 
     protected override void Build()
     {

@@ -7,6 +7,7 @@ using Proto.GameData.HomeBase;
 namespace Game.Meta;
 
 /// What can be built next, with its price: buildings, and what makes the city pretty. Whoever opened it looks for a place.
+[Dialog("HomeBase/AddBuildingModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class AddBuildingModal : Modal
 {
     public enum EAddBuildingTabs { Building, Decors }
@@ -21,7 +22,7 @@ public sealed class AddBuildingModal : Modal
     private UiRect _list = null!;
     private ScrollView _scroll = null!;
 
-    public static AddBuildingModal Open() => UIModalService.Open<AddBuildingModal>("HomeBase/AddBuildingModal");
+    public static AddBuildingModal Open() => UIModalService.Open<AddBuildingModal>();
 
     protected override void Build()
     {

@@ -6,6 +6,7 @@ using Proto.GameData.Requirement;
 namespace Game.Meta;
 
 /// The workshop, or ruins that become something again: what the next step brings and asks for, in place.
+[Dialog("HomeBase/BaseBuildingDetailModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class BaseBuildingDetailModal : BuildingDetailModal
 {
     private UiRect _perks = null!, _requirements = null!, _levelUpPanelRoot = null!, _next = null!;
@@ -13,7 +14,7 @@ public sealed class BaseBuildingDetailModal : BuildingDetailModal
     private NeedsRow _needs = null!;
     private CurrencyPaymentButton _upgradeButton = null!;
 
-    public static BaseBuildingDetailModal Open() => UIModalService.Open<BaseBuildingDetailModal>("HomeBase/BaseBuildingDetailModal");
+    public static BaseBuildingDetailModal Open() => UIModalService.Open<BaseBuildingDetailModal>();
 
     public bool IsRuinsTypeOfBuilding => _homeBaseObject?.Config?.Type == Proto.GameData.HomeBase.HomeBaseObjectType.Ruins;
 

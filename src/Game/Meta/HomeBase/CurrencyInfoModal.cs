@@ -4,11 +4,12 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Shows a good and how much of it the player has, without the way to more.
+[Dialog("Currency/CurrencyInfoModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class CurrencyInfoModal : Modal
 {
     private GoodHeader _good = null!;
 
-    public static CurrencyInfoModal Open() => UIModalService.Open<CurrencyInfoModal>("Currency/CurrencyInfoModal");
+    public static CurrencyInfoModal Open() => UIModalService.Open<CurrencyInfoModal>();
 
     protected override void Build()
     {

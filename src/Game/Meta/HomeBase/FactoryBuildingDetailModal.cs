@@ -7,6 +7,7 @@ using Proto.GameData.HomeBase;
 namespace Game.Meta;
 
 /// Turns goods into better ones: what is in the works, and what could be.
+[Dialog("HomeBase/FactoryBuildingDetailModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class FactoryBuildingDetailModal : BuildingDetailModal
 {
     private const float MostRecipesSeen = 3.4f, GapBetweenRecipes = 10;
@@ -16,7 +17,7 @@ public sealed class FactoryBuildingDetailModal : BuildingDetailModal
     private UiRect _queue = null!, _recipeWindow = null!, _recipes = null!;
     private long _refreshAt;
 
-    public static FactoryBuildingDetailModal Open() => UIModalService.Open<FactoryBuildingDetailModal>("HomeBase/FactoryBuildingDetailModal");
+    public static FactoryBuildingDetailModal Open() => UIModalService.Open<FactoryBuildingDetailModal>();
 
     private protected override float StageHeight => 440;
 

@@ -12,6 +12,7 @@ using Proto.Player.GameCurrencyStorage;
 namespace Game.Meta;
 
 /// The city's store: its shelves, and what found no room on them.
+[Dialog("GameCurrencyStorage/GameCurrencyStorageModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class GameCurrencyStorageModal : Modal
 {
     private const int Columns = 4;
@@ -27,7 +28,7 @@ public sealed class GameCurrencyStorageModal : Modal
     private static Player Player => Rozaru.Player.Get()!;
     private GameCurrencyStorage? Storage => Player.Inventory.GameCurrencyStorages.FirstOrDefault(storage => storage.Uid == _gameCurrencyStorageUid);
 
-    public static GameCurrencyStorageModal Open() => UIModalService.Open<GameCurrencyStorageModal>("GameCurrencyStorage/GameCurrencyStorageModal");
+    public static GameCurrencyStorageModal Open() => UIModalService.Open<GameCurrencyStorageModal>();
 
     public static GameCurrencyStorageModal Open(uint gameCurrencyStorageUid)
     {
@@ -130,6 +131,7 @@ public sealed class GameCurrencyStorageModal : Modal
 }
 
 /// More shelves for the store.
+[Dialog("GameCurrencyStorage/GameCurrencyStorageUpgradeModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class GameCurrencyStorageUpgradeModal : Modal
 {
     private LocalizedTextLabel _maxCellsUpgradeText = null!;
@@ -137,7 +139,7 @@ public sealed class GameCurrencyStorageUpgradeModal : Modal
 
     public static GameCurrencyStorageUpgradeModal Open(uint gameCurrencyStorageUid)
     {
-        var modal = UIModalService.Open<GameCurrencyStorageUpgradeModal>("GameCurrencyStorage/GameCurrencyStorageUpgradeModal");
+        var modal = UIModalService.Open<GameCurrencyStorageUpgradeModal>();
         modal.Setup(gameCurrencyStorageUid);
         return modal;
     }

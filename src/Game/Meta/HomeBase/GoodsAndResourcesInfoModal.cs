@@ -11,6 +11,7 @@ using Proto.GameData.Quests;
 namespace Game.Meta;
 
 /// Says where a good comes from, leads there, and sells what is missing.
+[Dialog("Currency/GoodsAndResourcesInfoModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class GoodsAndResourcesInfoModal : Modal
 {
     private readonly List<GoodsSourceUI> _goodsSources = [];
@@ -23,7 +24,7 @@ public sealed class GoodsAndResourcesInfoModal : Modal
 
     public Action? OnSuccess { get; set; }
 
-    public static GoodsAndResourcesInfoModal Open() => UIModalService.Open<GoodsAndResourcesInfoModal>("Currency/GoodsAndResourcesInfoModal");
+    public static GoodsAndResourcesInfoModal Open() => UIModalService.Open<GoodsAndResourcesInfoModal>();
     public static void Show(CurrencyEnum currencyEnumId, int requiredAmount) => Open().Setup(currencyEnumId, requiredAmount);
 
     protected override void Build()

@@ -6,6 +6,7 @@ using Proto.GameData.HomeBase;
 namespace Game.Meta;
 
 /// What is in the way: it is cleared for a price, or in battle. Everything without a dialog of its own only shows itself.
+[Dialog("HomeBase/DefaultBuildingDetailModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class HomeBaseObjectInfoModal : BuildingDetailModal
 {
     private LocalizedTextLabel _nameText = null!, _leaves = null!, _durationText = null!;
@@ -14,7 +15,7 @@ public sealed class HomeBaseObjectInfoModal : BuildingDetailModal
     private UIGenericButton _obstacleBattleButton = null!;
     private StartAnyGameModeButton _obstacleButton = null!;
 
-    public static HomeBaseObjectInfoModal Open() => UIModalService.Open<HomeBaseObjectInfoModal>("HomeBase/DefaultBuildingDetailModal");
+    public static HomeBaseObjectInfoModal Open() => UIModalService.Open<HomeBaseObjectInfoModal>();
 
     private protected override void BuildBody()
     {

@@ -8,6 +8,7 @@ using Proto.GameData.HomeBase;
 namespace Game.Meta;
 
 /// What a mine has made since the last visit, and how much more it makes.
+[Dialog("HomeBase/MineBuildingDetailModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardHandler
 {
     private const float CardScale = 1.4f;
@@ -20,7 +21,7 @@ public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardH
     private UIGenericButton _collectButton = null!;
     private long _shownLeft = -1;
 
-    public static MineBuildingDetailModal Open() => UIModalService.Open<MineBuildingDetailModal>("HomeBase/MineBuildingDetailModal");
+    public static MineBuildingDetailModal Open() => UIModalService.Open<MineBuildingDetailModal>();
 
     public Vector3 RewardWorldPoint => _cards.Transform.Position;
     public Vector3 RewardFallbackCollectWorldPoint => _homeBaseObject.RewardFallbackCollectWorldPoint;

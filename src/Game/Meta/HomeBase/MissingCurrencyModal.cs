@@ -7,12 +7,13 @@ using Proto.Extensions;
 namespace Game.Meta;
 
 /// Offers to buy the currencies that a price lacks. Who agrees goes on with what they wanted: the backend takes the price of what is missing.
+[Dialog("Currency/MissingCurrencyModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class MissingCurrencyModal : Modal
 {
     private ProductContentArea _missingCurrencyList = null!;
     private CurrencyPaymentButton _buyButton = null!;
 
-    public static MissingCurrencyModal? Open() => UIModalService.Open<MissingCurrencyModal>("Currency/MissingCurrencyModal");
+    public static MissingCurrencyModal? Open() => UIModalService.Open<MissingCurrencyModal>();
 
     protected override void Build()
     {

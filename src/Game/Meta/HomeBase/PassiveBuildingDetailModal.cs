@@ -6,13 +6,14 @@ using Proto.GameData.HomeBase;
 namespace Game.Meta;
 
 /// A building that makes heroes better by being there: what it gives now, and what each of its levels gives.
+[Dialog("HomeBase/PassiveBuildingDetailModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class PassiveBuildingDetailModal : BuildingDetailModal
 {
     private Image _perkIcon = null!;
     private LocalizedTextLabel _perkAmount = null!, _perkName = null!;
     private UiRect _levels = null!;
 
-    public static PassiveBuildingDetailModal Open() => UIModalService.Open<PassiveBuildingDetailModal>("HomeBase/PassiveBuildingDetailModal");
+    public static PassiveBuildingDetailModal Open() => UIModalService.Open<PassiveBuildingDetailModal>();
 
     private protected override void BuildBody()
     {

@@ -7,6 +7,7 @@ using Proto.GameData.Totalizer;
 namespace Game.Meta;
 
 /// What others ask for, what they pay, and what comes of many good deeds.
+[Dialog("HomeBase/RequestBoardBuildingDetailModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class RequestBoardBuildingDetailModal : BuildingDetailModal
 {
     private readonly List<RequestSlotUI> _requestsSlots = [];
@@ -16,7 +17,7 @@ public sealed class RequestBoardBuildingDetailModal : BuildingDetailModal
     private UiRect _requests = null!;
     private long _refreshAt, _shownLeft = -1;
 
-    public static RequestBoardBuildingDetailModal Open() => UIModalService.Open<RequestBoardBuildingDetailModal>("HomeBase/RequestBoardBuildingDetailModal");
+    public static RequestBoardBuildingDetailModal Open() => UIModalService.Open<RequestBoardBuildingDetailModal>();
 
     private protected override float StageHeight => 350;
 

@@ -6,6 +6,7 @@ using Proto.GameData.HomeBase;
 namespace Game.Meta;
 
 /// What a building's next level brings, costs and takes.
+[Dialog("HomeBase/UpgradeBuildingModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class UpgradeBuildingModal : Modal
 {
     private const float PictureHeight = 260, BadgeSize = 68;
@@ -23,7 +24,7 @@ public sealed class UpgradeBuildingModal : Modal
     /// Once the request is on its way.
     public Action? OnUpgradeStarted { get; set; }
 
-    public static UpgradeBuildingModal Open() => UIModalService.Open<UpgradeBuildingModal>("HomeBase/UpgradeBuildingModal");
+    public static UpgradeBuildingModal Open() => UIModalService.Open<UpgradeBuildingModal>();
 
     protected override void Build()
     {

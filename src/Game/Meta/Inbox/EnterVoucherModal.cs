@@ -9,6 +9,7 @@ using static Game.Floor.LocalizationEntries;
 namespace Game.Meta;
 
 /// Takes a code and gives what belongs to it, or says why there is nothing.
+[Dialog("System/EnterVoucherModal")]
 public sealed class EnterVoucherModal : Modal, IApplyRewardHandler
 {
     private static readonly LocalizedKey[]
@@ -22,7 +23,7 @@ public sealed class EnterVoucherModal : Modal, IApplyRewardHandler
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
     public void OnRewardApplyFinished() { }
 
-    public static EnterVoucherModal Open() => UIModalService.Open<EnterVoucherModal>("System/EnterVoucherModal");
+    public static EnterVoucherModal Open() => UIModalService.Open<EnterVoucherModal>();
 
     protected override void Build()
     {

@@ -8,6 +8,7 @@ using Proto.Api.Game;
 namespace Game.Meta;
 
 /// The player's mail. A letter leaves the list once what was in it has been seen.
+[Dialog("System/InboxModal", TapOutsideToClose = true)]
 public sealed partial class InboxModal : Modal
 {
     private const float SpinnerSpeed = 200;      // degrees a second
@@ -16,7 +17,7 @@ public sealed partial class InboxModal : Modal
     private ApiCall<InboxAcceptRequest, InboxAcceptResponse>? _acceptReq;
     private float _spinnerAngle;
 
-    public static InboxModal Open() => UIModalService.Open<InboxModal>("System/InboxModal");
+    public static InboxModal Open() => UIModalService.Open<InboxModal>();
 
     private static Game.Backend.Player Player => Rozaru.Player.Get()!;
 

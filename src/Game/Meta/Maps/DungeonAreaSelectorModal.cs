@@ -7,6 +7,7 @@ using static Game.Meta.DungeonSelectorItem;
 namespace Game.Meta;
 
 /// Leafs through the areas of a game mode, and chooses one of those that the player has reached.
+[Dialog("GameModes/DungeonSelectorModal", FullScreen = true, BackButtonClosesModal = true)]
 public sealed class DungeonAreaSelectorModal : Modal
 {
     private const float FadeTime = 0.6f;                                  // seconds
@@ -24,7 +25,7 @@ public sealed class DungeonAreaSelectorModal : Modal
     private ActiveGameModeWrapper? _gameModeWrapper;
     private Action<int>? _onDungeonSelected;
 
-    public static DungeonAreaSelectorModal Open() => UIModalService.Open<DungeonAreaSelectorModal>("GameModes/DungeonSelectorModal");
+    public static DungeonAreaSelectorModal Open() => UIModalService.Open<DungeonAreaSelectorModal>();
 
     protected override bool HasComeIn => _whole.Alpha >= 1;
 

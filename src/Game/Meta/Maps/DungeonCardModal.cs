@@ -8,6 +8,7 @@ using Proto.GameData.Dungeons;
 namespace Game.Meta;
 
 /// A dungeon before it is played: who rules there, what its stars ask for, and what they bring.
+[Dialog("GameModes/DungeonCardModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class DungeonCardModal : Modal
 {
     private const float Width = 700, Height = 764, Below = 131, LeastBelow = 40;      // logical units
@@ -23,7 +24,7 @@ public sealed class DungeonCardModal : Modal
     private CurrencyPaymentButton _play = null!;
     private BattleFlowService.BattleStartRequest _request;
 
-    public static DungeonCardModal Open() => UIModalService.Open<DungeonCardModal>("GameModes/DungeonCardModal");
+    public static DungeonCardModal Open() => UIModalService.Open<DungeonCardModal>();
 
     protected override void Build()
     {

@@ -6,13 +6,14 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// The news, each as its picture with a headline.
+[Dialog("News/NewsListModal", TapOutsideToClose = true)]
 public sealed partial class NewsListModal : Modal
 {
     private const float PageHeight = 900, Top = 182;
 
     private UiRect _contentRoot = null!;
 
-    public static NewsListModal Open() => UIModalService.Open<NewsListModal>("News/NewsListModal");
+    public static NewsListModal Open() => UIModalService.Open<NewsListModal>();
 
     protected override void Build() => _contentRoot = BuildPage(this);
 

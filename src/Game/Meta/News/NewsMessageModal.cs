@@ -6,6 +6,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// One of the news. Who opens it has read it.
+[Dialog("News/NewsMessageModal", TapOutsideToClose = true)]
 public sealed class NewsMessageModal : Modal
 {
     private const float BodySize = 32;
@@ -15,7 +16,7 @@ public sealed class NewsMessageModal : Modal
 
     public static NewsMessageModal Open(Message message)
     {
-        var opened = UIModalService.Open<NewsMessageModal>("News/NewsMessageModal");
+        var opened = UIModalService.Open<NewsMessageModal>();
         opened._message = message;
         return opened;
     }

@@ -8,13 +8,14 @@ using Proto.Api.Game;
 namespace Game.Meta;
 
 /// The battles that a player fought against others, the latest first.
+[Dialog("Multiplayer/ArenaHistoryModal")]
 public sealed class ArenaHistoryModal : Modal
 {
     private UiRect _matchParent = null!;
     private LocalizedTextLabel _noMatchesFoundText = null!;
     private string _playerId = "";
 
-    public static ArenaHistoryModal Open() => UIModalService.Open<ArenaHistoryModal>("Multiplayer/ArenaHistoryModal");
+    public static ArenaHistoryModal Open() => UIModalService.Open<ArenaHistoryModal>();
 
     protected override void Build()
     {

@@ -5,9 +5,10 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Explains battles that run somewhere else.
+[Dialog("System/CloudBattleInfoModal")]
 public sealed class CloudBattleInfoModal : Modal
 {
-    public static CloudBattleInfoModal Open() => UIModalService.Open<CloudBattleInfoModal>("System/CloudBattleInfoModal");
+    public static CloudBattleInfoModal Open() => UIModalService.Open<CloudBattleInfoModal>();
 
     protected override void Build()
     {

@@ -8,6 +8,7 @@ using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
 namespace Game.Meta;
 
 /// Who wants to play just now.
+[Dialog("Multiplayer/FriendlyMatchListModal")]
 public sealed class FriendlyMatchListModal : Modal
 {
     private const float LookTime = 0.4f;      // seconds
@@ -19,7 +20,7 @@ public sealed class FriendlyMatchListModal : Modal
     private LocalizedTextLabel _noMatchesText = null!;
     private MatchType _matchType;
 
-    public static FriendlyMatchListModal Open() => UIModalService.Open<FriendlyMatchListModal>("Multiplayer/FriendlyMatchListModal");
+    public static FriendlyMatchListModal Open() => UIModalService.Open<FriendlyMatchListModal>();
 
     protected override void Build()
     {

@@ -6,12 +6,13 @@ using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
 namespace Game.Meta;
 
 /// Looks for somebody to play with.
+[Dialog("Multiplayer/FriendlyMatchSetupModal")]
 public sealed class FriendlyMatchSetupModal : Modal
 {
     private ScalingButton _arenaMode1Button = null!, _arenaMode2Button = null!;
     private MatchType _matchType;
 
-    public static FriendlyMatchSetupModal Open() => UIModalService.Open<FriendlyMatchSetupModal>("Multiplayer/FriendlyMatchSetupModal");
+    public static FriendlyMatchSetupModal Open() => UIModalService.Open<FriendlyMatchSetupModal>();
 
     protected override void Build()
     {

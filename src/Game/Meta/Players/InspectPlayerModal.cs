@@ -7,6 +7,7 @@ using Proto.Api.Game;
 namespace Game.Meta;
 
 /// Who somebody is: the player, or another one.
+[Dialog("Player/InspectPlayerModal")]
 public sealed partial class InspectPlayerModal : Modal
 {
     private const long Hour = 3600;      // seconds
@@ -18,7 +19,7 @@ public sealed partial class InspectPlayerModal : Modal
 
     private static Player Player => ClanScreens.Player;
 
-    public static InspectPlayerModal Open() => UIModalService.Open<InspectPlayerModal>("Player/InspectPlayerModal");
+    public static InspectPlayerModal Open() => UIModalService.Open<InspectPlayerModal>();
 
     protected override void OnCreated()
     {
@@ -149,7 +150,9 @@ public sealed partial class InspectPlayerModal : Modal
     private void ChooseIcon() => PlayerPicture.Open(_playerIcon);
 
     private void Kick() =>
+#pragma warning disable CS0612      // backends may still ask for it
         Ask.Backend(Player.APIClient.Queue(Operations.KickClanMember, new() { TargetClanKey = _clanInfo?.ClanDbKey ?? "", TargetPlayerKey = _playerDbKey }), _ => Close());
+#pragma warning restore CS0612
 
     private void ChooseRole(StatusChangeType change)
     {
@@ -157,7 +160,9 @@ public sealed partial class InspectPlayerModal : Modal
         var roles = isPromotion ? Player.MetaGame!.GetPromotionRoles(_role, _roleOfLocalPlayer) : Player.MetaGame!.GetDemotionRoles(_role, _roleOfLocalPlayer);
         ChangeClanRoleModal.Open().Setup(_role, roles, _roleOfLocalPlayer, role =>
         {
+#pragma warning disable CS0612      // backends may still ask for it
             var request = new ChangeClanMemberRoleRequest { TargetClanKey = _clanInfo?.ClanDbKey ?? "", TargetPlayerKey = _playerDbKey, TargetRole = role, IsPromotion = isPromotion };
+#pragma warning restore CS0612
             Ask.Backend(Player.APIClient.Queue(Operations.ChangeClanMemberRole, request), _ => Close());
         });
     }

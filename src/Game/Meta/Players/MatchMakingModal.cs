@@ -8,6 +8,7 @@ using Assignment = Proto.Matchmaker.Assignment;
 namespace Game.Meta;
 
 /// Where players wait for an opponent. It shows what it is told, and asks nobody.
+[Dialog("Multiplayer/MatchMakingModal", FullScreen = true)]
 public sealed partial class MatchMakingModal : Modal
 {
     private const float SpinnerSpeed = -60;      // degrees a second
@@ -16,7 +17,7 @@ public sealed partial class MatchMakingModal : Modal
     private bool _cancelInvoked;
     private Action? _cancelCallback;
 
-    public static MatchMakingModal Open() => UIModalService.Open<MatchMakingModal>("Multiplayer/MatchMakingModal");
+    public static MatchMakingModal Open() => UIModalService.Open<MatchMakingModal>();
 
     public Action? CancelCallback
     {

@@ -6,6 +6,7 @@ using Proto.NameChange;
 namespace Game.Meta;
 
 /// Asks for a new name, of the player or of the city, and says what it costs. Whoever opens it sends the name.
+[Dialog("Generic/ChangeNameModal", BackButtonClosesModal = true)]
 public sealed partial class ChangeNameModal : Modal
 {
     public delegate void OnChangeNameDelegate(ChangeNameModal modal, string newName, bool isFree);
@@ -17,7 +18,7 @@ public sealed partial class ChangeNameModal : Modal
 
     private static long Now => Rozaru.Player.Get()?.ServerTimeRaw ?? 0;
 
-    public static ChangeNameModal Open() => UIModalService.Open<ChangeNameModal>("Generic/ChangeNameModal");
+    public static ChangeNameModal Open() => UIModalService.Open<ChangeNameModal>();
 
     public bool CanChangeNameFree() => _config is { } config
         && (_progress is not { } progress || progress.FreeChangeNameCount < config.FreeChangeNameMaxCount || Now - progress.LastChangeNameTimeUnix >= config.ChangeNameFreeWaitTime);

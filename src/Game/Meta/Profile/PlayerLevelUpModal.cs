@@ -8,6 +8,7 @@ using Proto;
 namespace Game.Meta;
 
 /// Celebrates a new level of the player, or tells what the next one will bring.
+[Dialog("Player/PlayerLevelUpModal", FullScreen = true)]
 public sealed class PlayerLevelUpModal : Modal
 {
     public enum EDisplayMode { LevelUp, LevelInfo }
@@ -25,7 +26,7 @@ public sealed class PlayerLevelUpModal : Modal
 
     public static PlayerLevelUpModal? Open(int newLevel, Prize? prize, IReadOnlyList<ChestReward> chests)
     {
-        var modal = Rozaru.Modals.Get()?.OpenModal<PlayerLevelUpModal>("Player/PlayerLevelUpModal");
+        var modal = Rozaru.Modals.Get()?.OpenModal<PlayerLevelUpModal>();
         modal?.Setup(newLevel, prize, chests);
         return modal;
     }
@@ -33,7 +34,7 @@ public sealed class PlayerLevelUpModal : Modal
     /// What comes with the next level.
     public static PlayerLevelUpModal Open()
     {
-        var modal = UIModalService.Open<PlayerLevelUpModal>("Player/PlayerLevelUpModal");
+        var modal = UIModalService.Open<PlayerLevelUpModal>();
         modal.SetupAsInfoModal();
         return modal;
     }

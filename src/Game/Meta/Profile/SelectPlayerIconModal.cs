@@ -5,6 +5,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Lets the player choose a picture and a frame. Whoever opens it sends the choice.
+[Dialog("Player/SelectPlayerIconModal", BackButtonClosesModal = true)]
 public sealed partial class SelectPlayerIconModal : Modal
 {
     private enum Tab { Images, Frames }
@@ -16,7 +17,7 @@ public sealed partial class SelectPlayerIconModal : Modal
 
     private static Proto.Player.Inventory? Inventory => Rozaru.Player.Get()?.Inventory;
 
-    public static SelectPlayerIconModal Open() => UIModalService.Open<SelectPlayerIconModal>("Player/SelectPlayerIconModal");
+    public static SelectPlayerIconModal Open() => UIModalService.Open<SelectPlayerIconModal>();
 
     public void Setup(PlayerIconEnum currentIcon, PlayerIconFrameEnum currentFrame, Action<PlayerIconEnum, PlayerIconFrameEnum> callback)
     {

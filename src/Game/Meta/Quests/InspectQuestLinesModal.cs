@@ -11,6 +11,7 @@ using LineState = Proto.Player.Quests.QuestLineProgressState;
 namespace Game.Meta;
 
 /// A story in quests: the narrator speaks, the player does, and so on to the end.
+[Dialog("Quests/InspectQuestLinesModal", BackButtonClosesModal = true)]
 public sealed partial class InspectQuestLinesModal : Modal
 {
     private const float ShowNextAfter = 0.5f;      // seconds
@@ -24,7 +25,7 @@ public sealed partial class InspectQuestLinesModal : Modal
 
     private static Player Player => Rozaru.Player.Get()!;
 
-    public static InspectQuestLinesModal? Open() => UIModalService.Open<InspectQuestLinesModal>("Quests/InspectQuestLinesModal");
+    public static InspectQuestLinesModal? Open() => UIModalService.Open<InspectQuestLinesModal>();
 
     public void SetupQuestLine(ulong lineId)
     {

@@ -5,6 +5,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// The quests of today, of the week and of the story.
+[Dialog("Quests/InspectQuestsModal", BackButtonClosesModal = true)]
 public sealed class InspectQuestsModal : Modal
 {
     private const float TabHeight = 100;
@@ -12,7 +13,7 @@ public sealed class InspectQuestsModal : Modal
     private QuestTabGroupsDisplay _questGroupsDisplay = null!;
     private UiRect _questBarsContainer = null!;
 
-    public static InspectQuestsModal? Open() => UIModalService.Open<InspectQuestsModal>("Quests/InspectQuestsModal");
+    public static InspectQuestsModal? Open() => UIModalService.Open<InspectQuestsModal>();
 
     protected override void Build()
     {

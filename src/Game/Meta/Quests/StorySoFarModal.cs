@@ -6,6 +6,7 @@ using Proto.Player.Quests;
 namespace Game.Meta;
 
 /// The stories that the player knows, to read and to go on with.
+[Dialog("Quests/StorySoFarModal", BackButtonClosesModal = true)]
 public sealed class StorySoFarModal : Modal
 {
     private const float TabHeight = 108;
@@ -19,7 +20,7 @@ public sealed class StorySoFarModal : Modal
     /// Opens at the first story that goes on.
     public static StorySoFarModal? Open()
     {
-        var opened = UIModalService.Open<StorySoFarModal>("Quests/StorySoFarModal");
+        var opened = UIModalService.Open<StorySoFarModal>();
         var lines = Begun.ToList();
         opened?._questLinesDisplay.Setup([.. lines.Select(line => line.Id)], Math.Max(0, lines.FindIndex(line => line.State != QuestLineProgressState.Complete)));
         return opened;

@@ -6,6 +6,7 @@ using Proto;
 namespace Game.Meta;
 
 /// Shows what is in a prize, card by card. The first tap shows all, the next one closes.
+[Dialog("Reward/DisplayPrizeModal", BackButtonClosesModal = true)]
 public sealed class DisplayPrizeModal : Modal
 {
     public static readonly float SmallPanelHeight = 600, LargePanelHeight = 720;
@@ -25,7 +26,7 @@ public sealed class DisplayPrizeModal : Modal
 
     public CurrencyPaymentButton? CurrencyPriceButton => _currencyPriceButton;
 
-    public static DisplayPrizeModal Open() => UIModalService.Open<DisplayPrizeModal>("Reward/DisplayPrizeModal");
+    public static DisplayPrizeModal Open() => UIModalService.Open<DisplayPrizeModal>();
     public static DisplayPrizeModal Open(Prize prize) => Open().Setup(prize);
 
     protected override void Build()

@@ -5,6 +5,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Who made the game, rolling by. A touch ends it, a second one at once.
+[Dialog("System/CreditsModal")]
 public sealed class CreditsModal : Modal, IPressed
 {
     private const float Speed = 180, LongestStep = 0.1f;      // units a second; seconds
@@ -16,7 +17,7 @@ public sealed class CreditsModal : Modal, IPressed
 
     public bool Animate => true;
 
-    public static CreditsModal Open() => UIModalService.Open<CreditsModal>("System/CreditsModal");
+    public static CreditsModal Open() => UIModalService.Open<CreditsModal>();
 
     protected override void Build()
     {

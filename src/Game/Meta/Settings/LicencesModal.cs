@@ -5,11 +5,12 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// What others have made for everybody, and the game uses, with their terms.
+[Dialog("System/LicencesModal")]
 public sealed class LicencesModal : Modal
 {
     private const float Height = 880;      // logical units
 
-    public static LicencesModal Open() => UIModalService.Open<LicencesModal>("System/LicencesModal");
+    public static LicencesModal Open() => UIModalService.Open<LicencesModal>();
 
     protected override void Build()
     {

@@ -4,9 +4,10 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Asks before the game ends.
+[Dialog("System/QuitModal", TapOutsideToClose = true)]
 public sealed class QuitModal : Modal
 {
-    public static QuitModal Open() => UIModalService.Open<QuitModal>("System/QuitModal");
+    public static QuitModal Open() => UIModalService.Open<QuitModal>();
 
     protected override void Build()
     {

@@ -8,6 +8,7 @@ using Proto.Api.Game;
 namespace Game.Meta;
 
 /// Asks for a kind word in the store, not too early and not too often. The backend counts how often.
+[Dialog("System/RateTheGameModal")]
 public sealed class RateTheGameModal : Modal
 {
     private bool _rated;
@@ -39,7 +40,7 @@ public sealed class RateTheGameModal : Modal
 
     public static RateTheGameModal Open(ClientLevelFlow? flow, string matchId)
     {
-        var opened = UIModalService.Open<RateTheGameModal>("System/RateTheGameModal");
+        var opened = UIModalService.Open<RateTheGameModal>();
         (opened._flow, opened._matchId) = (flow, matchId);
         return opened;
     }

@@ -5,13 +5,14 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// All languages that are ready, each by its own name. The game begins anew in the chosen one: labels keep the language that they were made in.
+[Dialog("System/SelectLanguageModal", TapOutsideToClose = true)]
 public sealed class SelectLanguageModal : Modal
 {
     private static readonly Color _selected = new(1, 0.92156863f, 0.015686275f, 1);
 
     private UiRect _viewRoot = null!;
 
-    public static SelectLanguageModal Open() => UIModalService.Open<SelectLanguageModal>("System/SelectLanguageModal");
+    public static SelectLanguageModal Open() => UIModalService.Open<SelectLanguageModal>();
 
     protected override void Build()
     {

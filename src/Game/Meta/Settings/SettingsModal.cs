@@ -8,6 +8,7 @@ using Proto;
 namespace Game.Meta;
 
 /// The options of this device, help, and in a battle the way out. One dialog for all: the mode decides which buttons it has.
+[Dialog("System/SettingsModal")]
 public sealed partial class SettingsModal : Modal, IApplyRewardHandler
 {
     public enum Mode { Standard, Level, Support, Advanced, Account }
@@ -28,7 +29,7 @@ public sealed partial class SettingsModal : Modal, IApplyRewardHandler
     /// Opens another one over those that are open.
     public static SettingsModal Open(Mode mode)
     {
-        var opened = UIModalService.Open<SettingsModal>("System/SettingsModal");
+        var opened = UIModalService.Open<SettingsModal>();
         opened._mode = mode;
         return _instance = opened;
     }

@@ -14,7 +14,6 @@ public sealed partial class InspectSpellModal
     private ScalingButton UncollectedCloseButton = null!, UpgradeButton = null!, PreviousSpellButton = null!, NextSpellButton = null!;
     private SceneObject UncollectedOverlay = null!, UnlockBoostParent = null!;
     private CardsPanelCard PortraitCard = null!;
-    private CardSpriteSettings? CardSpriteSettings;
     private new LocalizedTextLabel Name = null!;
     private LocalizedTextLabel Description = null!, Rarity = null!, Power = null!, GainedXpText = null!, UnlockBoostText = null!;
     private Label UpgradeCostText = null!, _costText = null!;
@@ -151,8 +150,8 @@ public sealed partial class InspectSpellModal
     private void ShowCard()
     {
         var card = _viewMode == InspectModalViewMode.Owned
-            ? CardSetup.CreateSpellCardFromInventory(_stats.TypeId, CardSetup.NotSet, CardSetup.FormatType.Cross, CardSpriteSettings)
-            : CardSetup.CreateSpellCard(_stats.TypeId, _stats.Level, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross, CardSpriteSettings);
+            ? CardSetup.CreateSpellCardFromInventory(_stats.TypeId, CardSetup.NotSet, CardSetup.FormatType.Cross, GlobalAssets.Instance.CardSpriteSettings)
+            : CardSetup.CreateSpellCard(_stats.TypeId, _stats.Level, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross, GlobalAssets.Instance.CardSpriteSettings);
         PortraitCard.Setup(card, CardLayoutOption.ShowCardName(false));
         PortraitCard.SetMode(_viewMode == InspectModalViewMode.NotOwned ? CardsPanelCard.Mode.Uncollected : CardsPanelCard.Mode.Collected);
         PortraitCard.SetEnableButtons(false);

@@ -13,6 +13,7 @@ using UnlockSpellBoost = Proto.Player.Inventory.Types.UnlockSpellBoost;
 namespace Game.Meta;
 
 /// One spell: what it does, and what makes it stronger.
+[Dialog("Spell/InspectSpellModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed partial class InspectSpellModal : Modal
 {
     private Spell _stats = new();
@@ -25,7 +26,7 @@ public sealed partial class InspectSpellModal : Modal
     private static Player Player => Rozaru.Player.Get()!;
     private static MetaGameTools Rules => Player.MetaGame!;
 
-    public static InspectSpellModal Open() => UIModalService.Open<InspectSpellModal>("Spell/InspectSpellModal");
+    public static InspectSpellModal Open() => UIModalService.Open<InspectSpellModal>();
 
     protected override void OnCreated()
     {

@@ -6,6 +6,7 @@ using Proto;
 namespace Game.Meta;
 
 /// A story over what is on the screen.
+[Dialog("Misc/StorySequencePlayerModal", FullScreen = true)]
 public sealed class StorySequencePlayerModal : Modal
 {
     private const float FadeTime = 0.25f;      // seconds
@@ -14,7 +15,7 @@ public sealed class StorySequencePlayerModal : Modal
     private CanvasGroup _canvasGroup = null!;
     private Action? _onFinishedAction;
 
-    public static StorySequencePlayerModal? Open() => Rozaru.Modals.Get()?.OpenModal<StorySequencePlayerModal>("Misc/StorySequencePlayerModal");
+    public static StorySequencePlayerModal? Open() => Rozaru.Modals.Get()?.OpenModal<StorySequencePlayerModal>();
 
     protected override bool HasComeIn => _canvasGroup.Alpha >= 1;
 

@@ -8,6 +8,7 @@ using Proto.Api.Game.Campaign.V2;
 namespace Game.Meta;
 
 /// Whom others take along: the best three of each role.
+[Dialog("Loadout/MostUsedHeroesListModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class MostUsedHeroesListModal : Modal
 {
     private const int ShownOfRole = 3;
@@ -18,7 +19,7 @@ public sealed class MostUsedHeroesListModal : Modal
 
     public static MostUsedHeroesListModal Open(LevelHeroStats stats)
     {
-        var modal = UIModalService.Open<MostUsedHeroesListModal>("Loadout/MostUsedHeroesListModal");
+        var modal = UIModalService.Open<MostUsedHeroesListModal>();
         modal.SetHeroStats(stats);
         return modal;
     }

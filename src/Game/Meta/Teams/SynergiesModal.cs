@@ -6,6 +6,7 @@ using Proto;
 namespace Game.Meta;
 
 /// Says what makes the heroes of a team fit together.
+[Dialog("Loadout/SynergiesModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class SynergiesModal : Modal
 {
     private sealed record SynergyElement(LocalizedTextLabel Title, LocalizedTextLabel Description);
@@ -13,7 +14,7 @@ public sealed class SynergiesModal : Modal
     private readonly List<SynergyElement> _elements = [];
     private DialogFrame _frame = null!;
 
-    public static SynergiesModal Open() => UIModalService.Open<SynergiesModal>("Loadout/SynergiesModal");
+    public static SynergiesModal Open() => UIModalService.Open<SynergiesModal>();
 
     protected override void Build()
     {

@@ -8,6 +8,7 @@ using Proto.Vantor;
 namespace Game.Meta;
 
 /// Offers to end a wait now. The less is left, the less it costs.
+[Dialog("Misc/TimerSpeedUpModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed partial class TimerSpeedUpModal : Modal
 {
     /// What is waited for.
@@ -23,7 +24,7 @@ public sealed partial class TimerSpeedUpModal : Modal
 
     private static Player? Player => Rozaru.Player.Get();
 
-    public static TimerSpeedUpModal Open() => UIModalService.Open<TimerSpeedUpModal>("Misc/TimerSpeedUpModal");
+    public static TimerSpeedUpModal Open() => UIModalService.Open<TimerSpeedUpModal>();
 
     public void Setup(ProgressRef? timerRef, Info? info, Action? onSpeedUpSuccess)
     {

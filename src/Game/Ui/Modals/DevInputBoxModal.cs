@@ -4,13 +4,14 @@ using Game.Floor;
 namespace Game.Ui;
 
 /// A question that is answered by one line of text. It stays open until its opener closes it.
+[Dialog("Dev/DevInputBoxModal")]
 public sealed class DevInputBoxModal : Modal
 {
     private LocalizedTextLabel _titleText = null!, _bodyText = null!, _okButtonText = null!;
     private TextField _inputField = null!;
     private Action<string>? _onClickAction;
 
-    public static DevInputBoxModal Open() => UIModalService.Open<DevInputBoxModal>("Dev/DevInputBoxModal");
+    public static DevInputBoxModal Open() => UIModalService.Open<DevInputBoxModal>();
 
     protected override void Build()
     {

@@ -4,6 +4,7 @@ using Game.Floor;
 namespace Game.Ui;
 
 /// Up until the maps are there, which it keeps trying to bring.
+[Dialog("System/DownloadingMapPakModal")]
 public sealed class DownloadingMapPakModal : Modal
 {
     private const float TimeBetweenAttempts = 10;      // seconds
@@ -12,7 +13,7 @@ public sealed class DownloadingMapPakModal : Modal
     private float _reattemptTimer;
     private UiRect _spinner = null!;
 
-    public static DownloadingMapPakModal Open() => UIModalService.Open<DownloadingMapPakModal>("System/DownloadingMapPakModal");
+    public static DownloadingMapPakModal Open() => UIModalService.Open<DownloadingMapPakModal>();
 
     protected override void Build()
     {

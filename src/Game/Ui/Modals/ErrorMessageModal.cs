@@ -4,6 +4,7 @@ using Game.Floor;
 namespace Game.Ui;
 
 /// An error with its code. Developers also read what is behind it.
+[Dialog("System/ErrorMessageModal")]
 public sealed class ErrorMessageModal : Modal
 {
     public LocalizedTextLabel TitleText { get; set; } = null!;
@@ -14,7 +15,7 @@ public sealed class ErrorMessageModal : Modal
     /// Its key takes the code as its argument.
     public LocalizedTextLabel ErrorCodeText { get; set; } = null!;
 
-    public static ErrorMessageModal Open() => UIModalService.Open<ErrorMessageModal>("System/ErrorMessageModal", true);
+    public static ErrorMessageModal Open() => UIModalService.Open<ErrorMessageModal>(systemModal: true);
 
     protected override void Build()
     {

@@ -4,6 +4,7 @@ using Game.Floor;
 namespace Game.Ui;
 
 /// A long message that can be scrolled.
+[Dialog("Generic/MessageBoxLargeModal")]
 public sealed class MessageBoxLargeModal : Modal
 {
     private const float TextHeight = 720;      // logical units
@@ -14,7 +15,7 @@ public sealed class MessageBoxLargeModal : Modal
     public LocalizedTextLabel ButtonText { get; set; } = null!;
     public ScalingButton OKButton { get; set; } = null!;
 
-    public static MessageBoxLargeModal Open() => UIModalService.Open<MessageBoxLargeModal>("Generic/MessageBoxLargeModal").SetScrollable(false);
+    public static MessageBoxLargeModal Open() => UIModalService.Open<MessageBoxLargeModal>().SetScrollable(false);
 
     protected override void Build()
     {

@@ -4,6 +4,7 @@ using Game.Floor;
 namespace Game.Ui;
 
 /// A short message with one or two answers. Its openers fill it by one setter after another.
+[Dialog("Generic/MessageBoxSmallModal")]
 public sealed partial class MessageBoxSmallModal : Modal
 {
     private float _timeout;      // seconds; 0 for none
@@ -15,7 +16,7 @@ public sealed partial class MessageBoxSmallModal : Modal
     public UIGenericButton Button2 { get; set; } = null!;
 
     public static MessageBoxSmallModal Open() => Open(false);
-    public static MessageBoxSmallModal Open(bool asSystem) => UIModalService.Open<MessageBoxSmallModal>("Generic/MessageBoxSmallModal", asSystem);
+    public static MessageBoxSmallModal Open(bool asSystem) => UIModalService.Open<MessageBoxSmallModal>(asSystem);
 
     protected override void Build()
     {

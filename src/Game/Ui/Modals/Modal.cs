@@ -37,6 +37,9 @@ public abstract partial class Modal : Component
     /// Its address too.
     public string ModalName => _modalName;
 
+    internal void Follow(DialogAttribute dialog) =>
+        (_modalName, _fullScreen, _tapOutsideToClose, _backButtonClosesModal) = (dialog.Name, dialog.FullScreen, dialog.TapOutsideToClose, dialog.BackButtonClosesModal);
+
     /// Covers the whole screen: no backdrop, and what the main scene shows is switched off behind it once it has come in.
     public bool IsFullScreenModal => _fullScreen;
 
@@ -58,10 +61,10 @@ public abstract partial class Modal : Component
     public bool IsInputEnabled => InputEnabled;
     public bool HasUiFocus => Rozaru.Modals.Get()?.GetTopModal(true) == this;
 
-    /// Asked on the template: false keeps the dialog from opening.
+    /// Asked before it is in the scene: false keeps the dialog from opening.
     public virtual bool CanOpen() => true;
 
-    /// Fills a dialog whose template leaves it to the code.
+    /// Fills a dialog that no template fills.
     protected virtual void Build() { }
 
     /// For dialogs that a quest opens to show where to go.

@@ -6,12 +6,13 @@ using Proto.Player;
 namespace Game.Ui;
 
 /// Two sets of progress were found: the player keeps one. There is no way around the choice.
+[Dialog("System/MultipleAccountsModal")]
 public sealed class MultipleAccountsModal : Modal
 {
     private LocalizedTextLabel _guestInfoText = null!, _gameServiceTitle = null!, _gameServiceText = null!;
     private ScalingButton _keepGuestButton = null!, _keepGameServiceButton = null!;
 
-    public static MultipleAccountsModal Open() => UIModalService.Open<MultipleAccountsModal>("System/MultipleAccountsModal");
+    public static MultipleAccountsModal Open() => UIModalService.Open<MultipleAccountsModal>();
 
     protected override void Build()
     {

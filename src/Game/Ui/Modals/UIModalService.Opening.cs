@@ -1,4 +1,5 @@
 using Game.Floor;
+using Engine.Ui;
 using Proto.Vantor;
 
 namespace Game.Ui;
@@ -37,14 +38,24 @@ public sealed partial class UIModalService
     }
 
     /// For dialogs that always open. What is wrong when one does not is a fault of the installation.
+    internal static M Open<M>(bool systemModal = false) where M : Modal => Open<M>(DialogAttribute.NameOf<M>(), systemModal);
+
     internal static M Open<M>(string modalName, bool systemModal = false) where M : Modal =>
         (Rozaru.Modals.Get() ?? throw new InvalidOperationException($"{modalName} can't open before the modal service runs."))
         .OpenModal<M>(modalName, systemModal, false) ?? throw new InvalidOperationException($"{modalName} did not open.");
 
+    public M? OpenModal<M>() where M : Modal => OpenModal<M>(DialogAttribute.NameOf<M>());
     public M? OpenModal<M>(string modalName) where M : Modal => OpenModal<M>(modalName, false, false);
 
+    /// A template of that name comes before the class.
     public M? OpenModal<M>(string modalName, bool systemModal, bool checkOpenConditions) where M : Modal
     {
+        if (!_modalsCache.ContainsKey(modalName) && DialogAttribute.Make(modalName) is { } own)
+        {
+            if (own is not M dialog) _logger?.Error($"Failed to open modal \"{modalName}\": it is no {typeof(M)}");
+            else if (!checkOpenConditions || dialog.CanOpen()) return SetupModal(Place(dialog), systemModal);
+            return null;
+        }
         if (!_modalsCache.TryGetValue(modalName, out var template))
         {
             _logger?.Warning($"The modal {modalName} was not preloaded: the game waits for it.");
@@ -61,17 +72,24 @@ public sealed partial class UIModalService
     public bool TryOpenModal<M>(string modalName, bool systemModal, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out M? modal) where M : Modal =>
         (modal = OpenModal<M>(modalName, systemModal, true)) is not null;
 
-    public M? OpenModal<M>(TemplateRef modalTemplateRef, bool systemModal) where M : Modal =>
-        SetupLoaded(AssetAddressTools.LoadAndInstantiateTemplateBlocking<M>(modalTemplateRef, root), modalTemplateRef.ToString(), systemModal);
+    public M? OpenModal<M>(TemplateRef modalTemplateRef, bool systemModal) where M : Modal => OpenModalByAddress<M>(modalTemplateRef.Address, systemModal);
 
-    public M? OpenModalByAddress<M>(string address, bool systemModal) where M : Modal =>
-        SetupLoaded(AssetAddressTools.LoadAndInstantiateTemplateBlocking<M>(address, root), address, systemModal);
-
-    private M? SetupLoaded<M>(M? modal, string source, bool systemModal) where M : Modal
+    public M? OpenModalByAddress<M>(string address, bool systemModal) where M : Modal
     {
-        if (modal is not null) return SetupModal(modal, systemModal);
-        _logger?.Error($"Failed to open modal {source}");
+        if (DialogAttribute.Has(address)) return OpenModal<M>(address, systemModal, false);
+        if (AssetAddressTools.LoadAndInstantiateTemplateBlocking<M>(address, root) is { } modal) return SetupModal(modal, systemModal);
+        _logger?.Error($"Failed to open modal {address}");
         return null;
+    }
+
+    private M Place<M>(M dialog) where M : Modal
+    {
+        SceneObject.Build(dialog.GetType().Name, root, made =>
+        {
+            made.Add<Canvas>();
+            made.Add(dialog);
+        }, isRect: true);
+        return dialog;
     }
 
     private M? Make<M>(Template template) where M : Modal => template.Prototype.Get<M>() is null ? null : template.Instantiate<M>(root);

@@ -5,6 +5,7 @@ using Proto.Vantor;
 namespace Game.Ui;
 
 /// A dialog that its opener puts together: rows that scroll when they must, between a bar at the top and one at the bottom.
+[Dialog("Generic/GenericPromptModal")]
 public sealed partial class GenericPromptModal : Modal
 {
     /// The last eight belong to the bars.
@@ -36,7 +37,7 @@ public sealed partial class GenericPromptModal : Modal
     private float _windowWidth = 640, _promptsPadding = 40;
     private float _preferredTopPromptHeight, _preferredBottomPromptHeight, _preferredContentHeight;
 
-    public static GenericPromptModal Open() => UIModalService.Open<GenericPromptModal>("Generic/GenericPromptModal");
+    public static GenericPromptModal Open() => UIModalService.Open<GenericPromptModal>();
 
     public static GenericPromptModal OpenSmallMessageBox(LocalizedKey title, LocalizedKey body, params ButtonData[] buttons)
     {
@@ -63,7 +64,7 @@ public sealed partial class GenericPromptModal : Modal
     /// One of everything, to look at.
     public static GenericPromptModal OpenTestModal()
     {
-        var modal = UIModalService.Open<GenericPromptModal>("GenericPromptModal").SetContentBorder(new Border(20, 20, 0, 10)).SetPromptsPadding(20);
+        var modal = UIModalService.Open<GenericPromptModal>().SetContentBorder(new Border(20, 20, 0, 10)).SetPromptsPadding(20);
         LocalizedKey[] options = [LocalizationEntries.UI_OK, LocalizationEntries.UI_CLOSE];
         modal.AddText(LocalizationEntries.UI_TEAMS, 64, ElementLayout.FillTopPrompt, Color.Red);
         modal.AddText(LocalizationEntries.UI_TEAMS, 16, ElementLayout.Left);

@@ -10,6 +10,7 @@ public interface IListViewSelectorItem
 }
 
 /// A list to pick from. Its opener makes the entries.
+[Dialog("Generic/ListViewSelectorModal")]
 public sealed class ListViewSelectorModal : Modal
 {
     public enum ESelectionType { None, Single, Multiple }
@@ -24,7 +25,7 @@ public sealed class ListViewSelectorModal : Modal
 
     public ESelectionType SelectionType { get; private set; }
 
-    public static ListViewSelectorModal Open() => UIModalService.Open<ListViewSelectorModal>("Generic/ListViewSelectorModal");
+    public static ListViewSelectorModal Open() => UIModalService.Open<ListViewSelectorModal>();
 
     protected override void Build()
     {

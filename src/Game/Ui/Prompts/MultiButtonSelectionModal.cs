@@ -4,6 +4,7 @@ using Game.Floor;
 namespace Game.Ui;
 
 /// One button for each of the things to choose from.
+[Dialog("Misc/MultiButtonSelectionModal")]
 public sealed class MultiButtonSelectionModal : Modal
 {
     private const float ButtonSize = 180, ListHeight = 620;      // logical units
@@ -11,7 +12,7 @@ public sealed class MultiButtonSelectionModal : Modal
     private LocalizedTextLabel _titleText = null!;
     private UiRect _contentRoot = null!;
 
-    public static MultiButtonSelectionModal Open() => UIModalService.Open<MultiButtonSelectionModal>("Misc/MultiButtonSelectionModal");
+    public static MultiButtonSelectionModal Open() => UIModalService.Open<MultiButtonSelectionModal>();
 
     protected override void Build()
     {

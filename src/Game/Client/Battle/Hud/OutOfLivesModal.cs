@@ -8,6 +8,7 @@ using Proto.GameData.Config;
 namespace Game.Client;
 
 /// The battle is lost, unless the player goes on for a price. There is no hurry.
+[Dialog("InGame/OutOfLivesModal")]
 public sealed class OutOfLivesModal : Modal
 {
     private const int MAX_CONTINUE_OPTIONS = 2;
@@ -24,7 +25,7 @@ public sealed class OutOfLivesModal : Modal
     /// Gets the id of the way that the player took.
     public Action<ulong>? onContinue { get; set; }
 
-    public static OutOfLivesModal Open() => UIModalService.Open<OutOfLivesModal>("InGame/OutOfLivesModal");
+    public static OutOfLivesModal Open() => UIModalService.Open<OutOfLivesModal>();
 
     protected override void Build()
     {

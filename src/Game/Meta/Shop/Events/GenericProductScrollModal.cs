@@ -7,6 +7,7 @@ using ShopBanner = Proto.LiveOps.AdBanner.Types.ShopInfo.Types.ShopBanner;
 namespace Game.Meta;
 
 /// The shop of an event, open until the event is over.
+[Dialog("Shop/GenericProductScrollModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class GenericProductScrollModal : Modal
 {
     private ShopProductScrollView _productScrollView = null!;
@@ -17,7 +18,7 @@ public sealed class GenericProductScrollModal : Modal
     private long _endsAtTime;      // unix seconds; below 1 for ever
     private string _eventId = "";
 
-    public static GenericProductScrollModal Open() => UIModalService.Open<GenericProductScrollModal>("Shop/GenericProductScrollModal");
+    public static GenericProductScrollModal Open() => UIModalService.Open<GenericProductScrollModal>();
 
     protected override void Build()
     {

@@ -4,12 +4,15 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// A dialog that the backend lays out.
-public class UiTemplateModal : Modal
+public abstract class UiTemplateModal : Modal
 {
     public override void OnBackPressed() => Close();
 }
 
 /// Hosts the view of an offer, and goes when the player buys.
+[Dialog("Shop/ProductPackModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Shop/BasicProductPackInfoModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Shop/BasicProductPopUpModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class ProductPackUiTemplateModal : UiTemplateModal
 {
     private UiTemplateController? _templateController;

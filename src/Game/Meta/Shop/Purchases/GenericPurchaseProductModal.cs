@@ -8,6 +8,7 @@ using Price = Proto.ShopProductV2.PriceOneofCase;
 namespace Game.Meta;
 
 /// One product, its price, and whether the player has it already.
+[Dialog("Shop/GenericPurchaseProductModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed partial class GenericPurchaseProductModal : Modal
 {
     private CardBasic _productCard = null!;
@@ -18,7 +19,7 @@ public sealed partial class GenericPurchaseProductModal : Modal
     private Action? _onPurchaseSuccessCallback;
     private ProductIapAnalytics? _iapAnalytics;
 
-    public static GenericPurchaseProductModal Open() => UIModalService.Open<GenericPurchaseProductModal>("Shop/GenericPurchaseProductModal");
+    public static GenericPurchaseProductModal Open() => UIModalService.Open<GenericPurchaseProductModal>();
 
     public void SetOnPurchaseSuccessCallback(Action? callback) => _onPurchaseSuccessCallback = callback;
     public void SetIapAnalytics(ProductIapAnalytics analytics) => _iapAnalytics = analytics;

@@ -8,6 +8,7 @@ using Proto;
 namespace Game.Meta;
 
 /// What a chest holds, what it may hold and how likely that is. Sells it, or only shows it.
+[Dialog("Shop/PurchaseChestModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed partial class PurchaseChestModal : Modal
 {
     private const float LayoutDelay = 0.1f;      // seconds
@@ -15,13 +16,12 @@ public sealed partial class PurchaseChestModal : Modal
     private ScalingButton PurchaseButton = null!;
     private LocalizedTextLabel PurchaseButtonText = null!, _chestName = null!;
     private Image ChestImage = null!;
-    private ImageHost? NameBgImage;
     private ProductContentArea _cardContentArea = null!;
 
     private ShopProductV2? _shopProduct;
     private Action? _onPurchaseSuccessCallback;
 
-    public static PurchaseChestModal Open() => UIModalService.Open<PurchaseChestModal>("Shop/PurchaseChestModal");
+    public static PurchaseChestModal Open() => UIModalService.Open<PurchaseChestModal>();
 
     public void SetOnPurchaseSuccessCallback(Action? callback) => _onPurchaseSuccessCallback = callback;
     public override void OnBackPressed() => OnClosePressed();
@@ -47,7 +47,7 @@ public sealed partial class PurchaseChestModal : Modal
     public void SetupChest(Chest chest)
     {
         _chestName.SetLocalizationReference(LocalizationGlobals.MetaGame(chest.Title));
-        NameBgImage?.SelectSpriteByIndex(chest.ChestVisual == ChestVisual.LargeRoyal ? 1 : 0, false, false);
+        _frame.Frame.Cloth = chest.ChestVisual == ChestVisual.LargeRoyal ? "ribbon-royal" : "ribbon";
         Shell.Instance?.LoadSpriteFromAddress(ChestImage, Globals.GetChestSpriteAddressById(chest.Id));
         if (World.FindChestContentForPlayerLevel(chest, Rozaru.Player.Get()?.Inventory?.Player?.Level ?? 1, out _) is not { } contents) return;
         int cards = _cardContentArea.Fill(contents, CardCollection.CardSettingsWithToast);

@@ -7,6 +7,7 @@ using Proto;
 namespace Game.Meta;
 
 /// Explains the plan that came with a purchase.
+[Dialog("Shop/ShopPlanInfoModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
 public sealed class ShopPlanInfoModal : Modal
 {
     private const long Day = 86400;      // seconds
@@ -16,7 +17,7 @@ public sealed class ShopPlanInfoModal : Modal
 
     public static ShopPlanInfoModal Open(ShopPlanDescriptor purchaseBonusBonusPlan)
     {
-        var dialog = UIModalService.Open<ShopPlanInfoModal>("Shop/ShopPlanInfoModal");
+        var dialog = UIModalService.Open<ShopPlanInfoModal>();
         dialog.Setup(purchaseBonusBonusPlan);
         return dialog;
     }
