@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using Game.Battle.Definitions;
 using static Game.Battle.CombatMaths;
 
 namespace Game.Battle;

@@ -1,4 +1,3 @@
-using Game.Battle.Definitions;
 using Proto.Config;
 using Proto.GameData.GameMode;
 

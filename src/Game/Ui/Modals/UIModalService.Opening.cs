@@ -1,5 +1,5 @@
-using Game.Floor;
 using Engine.Ui;
+using Game.Floor;
 using Proto.Vantor;
 
 namespace Game.Ui;

@@ -1,4 +1,4 @@
-namespace Game.Battle.Definitions;
+namespace Game.Battle;
 
 /// By how much an upgrade changes an ability, as players read it: shares in percent, then counts, then seconds.
 public static class UpgradeNumbers
