@@ -1,7 +1,7 @@
 using Engine;
 
 /// Touches the interface of a host as a player does. Places are pixels from the lower left.
-internal sealed class Finger(Host host, int id = 0)
+public sealed class Finger(Host host, int id = 0)
 {
     public void Down(float x, float y) => Touch(x, y, true);
     public void Up(float x, float y) => Touch(x, y, false);
