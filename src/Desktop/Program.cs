@@ -36,7 +36,21 @@ using var store = new PlayerStore(GameFiles.PathOf("backend"));
 if (store.IsTaken)
 {
     Console.Error.WriteLine($"The game is running already, with the files in {GameFiles.Folder}.");
+    if (Option("--shot") is null) TellTaken();
     return 3;
+}
+
+static void TellTaken()
+{
+    try
+    {
+        using var window = new Window(MirethalBuildInfo.ProductName);
+        using var host = new Host();
+        window.Serve(host);
+        StoreAlert.TellTaken(host);
+        window.Run(host);
+    }
+    catch (WindowException error) { Console.Error.WriteLine(error.Message); }
 }
 
 using var log = new LogFile();

@@ -21,6 +21,10 @@ internal sealed class StoreAlert
         host.At(FramePhase.Input, Show);
     }
 
+    /// For a second start, which can't go on.
+    public static void TellTaken(Host host) =>
+        NativeAlert.Show(Text("title"), Text("taken", InLines(GameFiles.Folder)), Text("quit"), null, _ => host.IsQuitting = true);
+
     private void Show()
     {
         lock (_heard)

@@ -60,12 +60,8 @@ public sealed partial class ApiCall<TReq, TResp>
             }
 
             bool? wantsRetry = null;
-            for (int tries = 0; !ShowRetryModal(answer => wantsRetry = answer); tries++)
-            {
-                if (tries % 60 != 0) continue;
-                Log.SessionClient?.Log("Waiting for ShowRetryModal to succeed...");
-                yield return null;
-            }
+            if (NativeAlert.IsOpen) Log.SessionClient?.Log("ShowRetryModal waits for another alert");
+            while (!ShowRetryModal(answer => wantsRetry = answer)) yield return null;
             Log.SessionClient?.Log("Showing ShowRetryModal");
             while (wantsRetry is null) yield return null;
             if (wantsRetry.Value)

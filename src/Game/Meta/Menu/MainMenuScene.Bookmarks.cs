@@ -44,4 +44,13 @@ public sealed partial class MainMenuScene
             return;
         }
     }
+
+    /// The page was entered before what lay over it was back.
+    private void EnterRestoredPanel()
+    {
+        if (_panelStack[_focusPanel].Stack is not [var page, .., var top]) return;
+        page.OnLeave();
+        ShowOnTop(top);
+        top.OnEnter();
+    }
 }

@@ -148,6 +148,7 @@ public sealed partial class MainMenuScene : SceneRoot
                 if (!isMarked || !stack.Contains(panel)) panel.OnInit(i, this, null);
         }
         foreach (var root in PanelRoots) root.ButtonRoot.ForceBadgeCheckConditions();
+        EnterRestoredPanel();
         UpdateBackLook();
         HorizontalNormalizedPosition = _focusPanel / (float)PanelRoots.Length;
         StoreBookmark();
