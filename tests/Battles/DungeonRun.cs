@@ -45,8 +45,8 @@ public class DungeonRun : IDisposable
             change?.Invoke(args);
         }, host);
 
-    /// `rooms` in their order, each with its foes. `arrange` changes what the battle is started with. Somebody else may step and end the `host`.
-    public DungeonRun(IEnumerable<CharacterTypeId> heroes, Entry[][] rooms, float heroLevel = 1, int seed = 1, Action<StartArgs, RawWorld>? arrange = null, Host? host = null)
+    /// `rooms` in their order, each with its foes. `arrange` changes what the battle is started with. Somebody else may step and end the `host`. `kept`: goes on with an earlier run.
+    public DungeonRun(IEnumerable<CharacterTypeId> heroes, Entry[][] rooms, float heroLevel = 1, int seed = 1, Action<StartArgs, RawWorld>? arrange = null, Host? host = null, KeptRun? kept = null)
     {
         (Host, _hasOwnHost) = (host ?? new Host(), host is null);
         if (_hasOwnHost) Assets.Register(new PlainSprites());
@@ -86,6 +86,7 @@ public class DungeonRun : IDisposable
 
         Scene = new SceneObject("Server").Add<ServerLevelScene>();
         Scene.SetStartArgs(_args);
+        Scene.KeptRun = kept;
         Scene.StartLevel();
         Step(2);
         if (Scene.LevelGo.GameMode is null) throw new InvalidOperationException("The battle did not start:\n" + Faults);

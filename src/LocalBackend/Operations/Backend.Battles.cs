@@ -34,7 +34,7 @@ public sealed partial class Backend
     /// A dungeon that was asked for: by its place, for a quest, or for a building.
     private sealed record Wanted(ulong Slot, GameMode Mode, DungeonNode Node, GameModePointer Place);
 
-    /// Of those the game itself tells when they were cut short: it knows the room.
+    /// Those can go on when they were cut short: the game knows the room, and ends them otherwise.
     private bool IsOnTheMap(LastStartedGameMode run) => _world.FindByValue<GameMode>(run.SlotId) is { } mode && HasAreas(mode);
 
     private LastStartedGameMode? OpenRun => Account.LastStartedGameMode is { MatchId.Length: > 0 } run ? run : null;

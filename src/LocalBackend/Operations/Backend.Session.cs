@@ -46,8 +46,11 @@ public sealed partial class Backend
         if (isNew && People.Town.TryGetValue(Local.Language, out string? town)) State.HomeBase.Cities[0].Name = town;
         Local.ServerTag = request.ServerTag;
         Local.Search = null;
-        if (OpenRun is { } run && !IsOnTheMap(run)) Post(new InboxItem { Type = InboxItem.Types.Type.SystemInfo, Title = TextOf("inbox:cut_short"), Message = TextOf("inbox:cut_short_message") });
-        EndOpenRun();
+        if (OpenRun is { } run && !IsOnTheMap(run))
+        {
+            Post(new InboxItem { Type = InboxItem.Types.Type.SystemInfo, Title = TextOf("inbox:cut_short"), Message = TextOf("inbox:cut_short_message") });
+            EndOpenRun();
+        }
         Cookie = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
 
         (_shown, _showing) = (new(), new());      // a client that logs in knows nothing, also when one has before

@@ -1,10 +1,12 @@
 using Engine;
+using Game.Backend;
 using Game.Battle;
 using Battles;
 using Proto;
 using Proto.Level.GameResult;
 using static Game.Battle.IPlacementStateHandler;
 using static Battles.DungeonRun;
+using Entry = Proto.EnemyLayout.Types.Entry;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 /// A dungeon run from room to room. Who wins is decided by decree here.
@@ -106,6 +108,43 @@ public class DungeonRunTests
         Assert.Equal([0.3f, 0.3f, 0.8f], expected);
         Assert.Equal(3, run.Mode.LivesLeft);
         Assert.Equal("", run.Faults);
+    }
+
+    [Theory]
+    [InlineData(0, 2, 0.6f)]
+    [InlineData(1, 1, 1)]      // as after any lost room
+    public void A_run_goes_on_where_the_game_was_closed(int heartsLost, int lives, float health)
+    {
+        Entry[][] rooms = [[Foe(Pig, 4, 8)], [Foe(Pig, 4, 8), Foe(Pig, 2, 8)]];
+        KeptRun kept;
+        using (var run = new DungeonRun([Wizard, Warrior], rooms))
+        {
+            run.Fight();
+            Kill(run.Heroes);
+            Assert.True(run.StepUntil(() => run.State == State.Placement, 20));
+            run.Fight();
+            run.Heroes[0].SetHitpointsFraction(0.6f, "test");
+            run.Mode.Loot.OnCurrencyCollected(InventoryExtension.GameCurrencyEnumIdGold, 48);
+            Kill(run.Foes);
+            Assert.True(run.StepUntil(() => run.State == State.Placement, 10));
+            kept = new KeptRun(run.Mode.Keep(), heartsLost);
+            Assert.Equal((GameResult.Types.Outcome.Abort, 1), (run.Mode.GetResultSoFar().Outcome, run.Mode.GetResultSoFar().PlacementRpgParams.CompletedRoomIds.Count));
+        }
+
+        using var later = new DungeonRun([Wizard, Warrior], rooms, kept: kept);
+        var client = later.Join();
+        later.Place();
+        later.Step(5);
+        Assert.Equal("", later.Faults);
+        Assert.Equal((1, lives, 2), (later.Mode.CurrentRoomIndex, later.Mode.LivesLeft, later.Foes.Count));
+        Assert.Equal((1, lives, 48), (((GameModePlacementRpg)client.GameMode).CurrentRoomIndex, ((GameModePlacementRpg)client.GameMode).LivesLeft, ((GameModePlacementRpg)client.GameMode).Loot.GetNetCurrencyCollected(InventoryExtension.GameCurrencyEnumIdGold)));
+        Assert.Equal([health, 1], later.Heroes.Select(hero => MathF.Round(hero.HealthNormalised, 2)));
+
+        later.Fight();
+        Kill(later.Foes);
+        Assert.True(later.StepUntil(() => later.Phase == LevelPhase.Phase.Done, 20), later.State.ToString());
+        Assert.Equal("", later.Faults);
+        Assert.Equal(2, later.Scene.GetCachedGameResult(TeamId.HeroesA)!.PlacementRpgParams.CompletedRoomIds.Count);
     }
 
     [Fact]

@@ -49,6 +49,9 @@ public sealed partial class ServerLevelScene : Component, ILevelScene, INetServe
     public LevelSlingshot? Slingshot => null;
     public string MatchId => _startArgs.MatchId;
 
+    /// Of a run that goes on.
+    [NotAuthored] public KeptRun? KeptRun { get; set; }
+
     /// The other player of a match, whose team fights on its own.
     public StartArgs.Types.Player? Opponent => _startArgs.Players.FirstOrDefault(player => player.IsBot);
     public bool IsRemoteServer => false;

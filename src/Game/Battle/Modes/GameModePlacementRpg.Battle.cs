@@ -36,6 +36,7 @@ public sealed partial class GameModePlacementRpg
                 _levelGo.ServerLevelScene!.CreatePlayerHeroes(player, player.GetLoadout());
             }
             CalculateInitialGridOccupancy();
+            GoOnWithHeroes();
             _analytics.Setup();
             _hasCreatedHeroes = true;
         }

@@ -88,6 +88,7 @@ public sealed partial class GameModePlacementRpg : GameModeBase, IPlacementState
         _ingameUi = run.IngameUi ?? _gameModeAsset?.IngameUi ?? GetDefaultUiConfig();
         var lives = _ingameUi?.Indicators.FirstOrDefault(indicator => indicator.Type == IngameIndicatorType.Lives);
         _showLifeLostAnimations = lives?.LivesIndicatorConfig?.ShowLoseLifeAnimation ?? false;
+        if (levelGo.IsServer && levelGo.ServerLevelScene!.KeptRun is { } kept) GoOn(kept);
         PresentStart();
     }
 

@@ -44,6 +44,7 @@ public static partial class NetManager
         }
 
         server.SetStartArgs(startArgs);
+        server.KeptRun = client?.ClientFlow?.KeptRun;
         server.StartLevel();
         for (int frames = 0; !server.IsAsyncInitComplete(); frames++)
         {

@@ -18,6 +18,7 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
 {
     private readonly BattleStartRequest _battleStartRequest;
     private GameResult? _gameResult;
+    private UnfinishedRun? _unfinished;
     private (int Trophies, int Keys)? _before;      // of a result that was reported before the end
     private Dictionary<string, Dictionary<string, object>?>? _stashedAnalyticsData;      // by event
 
@@ -32,6 +33,9 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     }
 
     public GameResult? GameResult => _gameResult;
+
+    /// By closing the game, earlier in this run.
+    public int FightsBrokenOff { get; init; }
 
     /// Whose team it was, in battles between players.
     public PlayerInfo? Opponent { get; private set; }
@@ -48,6 +52,7 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     public override void OnStartLevel(GameplayConfig responseGameplayConfig, IEnumerable<ForcedBoost>? forcedBoosts, string matchId)
     {
         (_gameplayConfig, _matchId) = (responseGameplayConfig, matchId);
+        if (KeptRun is null) UnfinishedRun.Forget();      // the backend has ended it
         if (forcedBoosts is null) return;
         responseGameplayConfig.ParamsPlacementRpg.ForcedBoosts.Clear();
         responseGameplayConfig.ParamsPlacementRpg.ForcedBoosts.Add(forcedBoosts);
@@ -62,15 +67,31 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
 
     public override void OnRoomShown(int room, int rooms)
     {
-        if (_matchId.Length > 0 && OriginatingGameModeSlot == Globals.CampaignGameModeSlotId) UnfinishedRun.Note(_gameplayConfig!, room, rooms);
+        if (_matchId.Length == 0 || OriginatingGameModeSlot != Globals.CampaignGameModeSlotId || Game.Battle.ServerLevelScene.Instance?.GameMode is not GameModePlacementRpg run) return;
+        _unfinished = UnfinishedRun.Of(run, _matchId, _gameplayConfig!) with { BrokenOff = FightsBrokenOff };
+        _unfinished.Note();
+    }
+
+    public override void OnRoomFought(bool isLost)
+    {
+        if (_unfinished is null) return;
+        _unfinished = _unfinished with { LastFight = isLost ? UnfinishedRun.Fight.Lost : UnfinishedRun.Fight.Begun };
+        _unfinished.Note();
     }
 
     /// Reported at once, so that who closes the game now keeps what was won. The end asks again, and hears the same.
     public override void OnLevelSettled(GameResult gameResult)
     {
-        UnfinishedRun.Forget();
+        ForgetUnfinished();
+        if (_matchId.Length == 0) return;
         _before = Counted;
         Ask.Quietly(Rozaru.Player.Get()!.APIClient.Queue(Operations.GameModeEnd, new() { MatchId = _matchId, GameResult = gameResult }));
+    }
+
+    private void ForgetUnfinished()
+    {
+        _unfinished = null;
+        UnfinishedRun.Forget();
     }
 
     private static (int Trophies, int Keys) Counted => (Rozaru.Player.Get()!.Inventory.Player.Trophies, Rozaru.Player.Get()!.Inventory.Rewards?.DailyModeKeys ?? 0);
@@ -80,14 +101,19 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     {
         gameMode.LevelGo.AssertIsClient();
         _gameResult = gameResult;
-        UnfinishedRun.Forget();
+        ForgetUnfinished();
         if (Opponent is { } opponent)
         {
             OwnTeam = Contender.TeamOf(CombatMaths.TeamId.HeroesA, HeroesRootPanel.TeamOf(Rozaru.Player.Get()!));
             OtherTeam = Contender.TeamOf(CombatMaths.TeamId.Enemies, opponent.UsedHeroes);
         }
-        var request = new GameModeEndRequest { MatchId = _matchId, GameResult = _gameResult };
-        var (call, actions) = (Rozaru.Player.Get()!.APIClient.Queue(Operations.GameModeEnd, request), Shell.Instance!.GameActions);
+        var actions = Shell.Instance!.GameActions;
+        if (_matchId.Length == 0)
+        {
+            actions.Queue(new GameActionCallback(_ => ShowResult(new() { ResolvedGameResult = new() })));      // tried by its author: the backend knows nothing of it
+            return;
+        }
+        var call = Rozaru.Player.Get()!.APIClient.Queue(Operations.GameModeEnd, new() { MatchId = _matchId, GameResult = _gameResult });
         actions.Queue(Ask.InTurn(call, ShowResult, (error, _) =>
         {
             actions.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));

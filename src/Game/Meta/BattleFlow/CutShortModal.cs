@@ -5,7 +5,7 @@ using Proto.GameData.GameMode;
 
 namespace Game.Meta;
 
-/// A letter after the game was closed in a dungeon: how far it was, what is gone, and the way back.
+/// A letter after the game was closed in a dungeon: how far it was, and the way back. Where there is none, what the run has brought comes home.
 [Dialog("GameModes/CutShortModal", BackButtonClosesModal = true)]
 public sealed class CutShortModal : Modal
 {
@@ -17,12 +17,14 @@ public sealed class CutShortModal : Modal
 
     private static readonly Color _done = Color.Parse("#8CE04A"), _stopped = Color.Parse("#EB4A48"), _open = Color.Parse("#D9B98C");
     private static readonly LocalizedKey
-        _from = Key("from"), _title = Key("title"), _closedIn = Key("closed_in"), _spent = Key("energy_spent"), _comesBack = Key("energy_comes_back"), _bag = Key("bag"), _anew = Key("anew"), _tip = Key("tip"), _yours = Key("yours"),
-        _onceMore = Key("once_more");
+        _from = Key("from"), _title = Key("title"), _closedIn = Key("closed_in"), _spent = Key("energy_spent"), _comesBack = Key("energy_comes_back"), _bag = Key("bag"), _anew = Key("anew"), _yours = Key("yours"),
+        _onceMore = Key("once_more"), _allThere = Key("all_there"), _allThereMore = Key("all_there_more"), _roomAnew = Key("room_anew"), _waiting = Key("waiting"), _nextTime = Key("next_time"), _costsHeart = Key("costs_heart"),
+        _goOn = Key("go_on"), _goHome = Key("go_home");
 
     private UiRect _frame = null!;
     private FaceAbove _writer = null!;
     private BattleFlowService.BattleStartRequest _request;
+    private UnfinishedRun _run = null!;
 
     /// The player goes back at once.
     public bool GoesBack { get; private set; }
@@ -30,7 +32,11 @@ public sealed class CutShortModal : Modal
     /// None when the dungeon isn't there any more.
     internal static CutShortModal? Open(UnfinishedRun run)
     {
-        if (Rozaru.GameModes.Get()?.GetActiveGameMode(Globals.CampaignGameModeSlotId) is not { } campaign || run.PlaceIn(campaign) is not var (area, dungeon)) return null;
+        if (Rozaru.GameModes.Get()?.GetActiveGameMode(Globals.CampaignGameModeSlotId) is not { } campaign || run.PlaceIn(campaign) is not var (area, dungeon))
+        {
+            run.End();
+            return null;
+        }
         var opened = UIModalService.Open<CutShortModal>();
         opened.Setup(run, campaign, area, dungeon);
         return opened;
@@ -55,27 +61,44 @@ public sealed class CutShortModal : Modal
 
     private void Setup(UnfinishedRun run, ActiveGameModeWrapper mode, int area, int dungeon)
     {
-        _request = new BattleFlowService.BattleStartRequest(mode, area, dungeon);
+        (_run, _request) = (run, new BattleFlowService.BattleStartRequest(mode, area, dungeon));
         _writer.Show(Writer, 0);
         int number = Rozaru.GameModes.Get()!.CalculateGlobalDungeonIndex(mode, area, dungeon) + 1;
 
         Write(GameKit.Print(_frame, 40, _title), new Vector2(30, 70), new Vector2(640, 54), TextAlign.Center);
         ShowPlace(AddRow(136, 164), Rozaru.GameModes.Get()!.GetDungeonNode(mode.Asset, area, dungeon)!, number, run);
-        int price = mode.GetCost()?.Items[0].Amount ?? 0;
-        if (price > 0) ShowLoss(AddRow(308, 118), "energy", _spent, _comesBack, price);
-        ShowLoss(AddRow(price > 0 ? 430 : 308, 118), "loot-bag", _bag, _anew);
-        Write(GameKit.Print(_frame, 26, _tip), new Vector2(38, 562), new Vector2(RowWidth, 38), TextAlign.Center);
-        Write(GameKit.Print(_frame, 28, _yours, isSecond: true), new Vector2(38, 604), new Vector2(RowWidth - 16, 40), TextAlign.Right);
-
-        var close = GameKit.Button(_frame, "neutral", LocalizationEntries.UI_OK, textSize: 46);
+        Write(GameKit.Print(_frame, 28, _yours, isSecond: true), new Vector2(38, 576), new Vector2(RowWidth - 16, 40), TextAlign.Right);
+        var close = GameKit.Button(_frame, "neutral", run.CanGoOn ? _goHome : LocalizationEntries.UI_OK, textSize: run.CanGoOn ? 36 : 46);
         close.Rect.Place(new Vector2(0, 1), new Vector2(44, -650), new Vector2(230, 136));
         CloseButton = close;
+        if (run.CanGoOn) OfferToGoOn(run);
+        else OfferAnother(mode, number);
+    }
+
+    private void OfferToGoOn(UnfinishedRun run)
+    {
+        ShowRow(AddRow(308, 118), "loot-bag", _allThere, _allThereMore);
+        ShowRow(AddRow(430, 118), "role-health", _roomAnew, run.HeartsToGoOn > 0 ? _costsHeart : run.LastFight == UnfinishedRun.Fight.Begun ? _nextTime : _waiting, run.Room);
+        var goOn = GameKit.Button(_frame, "go", _goOn, textSize: 46);
+        goOn.Rect.Place(new Vector2(0, 1), new Vector2(284, -650), new Vector2(372, 136));
+        goOn.OnClick.AddListener(() => Leave(() => _run.GoOn(_request)));
+    }
+
+    private void OfferAnother(ActiveGameModeWrapper mode, int number)
+    {
+        int price = mode.GetCost()?.Items[0].Amount ?? 0;
+        if (price > 0) ShowRow(AddRow(308, 118), "energy", _spent, _comesBack, price);
+        ShowRow(AddRow(price > 0 ? 430 : 308, 118), "loot-bag", _bag, _anew);
         var again = CurrencyPaymentButton.CreateInTwoLines(_frame, "go", 44, 29);
         again.Button.Rect.Place(new Vector2(0, 1), new Vector2(284, -650), new Vector2(372, 136));
         again.CostFormat = MenuTexts.Room.GetLocalizedString([number]) + "  {0} {1}";
         again.Setup(mode.GetCost(), false);
         again.ButtonText.SetLocalizationReference(_onceMore);
-        again.OnPurchase += _ => GoBack();
+        again.OnPurchase += _ => Leave(() =>
+        {
+            _run.End();
+            Rozaru.BattleFlow.Get()?.PlayLevel(_request);
+        });
     }
 
     private UiRect AddRow(float below, float height) => Kit.Frame(_frame, "row").Rect.Top(height, below, (Width - RowWidth) / 2);
@@ -113,7 +136,7 @@ public sealed class CutShortModal : Modal
         return dot;
     }
 
-    private static void ShowLoss(UiRect row, string icon, LocalizedKey head, LocalizedKey words, params object[] arguments)
+    private static void ShowRow(UiRect row, string icon, LocalizedKey head, LocalizedKey words, params object[] arguments)
     {
         var sign = Kit.Picture(row, icon);
         sign.Rect.Center(new Vector2(0, 1), new Vector2(58, -55), sign.Rect.Size * (84 / sign.Rect.Height));
@@ -129,11 +152,18 @@ public sealed class CutShortModal : Modal
         _writer.Enter(_frame);
     }
 
-    private void GoBack()
+    private void Leave(Action back)
     {
+        if (GoesBack) return;
         GoesBack = true;
-        Rozaru.BattleFlow.Get()?.PlayLevel(_request);
+        back();
         Close();
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        if (!GoesBack) _run.End();
     }
 
     private static LocalizedKey Key(string entry) => new("MenuTexts", "letter:" + entry);

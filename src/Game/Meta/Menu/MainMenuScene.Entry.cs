@@ -32,7 +32,7 @@ public sealed partial class MainMenuScene
     /// Whoever was thrown out of a dungeon hears of that before there are gifts.
     private static void WelcomeBack(Player player, bool isFirstVisit)
     {
-        if (UnfinishedRun.Take() is { } run && CutShortModal.Open(run) is { } letter)
+        if (UnfinishedRun.Find() is { } run && CutShortModal.Open(run) is { } letter)
             letter.OnClosedCallback = () =>
             {
                 if (isFirstVisit && !letter.GoesBack) OpenDailyGift(player);

@@ -28,6 +28,9 @@ public sealed class GameplayResultRecorder : GameModeComponent
     private readonly Dictionary<TeamId, float> _totalDamageDealt = [], _totalDamageDealtInRoom = [];
     private readonly Dictionary<TeamId, int> _totalSlingshotsFired = [];
 
+    /// Of the same run, before the game was closed.
+    public GameplayResult? Earlier { get; set; }
+
     public GameplayResultRecorder(GameModeBase gameMode) : base(gameMode)
     {
         _levelGo.AssertIsServer();
@@ -110,7 +113,18 @@ public sealed class GameplayResultRecorder : GameModeComponent
             TotalSlingshotsFired = _totalSlingshotsFired.GetValueOrDefault(owner),
         };
         CollectKillCount(GetOrCreateTreeNode(owner), [], result);
+        if (Earlier is not null) AddEarlier(result, Earlier);
         return result;
+    }
+
+    private static void AddEarlier(GameplayResult result, GameplayResult earlier)
+    {
+        result.SecondsToFinishLevel += earlier.SecondsToFinishLevel;
+        result.ResurrectionStonesUsed += earlier.ResurrectionStonesUsed;
+        result.NumOwnHeroDeaths += earlier.NumOwnHeroDeaths;
+        result.TotalDamageDealt += earlier.TotalDamageDealt;
+        result.TotalSlingshotsFired += earlier.TotalSlingshotsFired;
+        result.KillCounts.Add(earlier.KillCounts);
     }
 
     private static void CollectKillCount(KillCountTreeNode node, List<CharacterTrait> chain, GameplayResult gameplayResult)

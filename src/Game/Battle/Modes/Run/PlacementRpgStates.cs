@@ -48,6 +48,7 @@ public sealed class PlacementRpgStates : GameModeComponent
     public void AdvanceToNextRoom() => GoTo(_currentRoom + 1);
     public void DecrementRoom() => GoTo(Math.Max(_currentRoom - 1, 0));
     public void DevJumpToRoom(int room) => GoTo(room);
+    public void GoOn(int room, int lives) => (_currentRoom, _currentLives) = (room, lives);
     public void ReattemptSameRoom() => _currentRoomAttemptIndex++;
 
     private void GoTo(int room) => (_currentRoom, _currentRoomAttemptIndex) = (room, 0);

@@ -32,6 +32,7 @@ public sealed partial class GameModePlacementRpg
         layout.SetGameplayConfig(_gameplayConfig);
         ui.PlacementRpgUi?.Setup(_ingameUi ?? new(), _levelGo, _loot);
         ui.PlacementRpgUi?.CountLootElsewhere(InventoryExtension.GameCurrencyEnumIdMana, ui.PlacementLayout.ManaCounter);
+        _loot.ShowCurrentCurrenciesInUi();
         EnterInterface(CurrentState);      // what came before there was anybody to show it to
         ShowRoomLayoutToCameras();
     }

@@ -25,6 +25,7 @@ public sealed partial class GameModePlacementRpg
         if (state == State.Placement) ShowFirstRoom();
         if (state == State.Placement) GreetReturned();
         if (state == State.RoomReset) SetBackdropForRoom();
+        if (state is State.Battle or State.RoomFailed) ClientScene?.ClientFlow?.OnRoomFought(isLost: state == State.RoomFailed);
     }
 
     partial void PresentExit(State state)

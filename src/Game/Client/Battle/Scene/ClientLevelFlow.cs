@@ -27,6 +27,9 @@ public abstract class ClientLevelFlow : LevelFlow
     public override string MatchId => _matchId;
     public abstract EnumId OriginatingGameModeSlot { get; }
 
+    /// Of a run that goes on.
+    public KeptRun? KeptRun { get; init; }
+
     public abstract void OnStartLevel(GameplayConfig responseGameplayConfig, IEnumerable<ForcedBoost>? forcedBoosts, string matchId);
 
     /// What the matchmaker knows of the battle that begins.
@@ -37,6 +40,9 @@ public abstract class ClientLevelFlow : LevelFlow
 
     /// The player has come into another room, counted from 1.
     public virtual void OnRoomShown(int room, int rooms) { }
+
+    /// The fight for the room has begun, or is lost.
+    public virtual void OnRoomFought(bool isLost) { }
 
     public abstract void OnLevelEnded(GameModeBase gameMode, GameOverProperties? gameOverProperties, GameResult? gameResult);
 }

@@ -19,6 +19,14 @@ public sealed class ActivatedBoostInstance(BoostInstance boost, int roomsComplet
     public bool HasBeenAppliedAtRoom(int numRoomsCompleted) => _appliedAtRoomsCompleted.Contains(numRoomsCompleted);
     public bool HasBeenAppliedOnAnyRoom() => _appliedAtRoomsCompleted.Count > 0;
 
+    /// The same, in a battle in which the player has another id.
+    public ActivatedBoostInstance TakeOver(SyncedObjectId player, BoostSelectionContext context)
+    {
+        var taken = new ActivatedBoostInstance(Boost, RoomsCompletedWhenActivated, player, ActivatedByTeam, context);
+        taken._appliedAtRoomsCompleted.UnionWith(_appliedAtRoomsCompleted);
+        return taken;
+    }
+
     /// Without the context, which only the server needs.
     public void Serialize(TypedBinaryWriter writer)
     {

@@ -134,8 +134,7 @@ public sealed partial class PlacementRpgBoosts
         _currentBoostsChosen.Add(boost);
         RemoveFromCurrentBoostsForSelection(boost);
         ActivateBoost(boost, player);
-        foreach (var record in Records.GetBoostsForBoostInstance(boost)) _boostActivationCounts[record] = _boostActivationCounts.GetValueOrDefault(record) + 1;
-        _remainingPool.RemoveAll(BoostInstanceShouldBeRemovedFromPool);
+        CountActivation(boost);
         if (++_boostsChosenFromCurrentSelection < _boostsToChooseFromCurrentSelection) return true;
 
         _boostSelectionsFulfilled.Add(_boostSelections[_currentBoostSelectionIdx]);

@@ -16,7 +16,7 @@ public sealed partial class PlacementRpgLoot
     {
         UnpackAmounts(reader, _currenciesCollected);
         UnpackAmounts(reader, _currenciesSpent);
-        ShowCurrentCurrenciesInUi();
+        if (_levelGo.IsClient) ShowCurrentCurrenciesInUi();
     }
 
     public override void PackUpdate(TypedBinaryWriter writer)

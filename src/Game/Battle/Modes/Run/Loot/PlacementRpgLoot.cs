@@ -31,7 +31,7 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
     private readonly List<(Vector2 Position, SpawnedLoot Loot)> _lootToSpawn = [];      // since the last update
     private readonly Dictionary<CurrencyEnum, int> _lootCurrentlyOnFloor = [];
     private readonly Dictionary<CurrencyEnum, int> _currenciesCollectedInCurrentRoom = [], _currenciesSpentInCurrentRoom = [];
-    private bool _forceUiUpdateFromServer, _hasStartingMana;
+    private bool _forceUiUpdateFromServer;
     private float _manaToCome, _manaOffBosses;
     private float _bossHealth = 1;                      // as last seen, of all of it
 
@@ -78,12 +78,11 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
         _levelGo.AssertIsServer();
         _currenciesCollectedInCurrentRoom.Clear();
         _currenciesSpentInCurrentRoom.Clear();
-        if (_generatedLoot.Count > 0 && !_hasStartingMana)
+        if (_generatedLoot.Count > 0 && !_currenciesCollected.ContainsKey(InventoryExtension.GameCurrencyEnumIdMana))
         {
             GiveMana(StartingMana);
             GiveManaToBots(StartingMana);
         }
-        _hasStartingMana = true;
         if (_generatedLoot.Count == 0 || PlacementGameMode!.CurrentRoomId is var room && _spawnHelper!.HasSetupLootForRoom(room)) return;
         if (_generatedLoot.TryGetValue(room, out var reward)) _spawnHelper.Setup(_levelGo.LevelScene.Registry.QueryAllCharacters(false).OnTeam(TeamId.Enemies), reward, room);
         else Log.GameMode?.Warning($"There is no loot for room {room}");

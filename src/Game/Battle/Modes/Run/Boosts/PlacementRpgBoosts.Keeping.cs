@@ -1,0 +1,47 @@
+using Game.Floor;
+using Proto;
+using Proto.GameData.Boosts;
+
+namespace Game.Battle;
+
+/// What was picked and what is on offer outlives the program: who starts again doesn't draw anew.
+public sealed partial class PlacementRpgBoosts
+{
+    public void Keep(TypedBinaryWriter writer)
+    {
+        PackActivated(writer);
+        writer.WriteInt(_boostSelectionsFulfilled.Count);
+        foreach (var (selection, roomsCompleted) in _boostSelectionsFulfilled)
+        {
+            writer.WriteULong(selection.Header.Id);
+            writer.WriteInt(roomsCompleted);
+        }
+        var offers = GetForcedBoostsToRecreateCurrentBoostSelection().ToList();
+        writer.WriteInt(offers.Count);
+        foreach (var offer in offers) writer.WriteProtoObject(offer);
+    }
+
+    public void GoOn(TypedBinaryReader reader, PlayerGo player)
+    {
+        UnpackActivated(reader);
+        for (int i = 0; i < _activatedBoosts.Count; i++)
+        {
+            _activatedBoosts[i] = _activatedBoosts[i].TakeOver(player.SyncedObjectId, BoostSelectionContext.Generate(_levelGo, _activatedBoosts[i].Boost));
+            CountActivation(_activatedBoosts[i].Boost);
+        }
+        _syncActivatedBoosts = true;
+        for (int count = reader.ReadCount(); count > 0; count--)
+        {
+            var (id, roomsCompleted) = ((RawAssetId)reader.ReadULong(), reader.ReadInt());
+            if (Rozaru.GameData.Get()!.BoostSelectionAssets.GetRaw(id, out var selection)) _boostSelectionsFulfilled.Add((selection, roomsCompleted));
+        }
+        for (int count = reader.ReadCount(); count > 0; count--) _forcedBoosts.Add(reader.ReadProtoObject<ForcedBoost>());
+    }
+
+    /// Some come only so often.
+    private void CountActivation(BoostInstance boost)
+    {
+        foreach (var record in Records.GetBoostsForBoostInstance(boost)) _boostActivationCounts[record] = _boostActivationCounts.GetValueOrDefault(record) + 1;
+        _remainingPool.RemoveAll(BoostInstanceShouldBeRemovedFromPool);
+    }
+}
