@@ -22,7 +22,11 @@ public static class TrialBattle
             EngineConsole.Error($"There is no dungeon \"{dungeon}\". Known are {string.Join(", ", all.Select(NameOf))}.");
             return false;
         }
-        var flow = new BattleClientLevelFlow();
+        var map = Rozaru.GameModes.Get()!.GetActiveGameMode(Globals.CampaignGameModeSlotId)!;
+        var (area, place) = map.Asset.Selector.DungeonAreaIds
+            .SelectMany((_, area) => Rozaru.GameModes.Get()!.GetDungeonArea(map.SlotId, area)?.Nodes.Select((node, place) => (node.NodeAssetId, Place: (area, place))) ?? [])
+            .FirstOrDefault(known => known.NodeAssetId == found.Header.Id).Place;
+        var flow = new BattleClientLevelFlow(new BattleFlowService.BattleStartRequest(map, area, place));
         var battle = Describe(found, player.Inventory.Teams.ActiveSlot, firstRoom);
         foreach (var room in found.RoomChains.SelectMany(chain => chain.Rooms))
             if (data.GetAssetRawByGuid<Room>(room.RoomId, out var record)) battle.ParamsPlacementRpg.GeneratedLoot[record.Header.Id] = SomeLoot();

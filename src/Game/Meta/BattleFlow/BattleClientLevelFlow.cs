@@ -110,7 +110,9 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
         var actions = Shell.Instance!.GameActions;
         if (_matchId.Length == 0)
         {
-            actions.Queue(new GameActionCallback(_ => ShowResult(new() { ResolvedGameResult = new() })));      // tried by its author: the backend knows nothing of it
+            // Tried by its author: the backend knows nothing of it, and a victory shows all its gifts.
+            int stars = gameResult?.Outcome == GameResult.Types.Outcome.Won ? StarTexts.MostStars : 0;
+            actions.Queue(new GameActionCallback(_ => ShowResult(new() { ResolvedGameResult = new() { NewStarCount = stars, NewStarsMask = (1 << stars) - 1 } })));
             return;
         }
         var call = Rozaru.Player.Get()!.APIClient.Queue(Operations.GameModeEnd, new() { MatchId = _matchId, GameResult = _gameResult });
