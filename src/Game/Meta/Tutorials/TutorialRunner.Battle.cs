@@ -49,7 +49,7 @@ public sealed partial class TutorialRunner
     private static bool IsMoment(BattleLesson lesson) => lesson == BattleLesson.None || Battle is { LocalPlayer: { IsLeaving: false } player, LevelUi.PlacementLayout: { } layout } scene && Rozaru.Modals.Get()?.IsModalOpen() != true && lesson switch
     {
         BattleLesson.Move => !TutorialHelper.IsRoomFought && scene.LevelUi.BoostSelectUi?.IsSelecting != true,
-        BattleLesson.Pick => scene.LevelUi.BoostSelectUi?.IsSelecting == true,
+        BattleLesson.Pick => scene.LevelUi.BoostSelectUi?.HasComeToRest == true,
         BattleLesson.Fling => TutorialHelper.IsRoomFought && !scene.SkeletalAnimations.IsShowing && scene.Slingshot is { EnableProgress: >= 1 } && player.Slingshot.SlingshotIsReady() && FindShot(player) is not null,
         BattleLesson.Cast => TutorialHelper.IsRoomFought && layout.FindCardAgainstFoes() >= 0 && FindCrowd(scene) is not null && player.ControlledCharacters.Characters.All(hero => hero.CurrentActSlotId != CharacterGo.ActSlotId.Slingshot),
         _ => true,

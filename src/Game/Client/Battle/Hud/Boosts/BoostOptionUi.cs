@@ -57,6 +57,7 @@ public sealed partial class BoostOptionUi : LevelUiBase
     private TeamId _activatedByTeam;
 
     public BoostInstance BoostInstance => _boostInstance;
+    public bool CanBePicked => _currentState == State.Interactable;
 
     protected override void OnCreated()
     {

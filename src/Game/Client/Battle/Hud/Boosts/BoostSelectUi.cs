@@ -35,6 +35,7 @@ public sealed partial class BoostSelectUi : LevelUiBase
     private TimelineAnim? _boxMovementAnim;
 
     public bool IsSelecting => _currentState == State.SelectingBoosts;
+    public bool HasComeToRest => IsSelecting && _remainingOptionUis.TrueForAll(option => option.CanBePicked);      // all reels show their offers
     public BoostSelectionKey? SelectionKey => _selectionKey;
     public DisplayMode GetDisplayMode() => _displayMode;
     public float WindowHeight => _boostInstances.Count * CardPitch;
