@@ -178,6 +178,20 @@ public class DungeonRunTests
     }
 
     [Fact]
+    public void A_chest_that_nobody_broke_opens_for_the_winners()
+    {
+        using var run = new DungeonRun([Wizard], [[Foe(Pig, 4, 8)], [Foe(Pig, 4, 8)]], arrange: (_, world) =>
+            world.Rooms[^2].EnemyLayout.Scaffolds.Add(new EnemyLayout.Types.Scaffold { CharacterType = CharacterTypeId.TestBoxThree, AbsolutePosition = new() { X = 4, Y = 9 } }));
+        run.Fight();
+        var hero = run.Heroes[0];
+        hero.SetHitpointsFraction(0.5f, "test");
+        Kill([run.Foes.First(foe => foe.TypeId == Pig)]);
+        Assert.True(run.StepUntil(() => run.State == State.RoomCompleted, 5), run.State.ToString());
+        Assert.True(hero.HealthNormalised > 0.6f, hero.HealthNormalised.ToString());
+        Assert.Equal("", run.Faults);
+    }
+
+    [Fact]
     public void Nobody_stays_on_a_scaffold_after_a_charge()
     {
         using var run = new DungeonRun([CharacterTypeId.BrodmarGenericWarrior], [[Foe(Pig, 4, 8)]], arrange: (_, world) =>

@@ -1,4 +1,5 @@
 using Battles;
+using Engine;
 using Game.Battle;
 using Game.Client;
 using Proto;
@@ -18,8 +19,16 @@ public class RoomScriptTests
 
     private sealed class ScriptedRun(string script, Proto.EnemyLayout.Types.Entry[] foes, float heroLevel = 1) : IDisposable
     {
-        private readonly ContentFolder _content = new(("scripts/stage_1.json", script), ("World/formations.json", "{}"));
+        private readonly ContentFolder _content = WithFigures(new(("scripts/stage_1.json", script), ("World/formations.json", "{}")));
         private DungeonRun? _run;
+
+        /// All tests share a cast, which measures its motions only once.
+        private static ContentFolder WithFigures(ContentFolder content)
+        {
+            Directory.CreateSymbolicLink(Path.Combine(content.Path, "figures"), Path.Combine(ContentIndex.Default.Folder!, "figures"));
+            content.Host.SetPart(new AssetStore(new ContentIndex(content.Path)));
+            return content;
+        }
 
         public DungeonRun Run => _run ??= new DungeonRun([Wizard], [foes], heroLevel, host: _content.Host);
 
@@ -73,6 +82,18 @@ public class RoomScriptTests
         Assert.InRange(run.Foes[1].MaxHitpoints / run.Foes[2].MaxHitpoints, 1.5f, 2.5f);
         Assert.Equal(1, run.Foes[2].SummonComponent.GetSummonCount(3));
         Assert.Equal(3, run.Foes[3].SummonComponent.GetSummonCount(3));
+    }
+
+    [Fact]
+    public void A_room_decides_whom_the_alarm_bell_calls()
+    {
+        using var scripted = new ScriptedRun("""{ "Enemies": [{ "uniqueIndex": 0, "summoningSetups": [{ "CharacterId": "ArcherPig", "MaxTotalCharacters": 1 }] }] }""", [Foe(CharacterTypeId.PigSummonBoxLarge, 4, 9)], heroLevel: 20);
+        var run = scripted.Run;
+        run.Fight();
+        Assert.True(run.StepUntil(() => run.Foes.Count > 1, 20));
+        Assert.Equal(CharacterTypeId.ArcherPig, run.Foes[1].TypeId);
+        run.StepUntil(() => run.State != State.Battle || run.Foes.Count > 2, 20);
+        Assert.InRange(run.Foes.Count, 0, 2);
     }
 
     [Fact]

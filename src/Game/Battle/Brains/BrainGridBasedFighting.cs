@@ -205,10 +205,10 @@ public sealed class BrainGridBasedFighting(CharacterGo character) : BrainOnGrid(
     public override void DebugDraw()
     {
         if (!DebugGlobals.ShowGridBasedFightingBrain) return;
-        if (_currentTarget.Exists()) DebugTools.DrawLine(_character.Position, _currentTarget.Position, Color.Red);
+        if (_currentTarget.Exists()) DebugTools.DrawArrow(_character.Position, _currentTarget.Position, 10, Color.Red);
         if (!_hasBookedAttackPosition) return;
         var rect = _character.LocatedGridSpaceShape.AtPosition(_bookedAttackGridSpacePosition).GetBoundingRect();
         GridSpaceTools.DebugDrawGridSpaceRect(rect, Color.White, GridSpaceTools.DebugDrawFillType.Diamond);
-        DebugTools.DrawLine(_character.Position, GridSpaceTools.GetGridSpaceRectCenterDrawPos(rect), Color.White);
+        DebugTools.DrawArrow(_character.Position, GridSpaceTools.GetGridSpaceRectCenterDrawPos(rect), 10, Color.White);
     }
 }

@@ -1,17 +1,17 @@
 namespace Game.Battle;
 
-/// Further attacks, by the lower-case ids of their abilities.
+/// Further attacks, by the ids of their abilities, whatever their case.
 public abstract partial class CharacterGo
 {
     public void CreateGenericActsFromActions()
     {
-        _actions = [];
+        _actions = new(StringComparer.OrdinalIgnoreCase);
         AddGenericActions(_def.Actions);
     }
 
     public void AddGenericActions(AbilityDef[]? actions)
     {
-        _actions ??= [];
+        _actions ??= new(StringComparer.OrdinalIgnoreCase);
         foreach (var ability in actions ?? [])
         {
             var who = $"{(uint)SyncedObjectId} of type {_typeId}";

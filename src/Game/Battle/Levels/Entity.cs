@@ -7,17 +7,16 @@ public enum PathAi { AiMode, Engage, Retaliate, Ignore }
 public enum SquadBehaviour { Travel, Guard, Defend }
 public enum AiCrew { None, DefaultEnemyCrew, PlayerCrew1, PlayerCrew2, PlayerCrew3, PlayerCrew4 }
 
-/// How one character enters the battle that is no hero: an enemy, a summon or a scaffold. A room's script writes some of it.
-public sealed class Entity
+/// How one character enters the battle that is no hero: an enemy, a summon or a scaffold.
+public class Entity
 {
-    public int uniqueIndex = -1;                        // of the room's enemy or scaffold that a script means
     public string name = "";
     [NotAuthored] public string type = "";              // the name of a CharacterTypeId
     [NotAuthored] public float level, x, y;
     [NotAuthored] public int altitude;
     [NotAuthored] public GridSpaceOccupancy placement;
     public string tags = "";
-    public AiMode mode = AiMode.LookForFight;
+    public AiMode mode;
     [NotAuthored] public AiCrew crew;
     public float scaleMultiplier = 1;
     public bool overrideHealthBarOffset;
@@ -36,8 +35,16 @@ public sealed class Entity
     public float stayInsideRadius = -1;
     public SummonLevelSetupDef[]? summoningSetups;
     public CharacterSpawnerDef? characterSpawnerDef;
+}
 
-    public Entity Copy() => (Entity)MemberwiseClone();
+/// An enemy or scaffold of a room, as the room's script writes it. Who is not told otherwise looks for a fight.
+public sealed class RoomEntity : Entity
+{
+    public int uniqueIndex = -1;                        // of the room's entry that is meant
+
+    public RoomEntity() => mode = AiMode.LookForFight;
+
+    public RoomEntity Copy() => (RoomEntity)MemberwiseClone();
 }
 
 /// Makes a character bring forth others.

@@ -32,7 +32,7 @@ public sealed partial class GameModePlacementRpg
 
     public override float ModifyNonHeroLevel(CombatMaths.TeamId team, float level, string tags) => _enemyLevelModificationHandler?.ModifyEnemyLevel(level, tags) ?? level;
 
-    private static Entity EntityOf(Entity[]? written, int uniqueIndex) => (written is null ? null : Array.Find(written, entity => entity.uniqueIndex == uniqueIndex))?.Copy() ?? new Entity();
+    private static RoomEntity EntityOf(RoomEntity[]? written, int uniqueIndex) => (written is null ? null : Array.Find(written, entity => entity.uniqueIndex == uniqueIndex))?.Copy() ?? new RoomEntity();
 
     private void StopStagedFights()
     {

@@ -9,6 +9,7 @@ namespace Game.Battle;
 public sealed partial class GameModePlacementRpg
 {
     private const string RoomTransition = "RoomTransition";
+    private const float TimeForChests = 1;      // seconds
 
     public override void ServerCreateTeams()
     {
@@ -58,7 +59,7 @@ public sealed partial class GameModePlacementRpg
                 break;
             case State.Battle:
                 _loot.Tick();
-                CheckForVictory();
+                if (!_states.HasRequestedState) CheckForVictory();
                 break;
             case State.RoomTransitionAfterWin or State.RoomTransitionAfterLoss: TickTransition(); break;
             case > State.RoomTransitionAfterLoss: throw new ArgumentOutOfRangeException(nameof(CurrentState), CurrentState, null);
@@ -76,7 +77,27 @@ public sealed partial class GameModePlacementRpg
         if (!_victoryConditions!.CheckForVictory(out var victor, out var type)) return;
         bool heroesWon = CombatMaths.IsTeamInMask(victor, TeamId.AllHeroes);
         if (type == VictoryConditions.Types.VictoryType.LevelVictory) _states.RequestState(heroesWon ? State.DungeonCompleted : State.DungeonFailed, 0);
-        if (type == VictoryConditions.Types.VictoryType.RoomVictory) _states.RequestState(!heroesWon ? State.RoomFailed : DebugGlobals.HasTools && DebugGlobals.KeepPlayingSameRoom ? State.RoomReset : State.RoomCompleted, 0);
+        if (type == VictoryConditions.Types.VictoryType.RoomVictory) CompleteRoom(heroesWon);
+    }
+
+    private void CompleteRoom(bool heroesWon)
+    {
+        if (!heroesWon) _states.RequestState(State.RoomFailed, 0);
+        else if (DebugGlobals.HasTools && DebugGlobals.KeepPlayingSameRoom) _states.RequestState(State.RoomReset, 0);
+        else _states.RequestState(State.RoomCompleted, OpenChests() ? TimeForChests : 0);
+    }
+
+    /// What nobody had the time to break opens for the winners, while they can still use what is in it.
+    private bool OpenChests()
+    {
+        bool isAnyOpened = false;
+        foreach (var character in _levelGo.LevelScene.Registry.AllCharacters.ToArray())
+        {
+            if (character.Def.Scaffold is not { OpensForWinners: true } || !character.IsActiveAndNotDead()) continue;
+            character.DieOnServer(null, TeamId.HeroesA, "The room is won", true);
+            isAnyOpened = true;
+        }
+        return isAnyOpened;
     }
 
     /// Has somebody won the whole run?

@@ -15,9 +15,11 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
 
     private bool _areStarsSeen;
 
+    private Prize? FirstWin => HasWon && _resolvedGameResult is { OldStarCount: 0, NewStarCount: > 0 } ? _dungeonNode?.CompletionReward : null;
+
     /// What the run dropped, and what the dungeon's first win adds.
     private protected override IList<GameCurrencyStack> Gained =>
-        HasWon && _resolvedGameResult is { OldStarCount: 0, NewStarCount: > 0 } && _dungeonNode?.CompletionReward is { } first
+        FirstWin is { } first
             ? [.. base.Gained.Concat(first.GameCurrencies).GroupBy(stack => stack.CurrencyEnumId).Select(same => new GameCurrencyStack { CurrencyEnumId = same.Key, Count = same.Sum(stack => stack.Count) })]
             : base.Gained;
 
@@ -33,7 +35,7 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
         FitLoot();
         for (int star = 0; star < StarTexts.MostStars; star++) ShowGift(star);
         for (int star = 0; star < Math.Min(_starsToShow, _stars.Length); star++) LetStarFall(star);
-        GiveHeroCards();
+        GiveCards();
     }
 
     private void ShowGift(int star)
@@ -61,13 +63,14 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
         fall.SetTime(TweenTime.Unscaled).SetTarget(this);
     }
 
-    /// Once the stars are there, new heroes introduce themselves.
-    private void GiveHeroCards()
+    /// Once the stars are there, new heroes introduce themselves, and the boss leaves a picture.
+    private void GiveCards()
     {
         var prize = new Prize();
         for (int star = 0; star < _starRewards.Count; star++)
             if (IsNewlyEarned(star)) prize.HeroCards.Add(_starRewards[star].HeroCards);
-        if (prize.HeroCards.Count == 0) return;
+        prize.PlayerIconsV2.Add(FirstWin?.PlayerIconsV2 ?? []);
+        if (prize.HeroCards.Count + prize.PlayerIconsV2.Count == 0) return;
 
         var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionWaitForCondition(() => _areStarsSeen || !this.Exists() || buttons!.IsPressed, false));

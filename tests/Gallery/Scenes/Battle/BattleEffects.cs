@@ -80,9 +80,8 @@ public abstract class EffectPages(Func<string, bool> isShown, bool showsFigures 
 
     private void Play(string name, FigureView figure)
     {
-        bool isOverHead = EffectPool.IsOverHead(name);
-        var at = isOverHead ? figure.Point("head") - figure.Transform.Parent!.Position : Vector3.Zero;
-        if (_effects.TriggerEffect(name, figure.Transform.Parent, at, Vector3.Zero, name.Contains("UI_") ? 110 : name.StartsWith("effects/") ? size : 45, EffectPool.TrackingCategory.None) is not { } effect) return;
+        if (_effects.TriggerEffect(name, figure.Transform.Parent, Vector3.Zero, Vector3.Zero, name.Contains("UI_") ? 110 : name.StartsWith("effects/") ? size : 45, EffectPool.TrackingCategory.None) is not { } effect) return;
+        if (effect.AttachPoint.Length > 0) effect.SetPos(figure.Point(effect.AttachPoint) - figure.Transform.Parent!.Position);
         effect.SetEmitterMeshes(figure);
         if (name.Contains("UI_"))
         {

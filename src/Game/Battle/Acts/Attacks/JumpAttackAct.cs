@@ -27,7 +27,7 @@ public sealed class JumpAttackAct : AttackActBase
     {
         base.Run(runParams);
         LogAim();
-        StartPoses(0);
+        StartPoses(_actParameters.MinTimeBeforePower);
         _pathDone = false;
         _state = State.Anticipation;
         (_startEffect, _movingEffect, _endEffect) = (default, default, default);
@@ -46,18 +46,22 @@ public sealed class JumpAttackAct : AttackActBase
             _character.TargetFinder.LoseCurrentTarget("JumpAttack");
             CollectTargets(_lastProcessedAimResult, _catchArea);
             BookOnTargets(_def.Power);
+            BookSignpost(_lastProcessedAimResult, _catchArea);
             return;
         }
-        PostSound(ref _def.AttackSound, "_ability.JumpAttack.AttackSound");
+        if (_startedMainAnim) SoundAttack();
         _startEffect = TriggerAndTrackVfx(_def.AbilityStartEffect, (_lastProcessedAimResult.Position - _startPosition).Normalized);
     }
+
+    protected override void SoundAttack() => PostSound(ref _def.AttackSound, "_ability.JumpAttack.AttackSound");
 
     public override void Tick()
     {
         base.Tick();
         UpdateAttackProgressBar();
         if (IsDone()) return;
-        if (IsServer && !HasStartedAttack && _timer >= _def.MoveStartTime)
+        StartMainPoseWhenDue();
+        if (IsServer && !HasStartedAttack && TimeInPose >= _def.MoveStartTime)
         {
             if (!ValidateAimResult(_lastProcessedAimResult, _catchArea))
             {
@@ -70,7 +74,7 @@ public sealed class JumpAttackAct : AttackActBase
         switch (_state)
         {
             case State.Anticipation:
-                if (_timer > _def.MoveStartTime) TakeOff();
+                if (TimeInPose > _def.MoveStartTime) TakeOff();
                 break;
             case State.Movement: Fly(); break;
             case State.Cooldown:
@@ -78,8 +82,8 @@ public sealed class JumpAttackAct : AttackActBase
                 SetLookAt();
                 break;
         }
-        if (IsServer && !_powerHasBeenExecuted && _timer >= _powerTime) ExecutePower();
-        if (_timer >= _animTime) SetDone();
+        if (IsServer && !_powerHasBeenExecuted && TimeInPose >= _powerTime) ExecutePower();
+        if (TimeInPose >= _animTime) SetDone();
         _timer += Dt.Fixed;
     }
 
@@ -99,13 +103,13 @@ public sealed class JumpAttackAct : AttackActBase
     {
         KeepAimUpdated();
         float duration = _def.MoveEndTime - _def.MoveStartTime;
-        float flown = duration > 0 ? Maths.Clamp01((_timer - _def.MoveStartTime) / duration) : 1;
+        float flown = duration > 0 ? Maths.Clamp01((TimeInPose - _def.MoveStartTime) / duration) : 1;
         _character.Position = Vector2.Lerp(_startPosition, _lastProcessedAimResult.Position, flown);
         SetLookAt();
         if (_def.AnimMoveCurveHeight != 0)
             _character.Offsets?.SetOffset(new Vector3(0, MathF.Sin(flown * MathF.PI) * _def.AnimMoveCurveHeight, 0),
                 OffsetSource.Acts, CombinationMode.Additive, OffsetSpace.CharacterSpace, ScalingMode.None, true);
-        if (_timer <= _def.MoveEndTime) return;
+        if (TimeInPose <= _def.MoveEndTime) return;
 
         PathPointEnded();
         PathDone();
@@ -114,10 +118,10 @@ public sealed class JumpAttackAct : AttackActBase
         _state = State.Cooldown;
     }
 
-    /// An aimed character that is gone leaves the last aim standing.
+    /// An aimed character that is gone leaves the last aim standing. Whom players are warned of lands where the warning lies.
     private void KeepAimUpdated()
     {
-        if (_def.KeepAimTargetUpdated && ProcessAim(out var aim)) _lastProcessedAimResult = aim;
+        if (_def.KeepAimTargetUpdated && _ability.Signposting is null && ProcessAim(out var aim)) _lastProcessedAimResult = aim;
     }
 
     private void SetLookAt()
@@ -143,6 +147,7 @@ public sealed class JumpAttackAct : AttackActBase
     private void ExecutePower()
     {
         _powerHasBeenExecuted = true;
+        ClearSignpost();
         CollectTargets(_lastProcessedAimResult, _catchArea);
         var parcel = NewParcel(_def.Power);
         if (_def.Power is { } power) ResolveOnTargets(ref parcel, power);
@@ -171,6 +176,7 @@ public sealed class JumpAttackAct : AttackActBase
         PathPointEnded();
         if (!_pathDone) PathDone();
         SetDone();
+        ClearSignpost();
         _bookingHelper?.Release();
         if (_def.ForceLookAtTarget) _character.EnableFacingAngleInterpolation(true);
     }

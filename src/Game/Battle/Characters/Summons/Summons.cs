@@ -73,20 +73,32 @@ public sealed partial class Summons(ServerLevelScene scene)
     {
         var caster = magic.Source;
         bool isPlayerSpell = magic is PlayerMagicInstanceGo, isOfHero = caster is { IsPlayerControlled: true };
+        var inLevel = isPlayerSpell || isOfHero ? null : caster?.SummonComponent;
+        inLevel?.PruneDeadSummons();
+        var named = NewCharacterAssets.CharacterTypeIdConverter(def.CharacterId);
+        int count = inLevel?.GetSummonCount(def.CharacterCount) ?? def.CharacterCount;
+        var level = isPlayerSpell ? CharacterLevel.Create(magic.SpellLevel) : magic.CasterCharacterLevel;
+        if (inLevel is not null && level is not null)
+        {
+            level = level.Clone();
+            level.BaseLevel = inLevel.GetSummonLevel(level.BaseLevel, 1, 0);
+        }
         return SummonCharactersInternal(caster, new SummonParams
         {
-            characterIds = NewCharacterAssets.CharacterTypeIdConverter(def.CharacterId) is not 0 and var id ? [id] : [],
+            characterIds = (inLevel?.GetSummonedCharacterId(named) ?? named) is not 0 and var id ? [id] : [],
             characterSelector = SummonDef.CharacterSelection.Loop,
-            formation = def.CharacterCount > 1 ? _aroundSpell : null,
-            count = def.CharacterCount,
-            level = isPlayerSpell ? CharacterLevel.Create(magic.SpellLevel) : magic.CasterCharacterLevel,
-            origin = CharacterOriginStructure.FromSummon(def.CharacterCount),
+            formation = count > 1 ? _aroundSpell : null,
+            count = count,
+            level = level,
+            origin = CharacterOriginStructure.FromSummon(count),
             pos = magic.Position, dir = magic.Direction, altitude = magic.Altitude,
             positionRestriction = SummonDef.PositionRestriction.None,
             sourceTeam = magic.Team, teamSelector = SummonDef.TeamMode.CalculateFromGameMode,
             arrivalBehavior = ArrivalBehaviourType.Spawning,
             activeInTiled = true,
             countsTowardsSummonTotal = true,
+            isBoss = inLevel?.GetSummonIsBoss() ?? false,
+            tags = inLevel?.GetSummonTags() ?? "",
             stayInsideRadius = def.StayInRadius ? def.CharacterTargetDetectionRange : Anywhere,
             squad = !isPlayerSpell && isOfHero ? caster!.GetSquad() : null,
             shouldAlert = !isPlayerSpell && !isOfHero,

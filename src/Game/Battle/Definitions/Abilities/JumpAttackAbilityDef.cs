@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// Leaps at the target; times in seconds from the start of the act.
+/// Leaps at the target; times in seconds from the start of the pose.
 public sealed class JumpAttackAbilityDef : AbilityKindDef<JumpAttackAbilityDef.ModDef>
 {
     public PowerDef? Power;

@@ -58,6 +58,13 @@ public sealed partial class CastRule
         return null;
     }
 
+    /// What a passive makes its owner do. Those that anybody may have name actions of somebody else.
+    private void CheckActions(string at, string[] ids)
+    {
+        foreach (var id in ids)
+            if (_character?.Def.Actions?.Any(action => id.Equals(action.Id, StringComparison.OrdinalIgnoreCase)) == false) CheckAction(at, id);
+    }
+
     private void CheckAbility(string at, AbilityDef ability)
     {
         int kinds = ability.GetAllSpecializations().Count();

@@ -40,7 +40,10 @@ public sealed partial class CastRule
                 case SummonMagicDef { CharacterId: var name } when !IsInCast(NewCharacterAssets.CharacterTypeIdConverter(name)):
                     Fault($"{at}.CharacterId", $"\"{name}\" has no file in content/{NewCharacterAssets.CharactersFolder}{Spelling.DidYouMean(Spelling.Nearest(name, _cast.AllCharacterAssets.Select(asset => asset.typeId.ToString())))}");
                     break;
-                case PassiveDef { IconName.Length: > 0 } passive: CheckAddress($"{at}.IconName", IconOf(passive.IconName)); break;
+                case PassiveDef passive:
+                    if (passive.IconName is { Length: > 0 } icon) CheckAddress($"{at}.IconName", IconOf(icon));
+                    CheckActions($"{at}.ActionIds", passive.ActionIds ?? []);
+                    break;
                 case RandomPowerTriggerDef trigger: CheckText($"{at}.LocalizedName", trigger.LocalizedName); break;
                 case HarvestReceiverDef receiver: CheckProjectile($"{at}.ProjectileIndex", receiver.ProjectileIndex); break;
                 case SlingshotDef { Trajectory: null }: Fault($"{at}.Trajectory", "is missing: the hero can't fly."); break;

@@ -66,7 +66,7 @@ public sealed partial class CastRule
             .SelectMany(static trigger => trigger.effects ?? []).Any(effect => effect.EffectType is Activate or KillAllWithTag && StringTools.ContainsTag(effect.TargetTag, entity.tags))
         || script.StagedFights.SelectMany(static fight => fight.Stages ?? []).SelectMany(static stage => stage.Characters ?? []).Any(actor => actor.TiledName?.ToLowerInvariant() == entity.name);
 
-    private void CheckEntities(string list, Entity[] entities, Dictionary<int, CharacterTypeId> room, Dictionary<Entity, CharacterTypeId> kinds)
+    private void CheckEntities(string list, RoomEntity[] entities, Dictionary<int, CharacterTypeId> room, Dictionary<Entity, CharacterTypeId> kinds)
     {
         foreach (var (i, entity) in entities.Index())
         {

@@ -9,7 +9,7 @@ public sealed class RoomScript
 {
     public const string Folder = "scripts/";
 
-    public Entity[] Enemies = [], Scaffolds = [];       // what the room's record does not say of them, by their unique indices
+    public RoomEntity[] Enemies = [], Scaffolds = [];       // what the room's record does not say of them, by their unique indices
     public ArrivalPathDef[] Paths = [];
     public Game.Battle.Trigger[] Triggers = [];
     public StagedFightDef[] StagedFights = [];

@@ -59,14 +59,6 @@ public sealed partial class EffectPool
         [UiAbilitySignpostingCapsule] = "UIEffects/UI_AbilitySignpostingEffect_Capsule",
     }.ToFrozenDictionary();
 
-    /// They go round the head, however tall it stands, and nod along with it.
-    private static readonly FrozenSet<GlobalEffectId> _overHeads = new[]
-    {
-        CharacterDazed, CharacterStunned, CharacterTaunted, CharacterFrightened, CharacterVulnerable, CharacterWeakened, CharacterHealingCurse, CharacterSummonCurse,
-    }.ToFrozenSet();
-
-    public static bool IsOverHead(string address) => _overHeads.Any(id => _mapGlobalEffectIdToPoolId[id] == address);
-
     public static string GetVfxPath(GlobalEffectId id)
     {
         if (_mapGlobalEffectIdToPoolId.TryGetValue(id, out var address)) return address;

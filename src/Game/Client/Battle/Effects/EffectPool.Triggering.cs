@@ -70,7 +70,7 @@ public sealed partial class EffectPool
             Log.EffectPool?.Error($"Global Effect {id} not in _mapGlobalEffectIdToPoolId map");
             return null;
         }
-        var vfx = TriggerEffect(target, new VfxSetupDef { Vfx = new VfxRefDef(address), AttachPoint = _overHeads.Contains(id) ? "head" : "" }, fwdDir, tracking);
+        var vfx = TriggerEffect(target, new VfxSetupDef { Vfx = new VfxRefDef(address) }, fwdDir, tracking);
         vfx?.SetParameter(generalParameter);
         return vfx;
     }

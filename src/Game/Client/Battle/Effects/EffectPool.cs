@@ -77,6 +77,7 @@ public sealed partial class EffectPool(Transform? defaultEffectPool)
     {
         if (PoolManager.Instance?.GetObject<RootVfx>(fullPoolId) is not { } vfx) return null;
         (vfx.Transform.LocalRotation, vfx.Transform.LocalScale) = (Quaternion.Identity, vfx.InitialLocalScale);
+        vfx.ShowBelowCharacters(false);
         return vfx;
     }
 }

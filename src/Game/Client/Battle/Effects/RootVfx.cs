@@ -19,6 +19,7 @@ public partial class RootVfx : Component
     [Authored] private float _waitTime = 0.35f;
     [Authored] private bool _noRotation;
     [Authored] private RotationModeType _rotationMode;
+    [Authored] private string _attachPoint = "";            // of the character that it is played on, unless who plays it names one
 
     private readonly List<ScriptedVfx> _vfxChildren = [];
     private bool _hasSetVfxChildren;
@@ -30,6 +31,7 @@ public partial class RootVfx : Component
 
     public PlaybackType Playback => _playback;
     public RotationModeType RotationMode => _rotationMode;
+    public string AttachPoint => _attachPoint;
     public float FunctionalRadius => _functionalRadius;
     public Vector3 InitialLocalScale { get; private set; } = Vector3.One;
 

@@ -65,22 +65,24 @@ public sealed partial class LevelGo
         });
     }
 
-    /// A kind of character comes before a place in the team.
     private void ShowSpeechBubble(TypedBinaryReader buffer)
     {
         AssertIsClient();
         var (text, duration, index, type) = (UiEvent.Translate(buffer.ReadString()), buffer.ReadFloat(), buffer.ReadInt(), (CharacterTypeId)buffer.ReadUInt());
-        if (ClientLevelScene is not { LocalPlayer: { } player } scene) return;
+        if (ClientLevelScene is { LocalPlayer: { } player } scene && FindSpeaker(player, index, type) is { } speaker) scene.LevelUi?.DisplaySpeechBubble(text, duration, speaker);
+    }
 
+    /// A kind of character comes before a place in the team. Where the team has none of the kind, a foe may have the word.
+    private CharacterGo? FindSpeaker(PlayerGo player, int index, CharacterTypeId type)
+    {
         int at = 0;
-        foreach (var character in player.ControlledCharacters)
+        foreach (var hero in player.ControlledCharacters)
         {
-            bool isMeant = type != 0 ? character.TypeId == type : at == index;
+            bool isMeant = type != 0 ? hero.TypeId == type : at == index;
             at++;
-            if (!isMeant || !character.Object.IsActive || character.IsDead()) continue;
-            scene.LevelUi?.DisplaySpeechBubble(text, duration, character);
-            return;
+            if (isMeant && hero.Object.IsActive && !hero.IsDead()) return hero;
         }
+        return type == 0 ? null : LevelScene.Registry.AllCharacters.FirstOrDefault(other => other.TypeId == type && other.Object.IsActive && !other.IsDead());
     }
 
     private void SwitchElement(TypedBinaryReader buffer)

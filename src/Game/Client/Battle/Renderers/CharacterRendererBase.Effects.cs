@@ -14,6 +14,8 @@ public abstract partial class CharacterRendererBase
         public bool Stopping;
     }
 
+    private static readonly VfxSetupDef _asItIs = new();
+
     /// Where particles come off the character. None until it is seen.
     public virtual IParticleSurface? Surface => null;
 
@@ -28,7 +30,7 @@ public abstract partial class CharacterRendererBase
     {
         foreach (var running in _runningVfx)
         {
-            if (running.Stopping || running.ApName != defEffect.AttachPoint || running.Source.Vfx.Path != defEffect.Vfx.Path) continue;
+            if (running.Stopping || running.Source.AttachPoint != defEffect.AttachPoint || running.Source.Vfx.Path != defEffect.Vfx.Path) continue;
             running.Vfx.RunToEnd();
             running.Stopping = true;
         }
@@ -49,7 +51,15 @@ public abstract partial class CharacterRendererBase
             Log.EffectPool?.Warning($"Unable to borrow VFX {attachedEffect.Vfx}");
             return null;
         }
+        Attach(effect, attachedEffect, fwdDir, playFromAnimDef);
+        return effect;
+    }
 
+    /// Plays an effect that was borrowed, and takes it along.
+    public void Attach(RootVfx effect) => Attach(effect, _asItIs, default, false);
+
+    private void Attach(RootVfx effect, VfxSetupDef source, Vector3 fwdDir, bool playFromAnimDef)
+    {
         effect.Transform.SetParent(_effectParent, keepWorld: false);
         switch (effect.RotationMode)
         {
@@ -60,14 +70,14 @@ public abstract partial class CharacterRendererBase
                 var (sin, cos) = MathF.SinCos(Angle * Maths.Deg2Rad);
                 effect.SetDirection(new Vector3(cos, sin, 0));
                 break;
-            default: throw new ArgumentOutOfRangeException(nameof(attachedEffect), effect.RotationMode, "No direction belongs to it.");
+            default: throw new ArgumentOutOfRangeException(nameof(effect), effect.RotationMode, "No direction belongs to it.");
         }
+        effect.ShowBelowCharacters(source.DisplayUnder);
         effect.Play(Vector3.Zero);
         effect.SetEmitterMeshes(Surface);
         var scale = effect.InitialLocalScale;
-        effect.Transform.LocalScale = new Vector3(attachedEffect.FlipX ? -scale.X : scale.X, attachedEffect.FlipY ? -scale.Y : scale.Y, scale.Z);
-        _runningVfx.Add(new RunningAttachedVfx(attachedEffect.AttachPoint, effect, attachedEffect, playFromAnimDef));
-        return effect;
+        effect.Transform.LocalScale = new Vector3(source.FlipX ? -scale.X : scale.X, source.FlipY ? -scale.Y : scale.Y, scale.Z);
+        _runningVfx.Add(new RunningAttachedVfx(source.AttachPoint.Length > 0 ? source.AttachPoint : effect.AttachPoint, effect, source, playFromAnimDef));
     }
 
     public virtual void StopAllAttachedVfx()

@@ -97,6 +97,7 @@ public sealed partial class ScaffoldRenderer
                 (piece.Velocity, piece.Spin) = (figure.RoomToWorld.Inverse.MultiplyVector(away).Normalized * DriftSpeed, Vector3.Zero);
                 if (_scaffoldRoot!.BreakEffects is { Count: > 0 } effects && _effectPool?.BorrowEffect(effects[Rng.Range(0, effects.Count)]) is { } begun)
                 {
+                    begun.SetEmitterMeshes(figure);
                     begun.Play();
                     _breakAt[i] = _breakAt[i] with { Effect = effect = begun };
                 }

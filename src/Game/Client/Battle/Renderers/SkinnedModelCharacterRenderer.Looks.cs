@@ -10,17 +10,31 @@ public sealed partial class SkinnedModelCharacterRenderer
     private const string ToonRamps = "Assets/ColorRemaps/CharacterToonRamps/", ToonRampEnding = "psd";
 
     private static string _currentToonRampName = "";
-    private static AssetHandle<Texture>? _characterToonRampHandle;
+    private static AssetHandle<Texture>? _characterToonRampHandle, _nextToonRampHandle;
 
     /// For all models. Without a name, the light of the room does without one.
     public static void SetDefaultCharacterToonRamp(string? rampAssetName)
     {
         rampAssetName ??= "";
-        if (rampAssetName == _currentToonRampName && _characterToonRampHandle?.Result is not null) return;
+        if (rampAssetName == _currentToonRampName && (_nextToonRampHandle ?? _characterToonRampHandle)?.Result is not null) return;
         _currentToonRampName = rampAssetName;
-        _characterToonRampHandle?.Release();
-        _characterToonRampHandle = rampAssetName.Length == 0 ? null
+        _nextToonRampHandle?.Release();
+        _nextToonRampHandle = rampAssetName.Length == 0 ? null
             : Engine.Assets.Load<Texture>(ToonRamps + (rampAssetName.EndsWith(ToonRampEnding, StringComparison.Ordinal) ? rampAssetName : rampAssetName + "." + ToonRampEnding));
+        if (_nextToonRampHandle is null) ChangeToonRamp();
+    }
+
+    /// The last one stays until the next is there.
+    private static Texture? CurrentToonRamp()
+    {
+        if (_nextToonRampHandle is { Result: not null }) ChangeToonRamp();
+        return _characterToonRampHandle?.Result;
+    }
+
+    private static void ChangeToonRamp()
+    {
+        _characterToonRampHandle?.Release();
+        (_characterToonRampHandle, _nextToonRampHandle) = (_nextToonRampHandle, null);
     }
 
     private void UpdateShaderVfx()
@@ -31,9 +45,9 @@ public sealed partial class SkinnedModelCharacterRenderer
         KeepPace();
         ShowFlash();
         ShowWhoStandsBehind();
-        if (_toonRampTexture != _characterToonRampHandle?.Result)
+        if (CurrentToonRamp() is var ramp && _toonRampTexture != ramp)
         {
-            _toonRampTexture = _characterToonRampHandle?.Result;
+            _toonRampTexture = ramp;
             _characterModel.SetShaderTexture(FigureShading.ToonRamp, _toonRampTexture);
         }
         ShowTeam();

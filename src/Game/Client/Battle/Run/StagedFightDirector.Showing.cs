@@ -47,6 +47,8 @@ public sealed partial class StagedFightDirector
             if (_levelGo.FindSyncedObjectWithId<CharacterGo>(id) is { } character)
                 actors.Add(new ControlledCharacter(character, _currentStage?.Characters?.FirstOrDefault(def => def.TiledName == character.InstanceName)));
         ChangeControlledCharacters(actors);
+        foreach (var actor in actors)
+            if (actor.Def?.Effects is { } effects) actor.Character.Renderer?.PlayEffects(effects);
     }
 
     private void OnClientEndStage()

@@ -71,7 +71,8 @@ public abstract partial class MagicInstanceGo
             else if (character.Exists() && character.IsActiveAndNotDead())
             {
                 effect.SetParameter(character.SizeComponent.GetCharacterAreaRadius());
-                PlayAt(effect, character.SceneNode, Vector2.Zero);
+                if (effect.AttachPoint.Length > 0 && character.Renderer is { } renderer) renderer.Attach(effect);
+                else PlayAt(effect, character.SceneNode, Vector2.Zero);
             }
             else PlayAt(effect, ClientLevelScene!.EffectParent, pos);
             _characterVfx.Add(effect);
