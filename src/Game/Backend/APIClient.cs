@@ -27,7 +27,6 @@ public sealed partial class APIClient
     }
 
     public Uri Uri => _baseUri;
-    public Uri WebSocketUri => _apiWebSocketUri;
 
     /// In memory alone: it opens the session to whoever has it, and each start logs in anyway.
     public string SessionCookieValue { get; private set; } = "";

@@ -84,16 +84,8 @@ public sealed partial class MapPak
         return data;
     }
 
-    public void UnloadPack() => (_index, _mpakLevelDataOffset, _mpakDigest) = (null, 0, null);
-
     /// The backend offers the pack again at the next login.
     public void DevClearPak() => (_index, _mpakLevelDataOffset, _mpakDigest) = (null, 0, []);
-
-    public void DevDeleteMapPak()
-    {
-        File.Delete(_mpakPath);
-        DevClearPak();
-    }
 
     /// Big-endian.
     public static uint ReadUInt32(byte[] bytes, int offset) => System.Buffers.Binary.BinaryPrimitives.ReadUInt32BigEndian(bytes.AsSpan(offset));

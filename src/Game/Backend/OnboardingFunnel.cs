@@ -31,13 +31,6 @@ public sealed partial class OnboardingFunnel
         if (step >= 0 && step < IntroStepSequence.Length) ReportEvent(IntroStepSequence[step]);
     }
 
-    /// Counts on the school's level alone.
-    public void OnEncounterComplete(string levelRef, string levelPath, int encounter)
-    {
-        if (_completedOnboarding || levelPath.Length == 0 || Rozaru.Player.Get()?.MetaGameSetup?.Tutorial?.SchoolLevelPath != levelPath) return;
-        if (encounter >= 0 && encounter < SchoolLevelEncounters.Length) ReportEvent(SchoolLevelEncounters[encounter]);
-    }
-
     public void OnCollectCardInChest()
     {
         if (_completedOnboarding || _lastOnboardingSequenceReported > SequenceMap[CollectCardSequence[^1]]) return;
@@ -52,7 +45,6 @@ public sealed partial class OnboardingFunnel
     }
 
     public void OnLevelStarted(string levelRef) { }
-    public void OnGetCompleteLevelRewardButton(string levelRef) { }
 
     public void ReportEvent(OnboardingStepId stepId)
     {

@@ -108,11 +108,6 @@ public partial class OrrishIntegration
     public PurchaseInfo? GetLastPendingPurchaseCallback() => _lastPendingPurchaseCallback;
     public long GetTimeSinceLastPendingPurchaseCallback() => _lastPendingPurchaseCallbackTimestamp < 1 ? -1 : UnixTime - _lastPendingPurchaseCallbackTimestamp;
 
-    public void DebugPrintWallet()
-    {
-        foreach (var held in _billing?.GetConsumables() ?? []) _logger?.Log($"{held.VirtualProductName}: {held.PurchaseDetails.PurchaseId}");
-    }
-
     /// For the crash reports.
     public sealed class OrrishErrorReporting(string message) : Exception(message);
 

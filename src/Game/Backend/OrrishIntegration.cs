@@ -123,12 +123,6 @@ public partial class OrrishIntegration : Service<TimeService>, IOrrishBase
         }
     }
 
-    /// From any thread; the next frame attaches.
-    public void HandleAttachRequest()
-    {
-        lock (_requestedPayloadAttachLock) _requestedPayloadAttach = true;
-    }
-
     public void OnApplicationFocus(bool focused)
     {
         if (focused) Application.Activate();

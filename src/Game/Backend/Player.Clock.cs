@@ -12,13 +12,10 @@ public sealed partial class Player
     public long ServerTimeClientAhead => ServerTimeRaw + ClockTolerance;
     public long ServerTimeClientBehind => ServerTimeRaw - ClockTolerance;
     public long ServerPlayerTimeRaw => ServerTimeRaw + _utcOffset;
-    public long ServerPlayerTimeClientAhead => ServerTimeClientAhead + _utcOffset;
-    public long ServerPlayerTimeClientBehind => ServerTimeClientBehind + _utcOffset;
     public int UtcOffset => _utcOffset;
     public TimeZoneInfo PlayerTimeZone { get; private set; } = TimeZoneInfo.Utc;
     public long CreateTimeUtc { get; set; }
     public DateTime CreateTimeInPlayerTime { get; set; }
-    public long TimeMachineOffset => 0;
 
     private void SetServerClock(long serverNow, int utcOffset, long createTime, long now)
     {

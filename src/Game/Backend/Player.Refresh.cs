@@ -30,12 +30,6 @@ public sealed partial class Player
         PropagateNewRefreshRequest();
     }
 
-    public void CancelSnapshotRefresh(Subsystem subsystem)
-    {
-        GetSnapshotSubsystemState(subsystem).scheduledRefresh = 0;
-        PropagateNewRefreshRequest();
-    }
-
     private void PropagateNewRefreshRequest()
     {
         _nextSnapshotRefreshAt = 0;

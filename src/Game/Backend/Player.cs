@@ -58,7 +58,6 @@ public sealed partial class Player : Service<IOrrishBase, SaveGameService, TimeS
     public APIClient APIClient => _client ?? throw new InvalidOperationException("The backend client comes with the save game, which is not loaded yet.");
     public LoginReqWrapper? LastLoginRequest { get => _lastLoginRequest; set => _lastLoginRequest = value; }
     public bool IsLoggedIn => _lastLoginRequest?.State == LoginReqWrapper.EState.LOGIN_SUCCESS;
-    public bool IsLoggingIn => _lastLoginRequest is { KeepWaiting: true };
 
     private LoginResponse? LastReply => _lastLoginRequest?.Req?.Response;
 

@@ -14,7 +14,6 @@ public abstract partial class Shell
 
     public static string GetShortVersion() => MirethalBuildInfo.Version;
     public static string GetLongVersion() => $"{MirethalBuildInfo.Version}.{MirethalBuildInfo.BuildTag}";
-    public static string GetBuildRev() => MirethalBuildInfo.BuildTag;
     public static string GetServerName(string serverUrl) => ServerMap.GetValueOrDefault(serverUrl, serverUrl);
     public static string GetCurrentServerName() => ServerMap.GetValueOrDefault(Player.EffectiveServerUrl, "?");
     public static string GetServerVersion() => Rozaru.Player.Get()?.LastLoginRequest?.Req?.Response?.AnalyticsValues?.ServerVersion ?? "";

@@ -8,7 +8,7 @@ using static Game.Battle.CheatManagerGo;
 namespace Game.DevTools;
 
 /// Over battles: one character's values, the cheats that are on, or what the game mode has to say. A late answer of the server shows for a while.
-public sealed class DebugPanel : Component
+public sealed partial class DebugPanel : Component
 {
     public enum DebugScreen { None, CharacterStats, EnabledCheatsInfo, GameModeInfo }
 
@@ -29,7 +29,6 @@ public sealed class DebugPanel : Component
 
     public LocalizedTextLabel PingText { get; private set; } = null!;
     public DebugScreen CurrentScreen { get; private set; }
-    public bool HasCharacterBeenSet => _currentlyShownHeroStats.Exists();
     public LocalizedTextLabel StatsText => _screens[DebugScreen.CharacterStats.ToScreenIndex()];
     public LocalizedTextLabel EnabledCheatsText => _screens[DebugScreen.EnabledCheatsInfo.ToScreenIndex()];
 
@@ -125,30 +124,6 @@ public sealed class DebugPanel : Component
             Add(color, name + " Damage", character.CalculateAttack(attack, level, stars, tags));
             Add(color, name + " Recovery Time", CombatMaths.CalculateScaledRecoverTime(ability, level, 1));
         }
-    }
-
-    /// Both in seconds.
-    public void SetPing(float pingTime, float threshold)
-    {
-        if (_pingTimerSticky > 0) _pingTimerSticky -= Clock.Delta;
-        if (pingTime > threshold) _pingTimerSticky = StickyTime;
-        PingText.Object.ActiveSelf = _pingTimerSticky > 0;
-        if (_pingTimerSticky > 0) PingText.SetNonLocalizedText($"{(int)(pingTime * 1000)} ms");
-    }
-
-    /// Windows have no cut-outs: only the safe area is drawn, which is all of it.
-    public void UpdateCutouts()
-    {
-        foreach (var rectangle in _cutoutsDebugRect) rectangle.Object.Destroy();
-        _cutoutsDebugRect.Clear();
-        if (DebugGlobals.ShowCutouts) PlaceDebugRect(new Rect(0, 0, Host.Screen.Size.X, Host.Screen.Size.Y), new Color(1, 235 / 255f, 4 / 255f, 1));
-    }
-
-    private void PlaceDebugRect(Rect screenRect, Color color)
-    {
-        var rectangle = _sheet.AddRect("Debug rectangle").Object.Add<DebugRectangle>();
-        rectangle.PlaceItselfAtScreenRect(screenRect, color);
-        _cutoutsDebugRect.Add(rectangle);
     }
 }
 

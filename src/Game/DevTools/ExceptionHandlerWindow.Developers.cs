@@ -137,7 +137,4 @@ public sealed partial class ExceptionHandlerWindow
         _smallVersion.ActiveSelf = false;
         _largeVersion.ActiveSelf = true;
     }
-
-    public void OnClipboard() { }
-    public void OnDumpAiLog() { }
 }

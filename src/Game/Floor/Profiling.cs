@@ -60,9 +60,6 @@ public sealed partial class Profiling : Service<AnalyticsBase>
     public void AppLostFocus() => _report.LostFocus++;
     public void OnLowMemory() => _report.OnLowMemory++;
 
-    /// Sends the report whatever it says.
-    public void SelfReportBadExperience(string reason) => _report.SelfReported = reason;
-
     public void LoadingEvent(string name) => AddEvent(name, true);
     public void SceneEvent(string name, bool nextReport) => AddEvent(name, false);
 

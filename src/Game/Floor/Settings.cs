@@ -2,7 +2,7 @@ namespace Game.Floor;
 
 /// What ties a build to its deployment. Values come from the file settings.json beside the program or in the game's folder,
 /// or from environment variables named TOLVENARK_ and the setting; none stands in the code.
-public static class Settings
+public static partial class Settings
 {
     private const string FileName = "settings.json";
 
@@ -32,8 +32,6 @@ public static class Settings
 
     public static string OrrishDevClientId => Get(nameof(OrrishDevClientId));
     public static string OrrishDevClientSecret => Get(nameof(OrrishDevClientSecret));
-    public static string OrrishStagingClientId => OrrishDevClientId;
-    public static string OrrishStagingClientSecret => OrrishDevClientSecret;
     public static string OrrishProdClientId => Get(nameof(OrrishProdClientId));
     public static string OrrishProdClientSecret => Get(nameof(OrrishProdClientSecret));
     public static string OrrishServerUrl => Get(nameof(OrrishServerUrl));

@@ -32,10 +32,6 @@ public static partial class Globals
 
     private static string WithPng(string name) => name.Contains(Png) ? name : name + Png;
     private static string InMenuAtlas(string sprite) => $"{MAIN_MENU_ATLAS}[{sprite}]";
-
-    public static string GetAreaMapImageAddress(string mapName) => "WorldMap/AreaMaps/" + WithPng(mapName);
-    public static string GetAreaIconAddress(string name) => $"AreaIcons[{name.Replace(Png, "")}]";
-    public static string GetEventMapImageAddress(string name) => "Events/Maps/" + WithPng(name);
     public static string GetEventBannerImageAddress(string name) => "Events/Banners/" + WithPng(name);
     public static string GetShopBannerImageAddress(string name) => "Events/ShopBanners/" + WithPng(name);
     public static string GetBonusCalendarRewardImageAddress(string name) => $"BonusCalendarRewards[{name}]";
@@ -43,7 +39,6 @@ public static partial class Globals
     public static string GetChatInfoMessageIcon(string name) => "Chat/" + WithPng(name);
     public static string GetSpeakerPortrait(Dialogue.Types.DialogueSpeaker speaker) => $"DialogueSpeakers/{speaker.ToString().ToLowerInvariant()}.png";
     public static string GetClanBannerImageAddress(string bannerIcon) => $"{CLANS_BANNERS_ADDRESS}/{(bannerIcon.Length > 0 ? bannerIcon : NO_CLAN_BANNER_IMAGE_NAME)}.png";
-    public static string GetCharacterSpritesAddress(CharacterTypeId typeId, string atlasName, bool lowRes) => $"{(lowRes ? "Low" : "High")}/{atlasName}/{typeId}_sprites";
     public static string GetCharacterPassiveSpriteAddress(string name) => $"PassiveIcons[{name}]";
 
     /// `art` names a dungeon and one of its floors: "crypt/stairs".
@@ -62,8 +57,6 @@ public static partial class Globals
 
     public static string GetChestSpriteAddressById(string chestId) => GetChestSpriteAddress(Game.Battle.World.GetChestDef(chestId)?.ChestVisual ?? default);
     public static string GetChestSpriteAddress(ChestVisual visual) => $"ChestIcons[chest_{visual.GetOriginalEnumValueName()?.ToLowerInvariant()}]";
-
-    public static string GetStatBonusSpriteAddress(StatType statType) => GetCharacterPassiveSpriteAddress(IconOf(statType));
 
     private static string IconOf(StatType stat)
     {

@@ -9,8 +9,6 @@ public sealed partial class Init
 
     /// The client has no panel of its own, and nothing to list on it.
     public static object? DebugPanel => null;
-    public void ShowDebugKeyAssignments() { }
-    public void DebugShowTextures() { }
 
     public override bool MaybeOpenServerSelectionModal()
     {

@@ -4,7 +4,7 @@ using Game.Floor;
 namespace Game.Backend;
 
 /// The publisher's accounts: signs the player in on a web page over the game, and shows their profile there.
-public sealed class ZarvoAccount : Component
+public sealed partial class ZarvoAccount : Component
 {
     private static readonly ConcurrentQueue<Action> sEventQueue = new();
 
@@ -12,8 +12,6 @@ public sealed class ZarvoAccount : Component
     private Profile? _profile;
 
     public static string Version => "1.0.0";
-    public static void EnableLogging(bool logMessages) => Logger.Enabled = logMessages;
-    public static bool IsInternalLoggerEnabled() => Logger.Enabled;
 
     protected override void OnFirstFrame() => AccountTokens.Start();
 

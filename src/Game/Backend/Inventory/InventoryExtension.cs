@@ -8,7 +8,7 @@ using Proto.Tutorial;
 namespace Game.Backend;
 
 /// Questions about what the player has, and the ids of the currencies and pictures that code names itself.
-public static class InventoryExtension
+public static partial class InventoryExtension
 {
     public static readonly CurrencyEnum
         GameCurrencyEnumIdInvalid = VantorTools.InvalidEnumValueId,
@@ -64,7 +64,6 @@ public static class InventoryExtension
     public static bool HasSeenDialogue(this Inventory inventory, DialogueId dialogueId) => IsSet(inventory.DialoguesSeenBitmask, (int)dialogueId);
     public static bool HasSeenStory(this Inventory inventory, StoryId storyId) => IsSet(inventory.StoriesSeenBitmask, (int)storyId);
     public static bool HasUnlockedFeature(this Inventory inventory, FeatureId feature) => feature == FeatureId.EmptyFeature || IsSet(inventory.FeaturesMask, (int)feature);
-    public static bool HasStickyBit(this Inventory inventory, Inventory.Types.ClientStickyBitsType stickyBit) => IsSet(inventory.ClientStickyBits, (int)stickyBit);
 
     private static bool IsSet(ulong bits, int bit) => (bits >> (bit & 63) & 1) != 0;
     private static bool IsSet(IList<ulong> words, int bit) => bit / 64 < words.Count && IsSet(words[bit / 64], bit);

@@ -5,7 +5,7 @@ using Proto.Player;
 namespace Game.Backend;
 
 /// Keeps showing what the player had before a purchase, while the rewards are revealed one by one.
-public sealed class LocalInventoryService : Service<Player>
+public sealed partial class LocalInventoryService : Service<Player>
 {
     private ServiceRef<Player>? _playerService;
     private VirtualInventory? _virtualInventory;
@@ -24,8 +24,4 @@ public sealed class LocalInventoryService : Service<Player>
     public void ApplyPrizeToLocalInventory(Prize prize) => _virtualInventory?.ApplyPrize(prize);
 
     public bool LocalInventoryCanAffordPrice(GameCurrencyPrice price) => _virtualInventory?.CanAffordPrice(price) ?? false;
-    public void DebitLocalInventory(GameCurrencyPrice price) => _virtualInventory?.Debit(price);
-
-    public IEnumerable<(ulong CurrencyEnumId, int Amount)>? GetRunningDebitTotalsFromLocalInventory() => _virtualInventory?.GetRunningDebitTotals();
-    public IEnumerable<(ulong CurrencyEnumId, int Amount)>? ConsumeRunningDebitTotalsFromLocalInventory() => _virtualInventory?.ConsumeRunningDebitTotals();
 }

@@ -111,9 +111,4 @@ public sealed partial class VirtualInventory
     }
 
     public void ApplyGold(int count) => ApplyGameCurrency([new GameCurrencyStack { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdGold, Count = count }]);
-    public void ApplyEnergy(int count) => ApplyGameCurrency(new GameCurrencyStack { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdEnergy, Count = count });
-
-    // Boosts are the server's to give.
-    public void ApplyHeroLevelBoosts(IEnumerable<HeroLevelBoost> heroLevelBoosts) { }
-    public void ApplySpellLevelBoosts(IEnumerable<SpellLevelBoost> spellLevelBoosts) { }
 }

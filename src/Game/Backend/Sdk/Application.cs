@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Game.Backend.Sdk;
 
 /// The publisher's SDK as a whole. Its answers never come at once: they queue here, and arrive when the game asks for them.
-public static class Application
+public static partial class Application
 {
     private static readonly ConcurrentQueue<Action> Events = new();
     private static bool _isInitialized, _isLogging;
@@ -31,9 +31,6 @@ public static class Application
 
     public static void Activate() => IsActive = true;
     public static void Suspend() => IsActive = false;
-
-    /// There are no requests to log.
-    public static void EnableInternalLogger(bool logHttpRequests) => _isLogging = true;
 
     internal static void Post(Action happening) => Events.Enqueue(happening);
 

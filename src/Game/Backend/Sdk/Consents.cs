@@ -3,7 +3,7 @@ using Game.Floor;
 namespace Game.Backend.Sdk;
 
 /// What the player has agreed to, and what the game may therefore do.
-public sealed class Consents : AsyncService
+public sealed partial class Consents : AsyncService
 {
     public enum Answer { NotAnswered, Obsolete, Yes, No }
     public enum ErrorCode { NetworkError, InvalidParameters, OtherError }
@@ -38,8 +38,6 @@ public sealed class Consents : AsyncService
         ArgumentNullException.ThrowIfNull(session);
         _session = session;
     }
-
-    public static LocalCacheState CacheState => _cache is null ? LocalCacheState.NotChecked : LocalCacheState.Loaded;
 
     public static string IdOf(Fev fev) => IdsByFeature[(int)fev];
 

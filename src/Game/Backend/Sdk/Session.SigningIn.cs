@@ -69,8 +69,6 @@ public sealed partial class Session
         OnInitialized?.Invoke();
     }
 
-    public void SetAttachRequestedCallback(Action attachRequested) => _attachRequested = attachRequested;
-
     /// Goes on as a user whom somebody else has authorised.
     public void Attach(string payload)
     {

@@ -3,7 +3,7 @@ using Game.Floor;
 namespace Game.Backend.Sdk;
 
 /// The way to a help desk: a page, where the settings name one. The rest needs a desk that answers.
-public sealed class SupportSDKWrapper : InitTemplateWrapper
+public sealed partial class SupportSDKWrapper : InitTemplateWrapper
 {
     private static SupportSDKWrapper? _instance;
 
@@ -24,19 +24,10 @@ public sealed class SupportSDKWrapper : InitTemplateWrapper
 
     public void SetupLoginCustomFields(string orrishPlayerId, string shortVersion, string buildRev, string orrishAccessToken, string orrishEncodedAppEnv) =>
         AddInitializationAction(static () => { });      // keeps no token while it waits
-
-    public void AddChatTextFieldValue(string chat) { }
-    public void DeleteChatTextFieldValue() { }
-    public void SetCustomContextField(string key, string value) { }
-    public void DeleteCustomContextField(string key) { }
-    public void SetCustomFields(Dictionary<long, string> fields) { }
-    public void OpenHelpCenter() { }
     public void OpenCreateRequest(params string[] tags)
     {
         if (Settings.HelpDeskUrl.Length > 0) Links.Open($"{Settings.HelpDeskUrl}?tag={Uri.EscapeDataString(string.Join(',', tags))}");
         else Log.Orrish?.Warning("There is no help desk to ask.");
     }
-
-    public void ShowRequestList() { }
     public void UpdatePendingMessageCount() { }
 }

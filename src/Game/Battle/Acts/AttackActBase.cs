@@ -45,8 +45,6 @@ public abstract partial class AttackActBase : ActBase
     protected bool IsSpecialAbility => (_tagsToPassAlong & PowerTags.SpecialAbility) != 0;
     protected Combat Combat => ServerScene.Combat;
 
-    public void OverrideTagsToPassAlong(PowerTags newTags) => _tagsToPassAlong = newTags;
-
     public override void Run(ActParameters? runParams)
     {
         base.Run(runParams);

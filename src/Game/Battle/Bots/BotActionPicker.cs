@@ -79,8 +79,6 @@ public sealed partial class BotActionPicker
     /// Before every `Tick`.
     public void SetGameProperties(Rect visibleRect, bool spellsAllowed, bool specialsAllowed) => (_visibleRect, _spellsAllowed, _specialsAllowed) = (visibleRect, spellsAllowed, specialsAllowed);
 
-    public void SetBotAction(BotAction action) => _chosenBotAction = action;
-
     /// Hands out what was chosen, once, as soon as the runner has nothing else to do.
     public BotAction GetBotAction()
     {
@@ -92,8 +90,6 @@ public sealed partial class BotActionPicker
     }
 
     public void SetUpLogs() => _currentLogEntry = new ActionPickerLog.LogEntry(this, true);
-    public void StartNewLog() { }
-    public void EndLog() { }
 
     private bool IsLogging => !_currentLogEntry.IsDummy;
 }

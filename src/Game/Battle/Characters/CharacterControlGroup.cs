@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// The characters that one player controls.
-public sealed class CharacterControlGroup
+public sealed partial class CharacterControlGroup
 {
     private readonly List<CharacterGo> _characters = [], _reusableList = [];
 
@@ -35,15 +35,6 @@ public sealed class CharacterControlGroup
             if (distance < least && character.IsActiveAndNotDead()) (closest, least) = (character, distance);
         }
         return closest;
-    }
-
-    public CharacterGo? GetRandomCharacter()
-    {
-        foreach (var character in _characters)
-            if (character.IsActiveAndNotDead()) _reusableList.Add(character);
-        var picked = _reusableList.Count == 0 ? null : _reusableList[Dice.Range(0, _reusableList.Count)];
-        _reusableList.Clear();
-        return picked;
     }
 
     public float GetAverageLevel() => Average(static character => character.Level);

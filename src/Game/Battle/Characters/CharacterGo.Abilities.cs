@@ -70,12 +70,4 @@ public abstract partial class CharacterGo
         if (Impacts.HasImpacts || RemoteControl.IsRemoteControlled || !IsSpecialAbilityReady() || Blackboard.BeingPickedUp) return false;
         return !_isPlayerControlled || GetOwningPlayer()?.CanUseSpecial(this) != false;
     }
-
-    public void AddPredictedAbilityEffectUsage(AbilityDef ability)
-    {
-        foreach (var kind in ability.GetAllSpecializations())
-            if (kind is CloseCombatAbilityDef or RangedAbilityDef or IncantationAbilityDef or SuicideAbilityDef or GoldenFistAbilityDef or ChargeAbilityDef or BeamAbilityDef)
-                foreach (var power in kind.GetAllPowerDefs())
-                    if (power is { SpellId: not 0 }) ClientLevelScene?.AddPredictedSpellUsage(power.SpellId, 1);
-    }
 }

@@ -73,13 +73,6 @@ public abstract partial class CharacterGo
         if (isKnown) _unwantedParameters = actParams;
     }
 
-    public AttackActBase? GetRegularAttack()
-    {
-        if (_actSlots.TryGetValue(ActSlotId.RegularAttack, out var act)) return act as AttackActBase;
-        Log.Characters?.ReportError($"Character SID {(uint)SyncedObjectId} has no regular attack", this);
-        return null;
-    }
-
     public AttackActBase? GetOnDeathAbility() => _actSlots.GetValueOrDefault(ActSlotId.OnDeathAbility) as AttackActBase;
     public ActBase? GetPassiveAbility() => _actSlots.GetValueOrDefault(ActSlotId.PassiveAbility);
 }

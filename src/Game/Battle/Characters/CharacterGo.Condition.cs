@@ -17,7 +17,6 @@ public abstract partial class CharacterGo
     public float Armor => _armor.Hitpoints;
     public float HealthNormalised => _health.HitpointsNormalised;
     public float HealthMissing => _health.Capacity - _health.Hitpoints;
-    public float HealthMissingNormalized => HealthMissing / _health.Capacity;
     public float TotalHealthAndArmor => Hitpoints + Armor;
     public float ReflectedDmgPct => _reflectedDmgPct;
     public void SetReflectedDamagePct(float pct) => _reflectedDmgPct = pct;
@@ -37,7 +36,6 @@ public abstract partial class CharacterGo
 
     public bool HasRegularAttack() => _actSlots.ContainsKey(ActSlotId.RegularAttack);
     public bool HasSpecialAbility() => _actSlots.ContainsKey(ActSlotId.SpecialAbility);
-    public bool HasOnDeathAbility() => _actSlots.ContainsKey(ActSlotId.OnDeathAbility);
     public bool HasLocomotion() =>
         (_actSlots.ContainsKey(ActSlotId.Movement) || _actSlots.ContainsKey(ActSlotId.GridBasedMovement))
         && _def.GetWalkSpeed(null) > 0 && _def.CollisionCategory != CollisionCategory.Immovable;
@@ -49,21 +47,14 @@ public abstract partial class CharacterGo
     public BrainId DefaultBrain => _defaultBrain;
     public BrainSpecialAbility? SpecialAbilityBrain => BrainIn<BrainSpecialAbility>(BrainId.SpecialAbility);
     public BrainPassiveAbility? PassiveAbilityBrain => BrainIn<BrainPassiveAbility>(BrainId.PassiveAbility);
-    public BrainTransform? TransformBrain => BrainIn<BrainTransform>(BrainId.Transform);
-    public BrainStagedFight? StagedFightBrain => BrainIn<BrainStagedFight>(BrainId.StagedFight);
-    public BrainArrival? ArrivalBrain => BrainIn<BrainArrival>(BrainId.Arrival);
     public BrainMiniCutActor? MiniCutActorBrain => BrainIn<BrainMiniCutActor>(BrainId.MiniCutActor);
     public BrainSlingshot? SlingshotBrain => BrainIn<BrainSlingshot>(BrainId.Slingshot);
-    public BrainAmbientAnimations? AmbientAnimationsBrain => BrainIn<BrainAmbientAnimations>(BrainId.AmbientAnimations);
-    public BrainDebug? DebugBrain => BrainIn<BrainDebug>(BrainId.BrainDebug);
     private T? BrainIn<T>(BrainId id) where T : BrainBase => (int)id < _brains.Length ? _brains[(int)id] as T : null;
 
     public TargetFinder TargetFinder => _targetFinder;
     public CharacterGo? CurrentTarget => _targetFinder.CurrentTarget;
     public bool HasTarget => CurrentTarget is not null;
     public CharacterDef.PriorityType PriorityType => IsClient ? _clientSidePriorityType : _targetingPriorityGate.Value;
-    public bool IsLowPriorityTarget => _targetingPriorityGate.Value == CharacterDef.PriorityType.Low;
-    public bool UsesIdealRange() => false;
     public float GetEffectParameter(AbilityDef? ability, bool isSpecialAbility) =>
         ability is null ? -1 : GetModifiedAbilityCatchAreaForAiming(ability, isSpecialAbility).GetEffectParameter();
 
@@ -74,7 +65,6 @@ public abstract partial class CharacterGo
     [NotAuthored] public AbilityDef? RegularAttack { get => _regularAttack ?? _def.RegularAttack; set => _regularAttack = value; }
     [NotAuthored] public AbilityDef? SpecialAbility { get => _specialAbility ?? GetCharacterDefToBuildSpecialFrom()?.SpecialAbility; set => _specialAbility = value; }
     public PowerDef? GetRegularAttackPower() => RegularAttack?.GetPowerDef();
-    public PowerDef? GetSpecialAttackPower() => SpecialAbility?.GetPowerDef();
     public CharacterDef? GetCharacterDefToBuildSpecialFrom() =>
         _def.CopySpecialAbilityFrom == 0 ? _def : NewCharacterAssets.Instance?.GetCharacterDef(_def.CopySpecialAbilityFrom, "");
 
@@ -82,20 +72,15 @@ public abstract partial class CharacterGo
 
     public float TargetDetectionRange => _targetDetectionRange;
     public float StayInsideRadius => _stayInsideRadius;
-    public float AttackRecoveryTime => _attackRecoveryTime;
     public bool CombatStance => _combatStance;
     public CharacterVariationsDef? GetCurVariation() => _curVariation;
     public IReadOnlyCollection<MagicInstanceGo> GetAttachedMagicInstances() => _attachedMagics;
     public AiDebug? AiDebug => _aiDebug;
-    public bool IsDebuggingBrain => _isDebuggingBrain;
 
     public UiOwnerTypes UiOwnerType => _uiOwnerType;
     public UiOwnerAttitude UiOwnershipAttitude => _uiOwnerAttitude;
     public CharacterRendererBase? Renderer => _charRender;
     public HealthBar? HealthBar => _healthbar;
-    public SceneObject? CharacterSpriteRoot => _renderer?.Object;
     public AnimationId CurrentPose => _requestedPose;
-    public AnimationId LastRequestedPose => _requestedPose;
     public LogicalPose CurrentLogicalPose => _logicalPose;
-    public bool CurrentPoseHasMovement => _logicalPose == LogicalPose.Move;
 }

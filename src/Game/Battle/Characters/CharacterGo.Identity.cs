@@ -22,8 +22,6 @@ public abstract partial class CharacterGo
     public bool HasTag(string tag) => _gameplayTags.HasTag(tag);
     public string? CombatGroupName => _setup?.combatGroupName;
     public string? EncounterTagName => _setup?.encounterTag;
-
-    public SyncedObjectId OwningPlayerId => _owningPlayer;
     public PlayerGo? GetOwningPlayer() => _owningPlayer == SyncedObjectId.Invalid ? null : FindSyncedObjectWithId<PlayerGo>(_owningPlayer);
     public CharacterControlGroup? GetOwningControlGroup() => GetOwningPlayer()?.ControlledCharacters;
     public bool IsServerControlled => ClientId == ClientId.Nobody;
@@ -39,11 +37,6 @@ public abstract partial class CharacterGo
     public ISquad? GetSquad() => _ownedBySquad;
     public CharacterGo? GetGeminiSquadParent() => (_ownedBySquad as GeminiSquad)?.Parent;
     public bool IsGeminiSquadChild() => _ownedBySquad is GeminiSquad pair && pair.CharacterIsGeminiChild(this);
-
-    public void Curse(GhostSquad squad)
-    {
-        if (!_cursedBySquads.Contains(squad)) _cursedBySquads.Add(squad);
-    }
 
     public void RemoveCurse(GhostSquad squad) => _cursedBySquads.Remove(squad);
 

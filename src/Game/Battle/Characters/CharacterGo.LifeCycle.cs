@@ -25,8 +25,6 @@ public abstract partial class CharacterGo
         AssertIsServer();
         if (HasRegularAttack()) _targetFinder.Setup();
     }
-
-    public void ActivateForEncounterActivation() => Blackboard.IsActiveForEncounter = true;
     public void ActivateDeactivatedTileActiveBooleanFlag() => Blackboard.IsActiveInTiled = true;
 
     /// For a character that was spawned asleep.

@@ -43,28 +43,4 @@ public abstract partial class CharacterGo
     }
 
     private string PathfindingReason => field ??= $"SID {(uint)SyncedObjectId} is grid-space pathfinding";
-
-    public Path? FindPathTo(Vector2 target, Vector2 pathFrom)
-    {
-        Vector2Int from = LevelGo.ToPathFinderTile(pathFrom), to = LevelGo.ToPathFinderTile(target);
-        if (from == to) return new Path(AStar.Path.CreateUnassignedPath(), [Position, target]);
-
-        var pathfinder = LevelGo!.PathFinder!;
-        var raw = pathfinder.FindPath(from, to, PathfinderPreferredDist, false, false, $"SID {(uint)SyncedObjectId} is pathfinding", SyncedObjectId.Invalid);
-        if (raw.IsUnassigned || raw.points.Length < 2) return null;
-
-        var points = pathfinder.OptimizePath(raw.points, PathfinderPreferredDist + 1, PathfinderPreferredDist - 1);
-        var way = Array.ConvertAll(points, point => LevelGo.FromPathFinderTile(point.pos));
-        way[0] = Position;
-        if (points[^1].pos == to) way[^1] = target;
-        return new Path(raw, way);
-    }
-
-    /// How far the next wall is, in cells.
-    public float SampleDistMap(Vector2 pos)
-    {
-        var pathfinder = LevelGo!.PathFinder!;
-        var tile = pathfinder.ClampCoordinate(LevelGo.ToPathFinderTile(pos));
-        return pathfinder.WallDist(tile.X, tile.Y);
-    }
 }

@@ -3,7 +3,6 @@ namespace Game.Battle;
 /// Where a character stands and looks. World units and degrees.
 public abstract partial class CharacterGo
 {
-    internal Transform _sceneNode => Transform;
     public Transform SceneNode => Transform;
     public CollisionCircle CollisionObject => _collision;
 

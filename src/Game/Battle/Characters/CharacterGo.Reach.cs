@@ -36,14 +36,6 @@ public abstract partial class CharacterGo
     public float GetSpecialAbilityAreaDiameterForPreviewUi() =>
         SpecialAbility is { } special ? GetModifiedAbilityCatchAreaForAiming(special, true).GetDiameterOrLengthOrScale() : 0;
 
-    public AttackActParameters GetCurrentTargetAsActParametersForRegularAttack()
-    {
-        var aim = AimResult.NoneResults;
-        if (CurrentTarget is not { } target || RegularAttack is not { } attack) return AttackActParameters.NoneParameters;
-        Targeting.GetAimForSpecificTarget(this, attack, target, ref aim, false);
-        return aim.IsValid() ? AttackActParameters.CreateFromAbilityAndAimResult(this, attack, aim) : AttackActParameters.NoneParameters;
-    }
-
     /// Writes nothing, and refuses an aim that has no known mode.
     public void DumpAimResultToLog(string headline, AimResult aimResult)
     {

@@ -89,8 +89,6 @@ public abstract partial class CharacterGo
         return Maths.Clamp01(resistance + Bonus.CriticalResistancePercent);
     }
 
-    public float CalculateArmorDrainRate() => 0;
-
     public float CalculateAttackSpeedMultiplier(bool ignoreSideEffects)
     {
         float speed = Rules.CombatModifiers.GetValue(CombatModifierType.GlobalAttackSpeed);
@@ -100,14 +98,6 @@ public abstract partial class CharacterGo
     /// Of a full charge, a second.
     public float CalculateChargeRate() =>
         (1 + Bonus.ChargeRatePercent) * (HasRulesOfHeroes ? Rules.HeroSpecialAbilities?.HeroChargeRateMultiplier ?? 1 : 1) * _def.GetChargeSpeed(_curVariation);
-
-    /// Hit points, and how much longer both defences make them last.
-    public float CalculateSurvivability()
-    {
-        CalculateMaxHitpoints(out float maxHitpoints, out _);
-        float throughDefense = 1000 / (3 * CalculateDefense(false) + 1000), throughResistance = 1000 / (3 * CalculateMagicalDefense(false, false) + 1000);
-        return maxHitpoints / ((throughDefense + throughResistance) * 0.5f);
-    }
 
     public float GetSummonLevelAddAbs() => Bonus.SummonLevelAddAbs;
 }

@@ -70,7 +70,6 @@ public abstract partial class CharacterGo
 
     public void TriggerRecoverFromAttack(float timer) => _attackRecoveryStartTime = _attackRecoveryTime = Math.Max(_attackRecoveryTime, timer);
     public bool IsRecovering() => _attackRecoveryTime > 0;
-    public float GetAttackRecoveryProgress() => _attackRecoveryStartTime > 0 ? 1 - _attackRecoveryTime / _attackRecoveryStartTime : 0;
 
     public void AddChargeFromAttack()
     {
@@ -92,5 +91,4 @@ public abstract partial class CharacterGo
     }
 
     public float CalculateWalkSpeed() => CalculateWalkSpeedMultiplier() * _walkSpeedAnim.Value;
-    public float GetCurrentBaseWalkSpeed() => _walkSpeedAnim.Value;
 }

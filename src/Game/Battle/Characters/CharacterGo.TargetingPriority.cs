@@ -17,8 +17,4 @@ public abstract partial class CharacterGo
     }
 
     public CombatMaths.TeamId GetOpponentTeamMask() => LevelGo!.GameMode.GetOpponentTeamMask(_teamId);
-
-    /// Target finders report here whom they take and drop. Nothing depends on it yet.
-    public void NotifyOfAttack(CharacterGo attacker, bool notify) { }
-    public void UpdateAttackerNotifications() { }
 }

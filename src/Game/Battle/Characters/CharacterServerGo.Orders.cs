@@ -4,7 +4,6 @@ namespace Game.Battle;
 public sealed partial class CharacterServerGo
 {
     public void TriggerPause(string debugReason) => ActivateBrain(BrainId.Turnip, false, debugReason);
-    public void TriggerAttack() => ActivateBrain(BrainId.Fighting, true, "Player Ordered Attack");
 
     public void TriggerSpecialAbility(AimResult aimResult, bool chargePaid, bool allowRestart)
     {

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// The texts that a level gives a character, by which filters find it.
-public sealed class GameplayTags
+public sealed partial class GameplayTags
 {
     private string _encounterTag = "", _setupTags = "", _tagsToGiveSpawns = "", _cachedTagsString = "";
     private bool _cacheTags = true;
@@ -35,16 +35,6 @@ public sealed class GameplayTags
         }
     }
 
-    public string TagsToGiveSpawns
-    {
-        get => _tagsToGiveSpawns;
-        set
-        {
-            _tagsToGiveSpawns = value;
-            _cacheTags = true;
-        }
-    }
-
     public bool HasTag(string tag) => TagList.Contains(tag);
 
     public bool HasAnyTag(IEnumerable<string> tags)
@@ -67,8 +57,6 @@ public sealed class GameplayTags
         _cacheTags = false;
         return _cachedTagsString;
     }
-
-    public string GetTagsForSpawnString() => Join(_tagsToGiveSpawns, PassTagsToSpawn ? _setupTags : "");
 
     private static string Join(string a, string b) => a.Length == 0 ? b : b.Length == 0 ? a : a + "," + b;
 }

@@ -7,9 +7,6 @@ namespace Game.Battle;
 /// Bookings as developers see them.
 public partial class Combat
 {
-    public string GetAllDefenderBookingsFor(SyncedObjectId sid) => List(booking => booking.DefenderSid == sid, booking => booking.AttackerSid);
-    public string GetAllAttackerBookingsFor(SyncedObjectId sid) => List(booking => booking.AttackerSid == sid, booking => booking.DefenderSid);
-
     private string List(Func<DamageBooking, bool> isMeant, Func<DamageBooking, SyncedObjectId> otherSide)
     {
         var text = new StringBuilder();

@@ -30,7 +30,4 @@ public partial class Combat
 
     public static PowerTags FromProtoPowerTags(IEnumerable<Proto.PowerTags> tags) =>
         tags.Aggregate(PowerTags.None, (all, tag) => all | FromProtoPowerTags(tag));
-
-    /// None for combinations that have no name of their own.
-    public static Proto.PowerTags ToProtoPowerTags(PowerTags tags) => (Proto.PowerTags)Math.Max(0, Array.IndexOf(SchemaOrder, tags));
 }

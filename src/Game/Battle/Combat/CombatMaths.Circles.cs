@@ -33,11 +33,4 @@ public static partial class CombatMaths
         }
         _circleGroup.Clear();
     }
-
-    public static void DebugDrawAreas(Vector2 center)
-    {
-        foreach (float diameter in AREAS.Values) DebugTools.DrawCircle(center, diameter / 2, Color.White);
-    }
-
-    public static void DebugDrawRanges(Vector2 center) { }
 }

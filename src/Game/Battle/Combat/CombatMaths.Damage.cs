@@ -83,12 +83,4 @@ public static partial class CombatMaths
             healing = healing * (1 + source.CalculateCriticalHealingPercent(power, level, starRank, powerTags)) + source.GetCriticalHealingAbs(powerTags);
         return healing + power.DirectHealing + (target is null ? 0 : power.HealingFractionOfMaxHp * target.MaxHitpoints);
     }
-
-    public static string CalculateAndGetDamageString(CharacterGo? source, float sourceLevel, float sourceStarRank, CharacterGo target, PowerDef power, bool isCriticalAttack, float globalAttackScale)
-    {
-        float attack = source?.CalculateAttack(power, sourceLevel, sourceStarRank, PowerTags.None) ?? CalculateScaledDamage(power, sourceLevel, 1);
-        if (isCriticalAttack) attack *= 1 + power.CriticalDamage;
-        string defense = power.RespectDefense ? string.Format(CultureInfo.InvariantCulture, "1000 / (1000 + 3 * {0})", target.CalculateDefense(false)) : "1.0";
-        return string.Format(CultureInfo.InvariantCulture, "={0}*{1}*{2}", attack, defense, globalAttackScale);
-    }
 }

@@ -63,7 +63,6 @@ public static partial class CombatMaths
     public static float CalculateScaledStat(float baseStat, bool floor, float level, float starRank) =>
         floor ? MathF.Floor(baseStat * LevelFactor(level)) : baseStat * LevelFactor(level);
     public static int CalculateScaledStat(int statValue, float level, float starRank) => (int)(statValue * LevelFactor(level));
-    public static float GetNonScaledStat(float value, float level) => value;
 
     public static float ModifyCharacterLevel(float baseLevel, Proto.SimpleEnemyLevelModification? modification) =>
         modification is null ? baseLevel : ModifyLevel(baseLevel, modification.Add, modification.FractionalAdd, modification.Multiply);

@@ -19,10 +19,7 @@ public static partial class CombatMaths
     }
 
     public static TeamId GetAlliedHeroTeam(TeamId playerTeam) => ExpandToTrueTeam(playerTeam) & TeamId.AllHeroes;
-    public static TeamId GetAlliedEnemyTeam(TeamId playerTeam) => ExpandToTrueTeam(playerTeam) & TeamId.AllEnemies;
 
     /// A bot that leads the room's foes casts as one of them: they have no team for spells.
     public static TeamId GetSpellTeamFromPlayer(TeamId playerTeam) => (ExpandToTrueTeam(playerTeam) & TeamId.AllSpells) is not TeamId.None and var spells ? spells : playerTeam;
-
-    public static TeamId FirstValidTeam(TeamId[] teams) => teams.Length > 0 ? teams[0] : TeamId.None;
 }

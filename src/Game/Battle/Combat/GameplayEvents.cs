@@ -5,7 +5,7 @@ using static Game.Battle.CombatMaths;
 namespace Game.Battle;
 
 /// Where the server tells what happens in a battle.
-public sealed class GameplayEvents
+public sealed partial class GameplayEvents
 {
     public delegate void HealedHandler(CharacterGo? source, CharacterGo target, float amount, float healthPctBefore, float healthPctAfter, PowerTags powerTags);
     public delegate void TakeDamageHandler(in DamageParcel parcel, CharacterGo target, float actualDamageDone, float healthPctBefore, float healthPctAfter,
@@ -29,12 +29,9 @@ public sealed class GameplayEvents
     public void AddOnCharacterDied(DiedHandler handler) => CharacterDiedHandler += handler;
     public void AddOnCharacterDiedAndGone(CharacterHandler handler) => CharacterDiedAndGoneHandler += handler;
     public void AddOnCharacterRevived(CharacterHandler handler) => CharacterRevivedHandler += handler;
-    public void AddOnSpellCast(SpellCastHandler handler) => OnSpellCast += handler;
 
     public void RemoveOnCharacterSpawned(CharacterHandler handler) => CharacterSpawnedHandler -= handler;
-    public void RemoveOnCharacterDied(DiedHandler handler) => CharacterDiedHandler -= handler;
     public void RemoveOnCharacterDiedAndGone(CharacterHandler handler) => CharacterDiedAndGoneHandler -= handler;
-    public void RemoveOnSpellCast(SpellCastHandler handler) => OnSpellCast -= handler;
 
     public void TriggerOnHealed(CharacterGo? source, CharacterGo target, float amount, float healthPctBefore, float healthPctAfter, PowerTags powerTags) =>
         OnHealed?.Invoke(source, target, amount, healthPctBefore, healthPctAfter, powerTags);

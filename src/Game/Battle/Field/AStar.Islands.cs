@@ -57,17 +57,5 @@ public sealed partial class AStar
         _mapDirty = true;
     }
 
-    /// Dark to bright red with the depth in a wall, dark to bright grey with the way to one.
-    public static Color GetDebugColorForDistance(int distance) =>
-        distance < 0 ? new Color(Math.Min(-255 * distance / 16 + 32, 255) / 255f, 0, 0) : Grey(Math.Min(255 * distance / 16 + 32, 255) / 255f);
-
     private static Color Grey(float shade) => new(shade, shade, shade);
-
-    public static Color GetDebugColorForIsland(int index)
-    {
-        var random = new RandomSource(index);
-        return new Color(random.Range(0, 256) / 255f, random.Range(0, 256) / 255f, random.Range(0, 256) / 255f);
-    }
-
-    public void DrawLastDists(Matrix parent) { }
 }

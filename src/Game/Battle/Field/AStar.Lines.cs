@@ -103,23 +103,6 @@ public sealed partial class AStar
         return nearest;
     }
 
-    public IEnumerable<Vector2Int> RaycastEnumerator(Vector2 p0, Vector2 p1)
-    {
-        if (!IsOnField(p0) || !IsOnField(p1)) yield break;
-        UpdateDistanceFieldIfDirty();
-
-        int x = (int)p0.X, y = (int)p0.Y, left = Math.Abs((int)p1.X - x) + Math.Abs((int)p1.Y - y) + 1;
-        float dx = p1.X - p0.X, dy = p1.Y - p0.Y, perX = 1 / MathF.Abs(dx), perY = 1 / MathF.Abs(dy);
-        float ahead = ToBorder(p0.X, dx) * perX - ToBorder(p0.Y, dy) * perY;
-        while (true)
-        {
-            yield return new Vector2Int(x, y);
-            if (--left <= 0) yield break;
-            if (ahead < 0) (x, ahead) = (x + (dx < 0 ? -1 : 1), ahead + perX);
-            else (y, ahead) = (y + (dy < 0 ? -1 : 1), ahead - perY);
-        }
-    }
-
     private bool IsOnField(Vector2 p) => p.X >= 0 && p.X <= Width && p.Y >= 0 && p.Y <= Height;
     private static float ToBorder(float at, float way) => way < 0 ? at - MathF.Floor(at) : MathF.Floor(at) + 1 - at;
 }

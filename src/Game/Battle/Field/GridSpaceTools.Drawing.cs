@@ -4,8 +4,6 @@ namespace Game.Battle;
 public static partial class GridSpaceTools
 {
     public enum DebugDrawFillType { None, Cross, Circle, CrossHair, Diamond, CrossHatch }
-
-    public static Vector2 GetGridSpaceCellCenterDrawPos(Vector2Int gridSpacePos) => LevelGo.FromGridSpaceTile(gridSpacePos);
     public static Vector2 GetGridSpaceRectCenterDrawPos(RectInt rect) => LevelGo.FromGridSpaceTile(rect.Center);
 
     public static void DebugDrawGridSpaceCell(Vector2Int gridSpacePos, Color col, DebugDrawFillType fillType) =>

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// Tells every client which cheats the battle has on.
-public sealed class CheatManagerGo : NetworkBehaviour, ITickable
+public sealed partial class CheatManagerGo : NetworkBehaviour, ITickable
 {
     [Flags]
     public enum StateCheats : uint
@@ -14,14 +14,10 @@ public sealed class CheatManagerGo : NetworkBehaviour, ITickable
 
     public static bool GetCheat(StateCheats mask) => (_staticCheats & mask) == mask;
 
-    /// On this side only.
-    public static void ClientSideToggleCheatRequest(StateCheats mask) => _staticCheats ^= mask;
-
     /// On the server, whose battle obeys; clients hear of it.
     public void Toggle(StateCheats mask) => _activeCheats ^= mask;
 
     public bool Has(StateCheats mask) => (_activeCheats & mask) == mask;
-    public bool AnyCheats() => _activeCheats != StateCheats.None;
 
     public override SyncCircle SyncCircle => SyncCircle.Inf;
     public override void PackSpawn(TypedBinaryWriter writer) { }
@@ -31,5 +27,4 @@ public sealed class CheatManagerGo : NetworkBehaviour, ITickable
 
     public void Tick() { }
     public bool ShouldTick() => !IsDestroyed && Object.IsActive;
-    public void CheatForceError() { }
 }

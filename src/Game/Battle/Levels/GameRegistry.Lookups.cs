@@ -7,13 +7,6 @@ namespace Game.Battle;
 /// Finds players and characters.
 public sealed partial class GameRegistry
 {
-    public PlayerGo? GetPlayerOwner(TeamId team)
-    {
-        foreach (var player in AllPlayers)
-            if (IsTeamInMask(player.Team, team)) return player;
-        return null;
-    }
-
     public PlayerGo? GetPlayer(TeamId team)
     {
         foreach (var player in AllPlayers)

@@ -8,7 +8,6 @@ public sealed partial class LevelGo
 {
     public static float PathfinderTileSizeX => GridSpaceTileSize.X;
     public static float PathfinderTileSizeY => GridSpaceTileSize.Y;
-    public static float PathfinderTileSizeAvg => (PathfinderTileSizeX + PathfinderTileSizeY) / 2;
 
     private const float EnvironmentCollisionShare = 0.45f;      // of a cell
     public static float EnvironmentCollisionSizeX => EnvironmentCollisionShare * PathfinderTileSizeX;
@@ -35,10 +34,6 @@ public sealed partial class LevelGo
     public static int ToPathFinderTileX(float x) => (int)(x / PathfinderTileSizeX);
     public static int ToPathFinderTileY(float y) => (int)(y / PathfinderTileSizeY);
     public static Vector2Int ToPathFinderTile(Vector2 pos) => new(ToPathFinderTileX(pos.X), ToPathFinderTileY(pos.Y));
-
-    public static float ToPathFinderSubTileX(float x) => x / PathfinderTileSizeX;
-    public static float ToPathFinderSubTileY(float y) => y / PathfinderTileSizeY;
-    public static Vector2 ToPathFinderSubTile(Vector2 pos) => new(ToPathFinderSubTileX(pos.X), ToPathFinderSubTileY(pos.Y));
 
     public static float FromPathFinderTileX(float x) => (x + 0.5f) * PathfinderTileSizeX;
     public static float FromPathFinderTileY(float y) => (y + 0.5f) * PathfinderTileSizeY;

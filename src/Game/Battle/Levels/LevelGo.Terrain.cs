@@ -33,13 +33,6 @@ public sealed partial class LevelGo
         return true;
     }
 
-    public bool CorrectPositionBetter(Vector2 from, Vector2 target, out Vector2 result)
-    {
-        _pathFinder.TraceLine(ToPathFinderTile(from), ToPathFinderTile(target), false, out var end, false);
-        result = FromPathFinderTile(end);
-        return true;
-    }
-
     public int ResolveWorldPosToAltitude(Vector2 worldPos) =>
         _altitudeMap is not null && _altitudeMap.GetValue(ToGridSpaceTile(worldPos), out int altitude) ? altitude : 0;
 

@@ -99,7 +99,6 @@ public sealed partial class LevelGo : NetworkBehaviour, ITickable
     }
 
     public bool ShouldAiBePaused() => _gameMode.LevelPhase.IsCurrentPhaseSoftPause();
-    public bool IsDevMode() => LevelScene.GameplayConfig.Dev?.DevMode ?? false;
 
     /// Under which a character raises cells; never 0.
     public uint CreateAltitudeHandle() => _nextAltitudeMapHandle++;

@@ -21,9 +21,7 @@ public sealed partial class LevelPhase
     }
 
     public Phase CurrentPhase => _currentPhase;
-    public Phase ClientsShadowedServerPhase => _clientsShadowedServerPhase;
     public float CurrentTimer => _serverTimer;
-    public float TotalPreparePhaseTime => _serverPreparePhaseTime;
     public float TotalCompletedPhaseTime => _serverCompletedPhaseTime;
 
     public float ClientTimer

@@ -45,13 +45,6 @@ public static partial class LevelResourceRequirements
         ScrapeCharacterForResourceRequirements(charId, variant, set, characterCount);
     }
 
-    public static void ScrapeEntityForResourceRequirements(Entity entity, LevelResourceSet set)
-    {
-        if (entity.appearEffect.Length > 0) set.AddVfxPath(entity.appearEffect, 1);
-        if (NewCharacterAssets.CharacterTypeIdConverter(entity.type) is var type && type != 0)
-            set.AddCharacter(type, CardsTools.CombineVisualVariantName(entity.visualVariantSkin, 1));
-    }
-
     public static void ScrapeSpellForResourceRequirements(SpellTypeId spell, LevelResourceSet set)
     {
         if (NewCharacterAssets.Instance?.GetSpellAsset(spell) is not { } asset) return;
@@ -99,14 +92,6 @@ public static partial class LevelResourceRequirements
         foreach (var trigger in statBonus.RandomPowerTriggers)
             foreach (var power in trigger.AimedPowerDef?.Powers ?? [])
                 ScrapePowerForResourceRequirements(power, count, set);
-    }
-
-    public static void ScrapeProjectileForResourceRequirements(ProjectileDef projectileDef, int count, LevelResourceSet set)
-    {
-        AddEffect(projectileDef.Effect, count, set);
-        AddEffect(projectileDef.HitEffect, count, set);
-        AddEffect(projectileDef.ImpactEffect, count, set);
-        AddEffect(projectileDef.InFlightHitEffect, count, set);
     }
 
     public static void ScrapeBoostInstanceForResourceRequirements(BoostInstance boostInstance, LevelResourceSet set)

@@ -8,8 +8,6 @@ namespace Game.Battle;
 /// What a trigger does. Clients hear of what they have to show.
 public sealed partial class LevelTrigger
 {
-    public void CheckTriggerValidity(TriggerEffect effect) { }
-
     public void ExecuteEffect(TriggerEffect effect)
     {
         LevelTriggerLogger.LogTriggerEvent(effect, _triggerSetup.Name, _triggerSetup.Id, _triggerSetup.rectanglePosition, _targetsWithEffect[effect]);

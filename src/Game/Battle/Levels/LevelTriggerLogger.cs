@@ -15,7 +15,6 @@ public static partial class LevelTriggerLogger
     private static string _cachedString = "";
 
     public static string StringLog => _cachedString;
-    public static int LineCount => _logLineId;
 
     public static void Initialize(int triggerCount)
     {

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// What searches for characters most often ask for.
-public static class QueryRecipes
+public static partial class QueryRecipes
 {
     public static readonly BinaryFilter
         FilterAlive = new() { Alive = true },
@@ -17,10 +17,8 @@ public static class QueryRecipes
     public static Query Living(this Query query) => query.Accept(FilterAlive);
     public static Query Active(this Query query) => query.Accept(FilterActive);
     public static Query Dead(this Query query) => query.Reject(FilterAlive);
-    public static Query NotOnTargetPriority(this Query query) => query.Reject(FilterOnTargetPriority);
     public static Query NotProtected(this Query query) => query.Reject(FilterProtected);
     public static Query NotUntargetable(this Query query) => query.Reject(FilterUntargetable).Reject(FilterNonePriority);
-    public static Query NotBookedToDie(this Query query) => query.Reject(FilterBookedToDie);
     public static Query NotActingAsScaffold(this Query query) => query.Reject(FilterActingAsScaffold);
     public static Query IsBoss(this Query query) => query.Accept(FilterBoss);
 }

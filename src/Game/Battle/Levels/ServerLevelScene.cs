@@ -66,7 +66,6 @@ public sealed partial class ServerLevelScene : Component, ILevelScene, INetServe
     public Combat Combat => _combat;
     public Summons Summons => _summons;
     public PassiveBonuses PassiveBonuses => _passiveBonuses;
-    public CombatGroup? GetCombatGroup(string name) => _combatGroups.GetValueOrDefault(name);
 
     protected override void OnCreated()
     {

@@ -9,16 +9,6 @@ public partial class GameModeBase
 {
     private const float SpawnScatter = 15;      // world units
 
-    public bool AreAllCharactersDead(TeamId team) => !_levelGo.LevelScene.Registry.AllCharacters.Exists(character => character.Exists() && character.Team == team && !character.IsDead());
-    public static bool AreAllDead(IEnumerable<CharacterGo> characters) => !characters.Any(character => character.Exists() && !character.IsDead());
-    public static bool IsTeamInCombat(Team team) => false;
-
-    public void KillAllCharactersInTeam(TeamId team)
-    {
-        if (GetPlayer(team) is not { } player) return;
-        foreach (var character in player.ControlledCharacters.Characters) player.HandleKillCharacter(character.SyncedObjectId);
-    }
-
     public void KillAllCharactersInTeamMask(TeamId mask, string debugReason)
     {
         _levelGo.AssertIsServer();

@@ -10,7 +10,6 @@ public partial class GameModeBase
 
     public virtual string GetDebugPanelInfo() => "No GameeMode info here, ask a friendly programmer to add some if needed";
     public virtual bool AddElements(object debugPage) => false;
-    public void SetAvgTrophies(TrophyProgress.Types.Item.Types.Bonus? bonus) => _mpAvgTrophies = bonus;
 
     public virtual void DebugDraw()
     {

@@ -85,6 +85,4 @@ public partial class GameModeBase
         _levelGo.AssertIsClient();
         _gameplayResultCache[team] = result;
     }
-
-    public GameplayResult? GetCachedGameplayResult(TeamId team) => _gameplayResultCache.GetValueOrDefault(team);
 }

@@ -12,7 +12,6 @@ public partial class GameModeBase
 
     public Vector2 GetDefaultEnemyLevelTarget() => _defaultEnemyLevelTarget;
     public Vector2 GetTeamSpawnPoint(TeamId team) => _teams[team].SpawnCenter;
-    public Vector2 GetAnyTeamSpawnPoint() => _teams.Values.First().SpawnCenter;
     public Vector2 GetTeamDestination(TeamId team) => _teams[team].DestinationArea.Center;
     public bool GetMirrorWorld(TeamId team) => _teams.GetValueOrDefault(team) is { MirrorWorld: true };
     public Vector2 GetTeamDirectionVector(TeamId team) => _teams.GetValueOrDefault(team)?.DirectionVector ?? new Vector2(0, team == TeamId.Enemies ? -1 : 1);

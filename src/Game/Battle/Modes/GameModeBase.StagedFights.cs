@@ -22,13 +22,6 @@ public partial class GameModeBase
 
     private static void ReportMissing(string name) => Log.GameMode?.Error($"Staged fight {name} not found!");
 
-    public void CheatSkipStagedFightStage()
-    {
-        _levelGo.AssertIsServer();
-        foreach (var fight in _stagedFights ?? [])
-            if (fight.IsRunning) fight.NextStageInFight();
-    }
-
     public List<StagedFightDirector.StagedFightResult> GetStagedFightResults(bool useCacheIfAble)
     {
         if (useCacheIfAble && _stagedFightResults is not null) return _stagedFightResults;

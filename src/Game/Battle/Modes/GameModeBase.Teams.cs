@@ -25,7 +25,6 @@ public partial class GameModeBase
     private static readonly TeamId[] AllTeams = [.. Enumerable.Range(0, 19).Select(bit => (TeamId)(1u << bit))];
 
     public IEnumerable<Team> Teams => _teams.Values;
-    public int TeamCount => _teams.Count;
     public virtual IEnumerable<TeamId> GetAllTeams() => AllTeams;
     public bool DoesPlayerTeamExist(TeamId team) => _teams.ContainsKey(team);
     public PlayerGo? GetPlayer(TeamId team) => _teams.GetValueOrDefault(team)?.Player;
@@ -45,28 +44,6 @@ public partial class GameModeBase
     }
 
     protected virtual void OnPlayerAdded(PlayerGo player, Team team) => _levelGo.AssertIsServer();
-
-    public TeamId GetTeamIdForClientId(ClientId clientId)
-    {
-        foreach (var team in _teams.Values)
-            if (team.ClientId == clientId) return team.TeamId;
-        return TeamId.None;
-    }
-
-    public string GetTeamDisplayName(TeamId teamMask)
-    {
-        var names = _teams.Values.Where(team => IsTeamInMask(team.TeamId, teamMask)).Select(team => team.Player?.DisplayName ?? "Unknown").ToList();
-        return names.Count switch { 0 => "Unknown", 1 => names[0], _ => "Team " + string.Join(" + ", names) };
-    }
-
-    public Color GetTeamColor(TeamId team, Color defaultColor)
-    {
-        if (!IsMultiplayerMode()) return defaultColor;
-        var found = _teams.GetValueOrDefault(team) ?? _teams.Values.FirstOrDefault(other => IsTeamInMask(other.TeamId, GetAllyTeamMask(team)));
-        if (found is null) return defaultColor;
-        uint argb = found.ColorOverlay;
-        return new Color((argb >> 16 & 255) / 255f, (argb >> 8 & 255) / 255f, (argb & 255) / 255f, (argb >> 24) / 255f);
-    }
 
     public TeamId GetTeamMaskFromFilter(CharacterGo character, TargetTeam filter) => GetTeamMaskFromFilter(character.Team, filter);
     public TeamId GetTeamMaskFromFilter(TeamId ownTeam, TargetTeam filter) => filter switch
@@ -100,12 +77,5 @@ public partial class GameModeBase
         foreach (var (crew, lookup) in _aiCrewTranslator)
             if (lookup.EnemyTeam == team) return crew;
         return AiCrew.DefaultEnemyCrew;
-    }
-
-    public AiCrew ConvertPlayerTeamToCrew(TeamId team)
-    {
-        foreach (var (crew, lookup) in _aiCrewTranslator)
-            if (lookup.PlayerLogic == team) return crew;
-        return AiCrew.PlayerCrew1;
     }
 }

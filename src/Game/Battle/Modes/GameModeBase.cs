@@ -96,13 +96,7 @@ public partial class GameModeBase
     public GameMiniCuts MiniCuts => _miniCuts;
     public GameOverContinues GameOverContinues => _gameOverContinues;
     public GameplayResultRecorder? GameplayResultRecorder { get => _gameplayResultRecorder; set => _gameplayResultRecorder = value; }
-
-    public bool AllowLevelRestarts => _allowLevelRestarts;
     public bool AllowLevelEnds => _allowLevelEnds;
-    public bool AutoSpawnEnemiesInLevel => _autoSpawnEnemiesInLevel;
-    public bool IsAutoEncounterEnabled => _enableAutoEncounters;
-    public bool IsSquadOrderTimeoutEnabled => _enableSquadOrderTimeout;
-    public bool EnableColoringOpponentCharacters => _enableColoringOpponentCharacters;
     public bool IsAutoPlayEnabled => _battleRules.Autoplay is { Enabled: true };
     public bool AllowChangingGameSpeed => _battleRules.GameSpeed is { TwoXSpeedEnabled: true };
     public virtual bool IsMultiplayerMode() => false;

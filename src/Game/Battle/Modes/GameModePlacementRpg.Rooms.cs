@@ -21,12 +21,6 @@ public sealed partial class GameModePlacementRpg
     public string GetCurrentRoomGuid() => _currentRoom.GetRoomGuid(Dungeon);
     public string GetCurrentRoomName() => _currentRoom.GetRoomWrapper(Dungeon)?.DebugName ?? "";
 
-    public RawAssetId GetCurrentDungeonId()
-    {
-        _levelGo.AssertIsServer();
-        return _dungeonWrapper.RawId;
-    }
-
     public override Rect GetPlayAreaLimits()
     {
         var (layout, tile) = (Dungeon.RoomLayout, CombatMaths.GridSpaceTileSize);

@@ -5,7 +5,7 @@ using static Proto.CombatModifier.Types;
 namespace Game.Battle;
 
 /// The rules that one battle follows: the authored record, and the factors that the record, the battle and the dungeon put on combat.
-public sealed class RuntimeBattleRules
+public sealed partial class RuntimeBattleRules
 {
     private readonly BattleRules _rules;
 
@@ -16,8 +16,6 @@ public sealed class RuntimeBattleRules
         Add(battleRules.CombatModifiers);
         Log.GameMode?.Log("Done Construction - Combat stat modifiers are now:\n" + CombatModifiers.BuildDebugString());
     }
-
-    public ulong BaseAssetId => _rules.Header.Id;
     public SideEffectRules SideEffects => _rules.SideEffects;
     public HeroSpecialAbilityRules? HeroSpecialAbilities => _rules.HeroSpecialAbilities;
     public LastStandRules? LastStand => _rules.LastStand;

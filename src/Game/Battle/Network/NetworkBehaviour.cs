@@ -101,5 +101,4 @@ public abstract partial class NetworkBehaviour : Component, ILogContextProvider
 
     public M? FindSyncedObjectWithId<M>(SyncedObjectId id) where M : class => Endpoint.GetSyncedObjectWithId<M>(id);
     public M? FindFirstSyncedObjectOfType<M>() where M : class => Endpoint.GetFirstSyncedObjectOfType<M>();
-    public NetworkBehaviourRef<M> FindSyncedObjectRefWithId<M>(SyncedObjectId id) where M : NetworkBehaviour => new(Endpoint, id);
 }

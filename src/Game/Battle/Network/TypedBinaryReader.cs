@@ -98,18 +98,6 @@ public sealed partial class TypedBinaryReader
         return Rect.MinMax(ReadUntaggedVector2(), ReadUntaggedVector2());
     }
 
-    public Vector2Int ReadVector2Int()
-    {
-        AssertType(TypedBinary.Type.Vector2Int);
-        return new Vector2Int(ReadUntaggedInt(), ReadUntaggedInt());
-    }
-
-    public Vector3Int ReadVector3Int()
-    {
-        AssertType(TypedBinary.Type.Vector3Int);
-        return new Vector3Int(ReadUntaggedInt(), ReadUntaggedInt(), ReadUntaggedInt());
-    }
-
     public RectInt ReadRectInt()
     {
         AssertType(TypedBinary.Type.RectInt);

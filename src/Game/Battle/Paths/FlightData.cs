@@ -66,7 +66,6 @@ public sealed partial class FlightData
     public bool IsDone() => _nextPointIndex >= _flightPoints.Count;
     public int GetNumFlightPoints() => _flightPoints.Count;
     public void ReplaceFlightPoint(int index, Vector2 point) => _flightPoints[index] = point;
-    public float GetSweep() => Math.Max(_lastDelta, MinSweepHeight);
 
     public void End()
     {

@@ -57,22 +57,6 @@ public sealed partial class PathSequence
 
     private bool IsBeyond(int joint, Vector2 pos) => Vector2.Dot(pos - _pathNodes[joint].Position, _pathNodes[joint].SharedDirection) >= 0;
 
-    /// Never goes back to an earlier segment.
-    public void UpdateTrolleyProgress(Vector2 pos, float idealDistToSegment, Trolley point, out Trolley newPoint)
-    {
-        for (int i = point.Segment; i < LastSegmentIdx; i++)
-        {
-            ref readonly var node = ref _pathNodes[i];
-            if (node.Length <= 0 || IsBeyond(i + 1, pos)) continue;
-            float along = Vector2.Dot(pos - node.Position, node.Direction);
-            if (along > node.Length) continue;
-            newPoint = new Trolley(i, along, WithinWidth(i, idealDistToSegment));
-            return;
-        }
-        int last = LastSegmentIdx;
-        newPoint = new Trolley(last, Vector2.Dot(pos - _pathNodes[last].Position, _pathNodes[last].Direction), WithinWidth(last, idealDistToSegment));
-    }
-
     private float WithinWidth(int segment, float distance) => Math.Clamp(distance, -_pathNodes[segment].Width / 2, _pathNodes[segment].Width / 2);
 
     public void AdvanceTrolleyOnSegment(Trolley point, float dist, bool clampAtEnds, out Trolley endPoint)
@@ -112,15 +96,5 @@ public sealed partial class PathSequence
     {
         AdvanceTrolleyOnSegment(point, distOffset, false, out var moved);
         CalcWorldPosFromTrolley(moved, out pos, out direction);
-    }
-
-    /// Cuts the corners.
-    public void CalcSmoothedPoint(Trolley trolley, float distance, float breadth, out Vector2 position, out Vector2 direction)
-    {
-        AdvanceTrolleyOnSegment(trolley, distance - breadth / 2, false, out var back);
-        CalcWorldPosFromTrolley(back, out var p1, out _);
-        CalcWorldPosFromTrolley(back, breadth, out var p2, out _);
-        position = p1 + (p2 - p1) / 2;
-        direction = (p2 - p1).Normalized;
     }
 }

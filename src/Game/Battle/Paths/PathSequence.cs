@@ -30,8 +30,6 @@ public sealed partial class PathSequence
     public int NumPoints => _pathNodes.Length;
     public int NumSegments => _pathNodes.Length - 1;
     public int LastSegmentIdx => _pathNodes.Length - 2;
-    public ref readonly Node FirstPoint => ref _pathNodes[0];
-    public ref readonly Node LastPoint => ref _pathNodes[^1];
     public ref readonly Node FirstSegment => ref _pathNodes[0];
     public ref readonly Node LastSegment => ref _pathNodes[LastSegmentIdx];
 

@@ -5,7 +5,7 @@ using TouchResult = Proto.Analytics.Battle.BattleTouchAction.Types.TouchResult;
 namespace Game.Battle;
 
 /// Reports what became of a hero that was lifted.
-public sealed class BattleTouchAnalyticsEvent : ReplicatedAnalyticsEvent<BattleTouchAction>
+public sealed partial class BattleTouchAnalyticsEvent : ReplicatedAnalyticsEvent<BattleTouchAction>
 {
     private static BattleTouchAnalyticsEvent Create(TouchResult result, string name, Vector2Int lift, string drop)
     {
@@ -18,13 +18,6 @@ public sealed class BattleTouchAnalyticsEvent : ReplicatedAnalyticsEvent<BattleT
         Create(TouchResult.Lift, ResolveCharacterTypeId(hero), liftPos, AnalyticsToolsForGameplay.ConvertPosToString(dropPos));
     public static BattleTouchAnalyticsEvent ServerCreateSlingshot(CharacterGo hero, Vector2Int liftPos) => Create(TouchResult.Slingshot, ResolveCharacterTypeId(hero), liftPos, "");
     public static BattleTouchAnalyticsEvent ServerCreateCancelled(CharacterGo hero, Vector2Int liftPos) => Create(TouchResult.Cancelled, ResolveCharacterTypeId(hero), liftPos, "");
-
-    public static BattleTouchAnalyticsEvent ClientCreateNone(Vector2Int touchedPos)
-    {
-        var made = Create(TouchResult.None, "", touchedPos, "");
-        made.SetServerReadyFlag();
-        return made;
-    }
 
     /// A pair of heroes goes by the name of the one that the player owns.
     public static string ResolveCharacterTypeId(CharacterGo hero) => (hero.GetGeminiSquadParent() ?? hero).TypeId.ToString();

@@ -124,8 +124,6 @@ public sealed partial class PlayerGo
         command.Send();
     }
 
-    public void HandleKillCharacter(SyncedObjectId sid) => BuildCommand(CmdKillCharacter).WriteSyncedObjectId(sid).Send();
-
     public void SendMultiplayerEmote(EmoteId emote)
     {
         AssertIsClient();

@@ -12,13 +12,9 @@ namespace Game.Battle;
 public sealed partial class PlayerGo
 {
     public string DisplayName => _displayName;
-    public string DisplayLocName => _displayLocName;
-    public int DisplayLevel => _displayLevel;
     public string DisplayClanName => _displayClanName;
     public string DisplayClanBanner => _displayClanBanner;
     public bool HideClan => _hideClan;
-    public PlayerIconEnum PlayerIconId => _playerIconId;
-    public PlayerIconFrameEnum PlayerFrameIconId => _playerFrameIconId;
 
     public void SetPlayerLevel(int level) => _displayLevel = level;
     public void SetPlayerClanName(string name) => _displayClanName = name;
@@ -29,7 +25,6 @@ public sealed partial class PlayerGo
     public void SetCameraOperator(CameraOperatorGo cameraOperator) => _cameraOperator = cameraOperator;
     public void SetInitialLoadout(Loadout? loadout) => _initialLoadout = loadout;
     public Loadout? GetInitialLoadout() => _initialLoadout;
-    public void SetLoadout(Loadout? loadout) => _loadout = loadout;
     public Loadout? GetLoadout() => _loadout;
     public void EnsureLoadoutIsSet() => _loadout ??= _initialLoadout;
 
@@ -102,19 +97,11 @@ public sealed partial class PlayerGo
     /// Where the camera looks that autoplay and bots play by.
     public Rect CameraRectForAutoPlay => IsServer ? _cameraOperator?.CameraController.CurrentCameraRect ?? default : ClientsLastVisibleCameraRect;
 
-    public bool IsTargetValid(Vector2 worldPos)
-    {
-        AssertIsServer();
-        return !FowIsEnabled || CameraRectForAutoPlay.Contains(worldPos);
-    }
-
     public bool CanUseSpecial(CharacterGo hero)
     {
         if (!_tutorial.HeroAbilitiesAllowed) return false;
         return _tutorial.ForcedHeroAbility is not { } forced || forced.HeroId == hero.TypeId;
     }
-
-    public bool ShouldRunBot() => false;
 
     // Passives that boosts lend for a while
     public void AssignTempPassive(PassiveDef passive, int passiveLevel, BoostDef? fromBoost)
@@ -135,10 +122,5 @@ public sealed partial class PlayerGo
         AssertIsServer();
         PlayerSpells.OnSetupRoom();
         foreach (var character in _controlledCharacters.Characters) character.Analytics.ResetPerRoomStats();
-    }
-
-    public void AssertIsDeveloper()
-    {
-        if (!Developer) throw new NetworkStreamException("non developer tried to call development code");
     }
 }

@@ -9,8 +9,6 @@ public sealed partial class PlayerGo
 {
     private const float ManaRegeneration = 0;       // a second
 
-    public float ManaChargeModifier => _manaChargeModifier;
-
     [NotAuthored]
     public float ManaCharge
     {
@@ -60,27 +58,6 @@ public sealed partial class PlayerGo
         _manaCharge = Math.Min(_manaCharge + amount, MANA_CHARGE_MAX);
     }
 
-    public void AddManaChargeModifier(float value)
-    {
-        AssertIsServer();
-        _manaChargeModifier += value;
-        Log.Player?.LogFormat("Adding {0} to mana charge modifier for player SID {1}. It is now {2}", value, SyncedObjectId, _manaChargeModifier);
-    }
-
-    public void SetManaChargeModifier(float value)
-    {
-        AssertIsServer();
-        _manaChargeModifier = value;
-        Log.Player?.LogFormat("Mana charge modifier for player SID {0} is now {1}", SyncedObjectId, _manaChargeModifier);
-    }
-
-    public void SetHeroChargeSpeed(float value)
-    {
-        AssertIsServer();
-        _heroChargeSpeed = value;
-        Log.Player?.LogFormat("Hero charge speed for player SID {0} is now {1}", SyncedObjectId, _heroChargeSpeed);
-    }
-
     /// Empties the list that it is given.
     public void SetInitialSpellSelection(List<SpellTypeId>? spellIds)
     {
@@ -122,11 +99,7 @@ public sealed partial class PlayerGo
     public bool CanCastSpell(SpellTypeId spellId) => FindSpell(spellId) is { } spell && CanCastSpell(spell.Def);
     public bool CanCastSpell(SpellDef spell) => MathF.Floor(_manaCharge) >= spell.ManaCost;
     public NewSpellAsset? GetAssignedSpell(int slot) => _assignedSpells[slot];
-    public int GetAssignedSpellIdx(NewSpellAsset spell) => Array.FindIndex(_assignedSpells, assigned => assigned?.Def.Id == spell.Def.Id);
-    public int GetAssignedSpellsCount() => _assignedSpells.Length;
     public NewSpellAsset? GetAssignedSpellWithId(SpellTypeId id) => Array.Find(_assignedSpells, spell => spell?.Def.Id == id);
-    public IEnumerable<SpellTypeId> GetInitialSpells() => _initialSpells ?? Enumerable.Empty<SpellTypeId>();
-    public IEnumerable<NewSpellAsset?> GetAssignedSpells() => _assignedSpells;
     public NewSpellAsset? GetNextSpell() => _nextSpell;
     public CombatMaths.TeamId GetSpellTeam() => CombatMaths.GetSpellTeamFromPlayer(Team);
 

@@ -43,13 +43,6 @@ public sealed partial class PlayerGo
         _manaCharge = spell.Def.ManaCost;
     }
 
-    public bool GetTutorialTarget(TriggerEffect effect, out Vector2 centre, out float radius)
-    {
-        AssertIsServer();
-        (centre, radius) = (Vector2.Zero, 0);
-        return false;
-    }
-
     public void ShowTutorialMsgBox(string id, MsgBox msgBox)
     {
         AssertIsServer();

@@ -109,7 +109,6 @@ public sealed partial class PlayerGo : NetworkBehaviour, ITickable
     public bool Developer => StartArgs?.Developer ?? false;
     public bool WasUserActive => _userActivityCounter.WasUserActive();
     public UserActivityTimer? UserActivityTimer => _userActivityTimer;
-    public bool TriggeredInactivityForfeit => _inactivityForfeit?.Triggered ?? false;
     public bool ExecutedInactivityForfeit => _executedInactivityForfeit;
     public GameSpeedMode CurrentGameSpeedMode => _gameSpeedMode;
     public bool HeroesAlwaysRun => _heroesAlwaysRun;

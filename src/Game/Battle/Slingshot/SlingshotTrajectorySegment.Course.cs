@@ -44,9 +44,6 @@ public sealed partial class SlingshotTrajectorySegment
         Maths.Clamp01((progress - PROGRESS_TO_START_GOING_BACK_TO_HORIZONTAL) / (1 - PROGRESS_TO_START_GOING_BACK_TO_HORIZONTAL));
 
     public float GetSpeed(float progress) => IsLoop ? GetLoopSpeed(progress) : _speedFunction!.SampleAt(DistanceAt(progress)) * _speedMultiplier;
-    public float GetSpeedDerivative(float progress) => IsLoop ? GetLoopSpeedDerivative(progress) : _speedFunction!.DerivativeAt(DistanceAt(progress)) * _speedMultiplier;
-
-    public Node CreatePositionalNodeAt(float progress) => new(GetPosition(progress), GetAltitude(progress));
 
     /// The speed changes on the way: this errs on the early side.
     public float EstimateDistanceForTimeFromEnd(float time) =>

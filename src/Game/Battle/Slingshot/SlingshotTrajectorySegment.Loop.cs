@@ -94,12 +94,6 @@ public sealed partial class SlingshotTrajectorySegment
         return (_speedAtLoopBottom + (_speedAtLoopTop - _speedAtLoopBottom) * Math.Min(height * height, 1)) * _speedMultiplier;
     }
 
-    private float GetLoopSpeedDerivative(float progress)
-    {
-        var place = PlaceInLoop(progress);
-        return place.AngleRate * (_speedAtLoopTop - _speedAtLoopBottom) * 0.5f * MathF.Cos(place.Angle) * _speedMultiplier;
-    }
-
     private float GetLoopElevationAngle(float progress) => (PlaceInLoop(progress).Angle + MathF.PI / 2) * Maths.Rad2Deg;
 
     private Vector3 GetLoopDirection3D(float progress)

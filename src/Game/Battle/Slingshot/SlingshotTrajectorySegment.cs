@@ -30,7 +30,6 @@ public sealed partial class SlingshotTrajectorySegment
     public bool LevelEdgeCollisionsEnabled => _levelEdgeCollisionsEnabled;
     public bool CharacterCollisionsEnabled => _characterCollisionsEnabled;
     public float StartDistance => _startDistance;
-    public float EndDistance => _endDistance;
     public bool ExpectedFinalSegment => _expectedFinalSegment;
     public AnimationId Pose => _pose;
     public bool ShowCharacter => _showCharacter;

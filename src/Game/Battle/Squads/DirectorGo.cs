@@ -26,7 +26,6 @@ public sealed partial class DirectorGo : NetworkBehaviour, ITickable
     public override SyncCircle SyncCircle => SyncCircle.Inf;
     public LevelResourceSet? LevelResources => _levelResources;
     public LevelResourceSet? AdditionalLevelResources => _additionalLevelResources;
-    public bool ClientLateJoined => _spawnState.IsLateJoin;
     public bool IsReady() => IsServer ? _serverDirectorState!.IsReady : _clientDirectorState!.IsReady;
 
     protected override void OnNetworkSetup()

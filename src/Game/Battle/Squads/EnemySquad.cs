@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// Enemies of one trait and one combat group. They join on the server only, and clients don't know of them.
-public abstract class EnemySquad : ISquad
+public abstract partial class EnemySquad : ISquad
 {
     private const float TargetCooldown = 1, SquadCooldown = 0.5f;       // seconds
 
@@ -17,12 +17,6 @@ public abstract class EnemySquad : ISquad
     public IReadOnlyList<CharacterGo> Members => _members;
     public int NumMembers => _members.Count;
     public TargetSharingComponent? TargetSharing => null;
-
-    public CharacterGo? SquadLeader
-    {
-        get => _squadLeader.Exists() && _squadLeader.IsActiveAndNotDead() ? _squadLeader : null;
-        set => _squadLeader = value;
-    }
 
     public int NumberAlive
     {

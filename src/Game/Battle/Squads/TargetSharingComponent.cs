@@ -8,7 +8,7 @@ public abstract class SquadComponentBase(ISquad squad, NetworkBehaviour resolver
 }
 
 /// What one member has seen, all of them know.
-public sealed class TargetSharingComponent : SquadComponentBase
+public sealed partial class TargetSharingComponent : SquadComponentBase
 {
     private const float TimeBetweenPrunes = 0.5f;       // seconds
 
@@ -18,8 +18,6 @@ public sealed class TargetSharingComponent : SquadComponentBase
 
     public TargetSharingComponent(ISquad squad, NetworkBehaviour resolver) : base(squad, resolver) =>
         _isGone = id => !_resolver.FindSyncedObjectWithId<CharacterGo>(id).Exists() || _resolver.FindSyncedObjectWithId<CharacterGo>(id)!.IsDead();
-
-    public bool HasAnySeenTargets => _seenTargets.Count > 0;
 
     public IEnumerable<CharacterGo> SeenTargets
     {

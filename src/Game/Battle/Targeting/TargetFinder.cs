@@ -52,7 +52,6 @@ public sealed partial class TargetFinder : CharacterComponentBase
     public bool HasTarget() => BestFoundTarget is not null;
     public bool HasNewTarget() => BestFoundTarget is not null && BestFoundTarget != CurrentTarget;
     public bool HasAnyTargetsInHierarchy() => _targetHierarchy.Count > 0;
-    public bool HasLastAttacker() => IsFit(_lastAttacker);
 
     /// In the order of their rank.
     public HierarchyWalk TargetHierarchy => new(_targetHierarchy);

@@ -24,8 +24,6 @@ public sealed partial class LoadingScreen
         _hintBody.SmallestSize = 24;
     }
 
-    public void ShowRandomHint() => ShowHint(_hints.PickHint());
-
     public void ShowHint(Hints.Hint? hint)
     {
         _hintRoot.ActiveSelf = hint is not null;

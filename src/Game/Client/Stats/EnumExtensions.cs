@@ -13,13 +13,7 @@ public static partial class EnumExtensions
     public static Hero? GetHeroDef(this CharacterTypeId id) => World.GetHeroDef(id);
     public static CharacterAsset? GetHeroCharacterAsset(this CharacterTypeId id) => NewCharacterAssets.Instance?.GetCharacterAsset(id, true);
     public static CharacterDef? GetCharacterDef(this CharacterTypeId id) => id.GetHeroCharacterAsset()?.Def;
-    public static Inventory.Types.Hero? GetInventoryHero(this CharacterTypeId id) => Rozaru.Player.Get()?.Inventory?.FindHero(id);
-    public static Inventory.Types.HeroCards? GetInventoryHeroCards(this CharacterTypeId id) => Rozaru.Player.Get()?.Inventory?.FindHeroCards(id);
-
-    public static Spell? GetWorldSpellDef(this SpellTypeId id) => World.GetSpellDef(id);
     public static NewSpellAsset? GetSpellAsset(this SpellTypeId id) => NewCharacterAssets.Instance?.GetSpellAsset(id);
-    public static SpellDef? GetSpellAssetDef(this SpellTypeId id) => id.GetSpellAsset()?.Def;
-    public static Inventory.Types.Spell? GetInventorySpell(this SpellTypeId id) => Rozaru.Player.Get()?.Inventory?.FindSpell(id);
 
     public static Color32 GetRarityColor(this Rarity rarity) => rarity switch
     {

@@ -6,7 +6,7 @@ namespace Game.DevTools;
 
 /// A titled list of buttons, flat or as a tree.
 [Dialog("Dev/DevListViewModal")]
-public sealed class DevListViewModal : Modal
+public sealed partial class DevListViewModal : Modal
 {
     private const float ListHeight = 820, EntryHeight = 100;      // logical units
 
@@ -41,27 +41,9 @@ public sealed class DevListViewModal : Modal
         button.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, EntryHeight));
     }
 
-    public void RemoveAllEntries()
-    {
-        foreach (var entry in _scrollContent.Children.ToArray()) entry.Object.Destroy();
-    }
-
-    /// With `showOnlyRelativePathInTree` entries are labelled by their last part.
-    public void EnableTreeNavigation(string pathDelimiter, bool showOnlyRelativePathInTree) =>
-        (_tree, _showOnlyRelativePathInTree) = (new TreeNavigation(pathDelimiter, OnNavigateTree), showOnlyRelativePathInTree);
-
     public void AddTreeNode(IReadOnlyList<string> path, Action? onSelected) => _tree?.AddTreeNode(path, !_showOnlyRelativePathInTree, onSelected);
     public void GotoTrunk() => _tree?.GotoTrunk();
     public void GotoPath(string path) => _tree?.GotoPath(path.Split('/'));
-
-    private void OnNavigateTree()
-    {
-        var node = _tree!.Current;
-        Title = node.FullPath ?? "";
-        RemoveAllEntries();
-        foreach (var child in node.Children) AddEntry(child.Label ?? "", child.OnSelected, child.IsLeaf);
-        NavigateCallback?.Invoke(node.FullPath ?? "");
-    }
 
     public void OnCancel()
     {

@@ -4,7 +4,7 @@ using Proto.Vantor;
 namespace Game.Floor;
 
 /// Asks for assets by address, and makes objects of templates.
-public static class AssetAddressTools
+public static partial class AssetAddressTools
 {
     /// Lets whoever began a load call it off.
     public sealed class AsyncOpFlags
@@ -12,9 +12,6 @@ public static class AssetAddressTools
         public bool IsCancelled { get; private set; }
         public void Cancel() => IsCancelled = true;
     }
-
-    public static bool DoesAddressExistBlocking(string addr) => Engine.Assets.Has(addr);
-    public static Task<bool> DoesAddressExistAsync(string addr) => Task.FromResult(Engine.Assets.Has(addr));
 
     /// The address itself when it names something.
     public static string? GetResourceLocationBlocking(string addr)

@@ -1,12 +1,10 @@
 namespace Game.Floor;
 
 /// An object that is made once at the start and survives every scene. What needs its service waits until that runs.
-public class InitTemplateWrapper : Component
+public partial class InitTemplateWrapper : Component
 {
     private readonly List<Action> _initializationActions = [];
     private bool _pendingInitialization, _instantiated;
-
-    public bool Instantiated => _instantiated;
 
     /// Off: it takes no part.
     protected virtual bool InstantiateWrappedTemplate => true;

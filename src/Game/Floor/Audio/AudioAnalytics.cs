@@ -1,7 +1,7 @@
 namespace Game.Floor;
 
 /// Measures how players hear the game, and tells it now and then. The desktop says nothing about its loudspeakers: they count as on, without headphones.
-public sealed class AudioAnalytics : Component
+public sealed partial class AudioAnalytics : Component
 {
     private const float PassTime = 0.1f, SampleTime = 0.0625f, WarmupTime = 10, FirstFlushTime = 50, FlushTime = 600;      // seconds
     private const int DeviceMediaVolume = 100, On = 100;
@@ -13,11 +13,6 @@ public sealed class AudioAnalytics : Component
     private int _sfxVolume, _musicVolume;                                                                                   // as sampled last
     private float _count, _sfxVolumeSum, _musicVolumeSum, _mediaVolumeSum;
     private float _measuredTime, _activeTime, _mutedSfxTime, _mutedMusicTime;                                               // since the last event
-
-    public static void AnnounceGameContextChange(string newContext)
-    {
-        if (newContext != _gameContext) (_previousGameContext, _gameContext) = (_gameContext, newContext);
-    }
 
     public void ResetSessionData() =>
         _count = _sfxVolumeSum = _musicVolumeSum = _mediaVolumeSum = _measuredTime = _activeTime = _mutedSfxTime = _mutedMusicTime = 0;

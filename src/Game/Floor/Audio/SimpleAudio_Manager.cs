@@ -13,7 +13,7 @@ public sealed class SimpleAudio_Sound
 }
 
 /// Plays a fixed list of tracks and effects by name. The first one stays; others that scenes bring go at once.
-public sealed class SimpleAudio_Manager : Component
+public sealed partial class SimpleAudio_Manager : Component
 {
     private const float FadeSpeed = 0.25f;      // of the volume, each second of game time
 
@@ -43,8 +43,6 @@ public sealed class SimpleAudio_Manager : Component
         sound.source?.Stop();
         Play(sound, muteSFX);
     }
-
-    public void StopSFX(string name) => Find(name)?.source?.Stop();
 
     private SimpleAudio_Sound? Find(string name)
     {

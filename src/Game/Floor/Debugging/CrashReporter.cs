@@ -3,14 +3,13 @@ using System.Collections.Concurrent;
 namespace Game.Floor;
 
 /// The platform's crash reporter, where there is one: it hears what was logged before a crash, and what state the game was in.
-public static class CrashReporter
+public static partial class CrashReporter
 {
     public enum DependencyStatus { Available, Unavailable }
 
     private static readonly ConcurrentDictionary<string, string> _customKeys = new();
 
     public static Action<string>? Listener { get; set; }
-    public static IReadOnlyDictionary<string, string> CustomKeys => _customKeys;
     public static string UserId { get; set; } = "";
     public static bool ReportUncaughtExceptionsAsFatal { get; set; }
 

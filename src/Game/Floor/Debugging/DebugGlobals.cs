@@ -39,7 +39,4 @@ public static partial class DebugGlobals
     public static bool DevFoWEnabled;
     public static float FoWAspectRatioHeight = 16, FoWAspectRatioWidth = 8;
     private static FogOfWar? _devFoW;
-
-    /// Made once: later changes of its values don't show.
-    public static FogOfWar DevFow => _devFoW ??= new FogOfWar { Enabled = DevFoWEnabled, AspectRatioWidth = FoWAspectRatioWidth, AspectRatioHeight = FoWAspectRatioHeight };
 }

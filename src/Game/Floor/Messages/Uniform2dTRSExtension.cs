@@ -3,18 +3,12 @@ using Proto.Math;
 namespace Game.Floor;
 
 /// Flat placements as plain numbers: x, y, degrees, scale.
-public static class Uniform2dTRSExtension
+public static partial class Uniform2dTRSExtension
 {
     public static readonly Vector4 Identity = new(0, 0, 0, 1);
 
     public static void ToFloat(this Uniform2dTRS uniform2dTRS, out float x, out float y, out float z, out float w) =>
         (x, y, z, w) = (uniform2dTRS.Position?.X ?? 0, uniform2dTRS.Position?.Y ?? 0, uniform2dTRS.RotationDegrees, uniform2dTRS.Scale);
-
-    public static Vector4 ToVector4(this Uniform2dTRS uniform2dTRS)
-    {
-        uniform2dTRS.ToFloat(out float x, out float y, out float z, out float w);
-        return new Vector4(x, y, z, w);
-    }
 
     /// A position that isn't there stays away while it is zero.
     public static void FromFloat(this Uniform2dTRS uniform2dTRS, float x, float y, float z, float w)
@@ -23,6 +17,4 @@ public static class Uniform2dTRSExtension
         else if (x != 0 || y != 0) uniform2dTRS.Position = new Vec2 { X = x, Y = y };
         (uniform2dTRS.Scale, uniform2dTRS.RotationDegrees) = (w, z);
     }
-
-    public static void FromVector4(this Uniform2dTRS uniform2dTRS, Vector4 input) => uniform2dTRS.FromFloat(input.X, input.Y, input.Z, input.W);
 }

@@ -4,7 +4,7 @@ public enum EExceptionHandleType { ThrowingException, CustomHandling }
 
 /// The pools that the game knows: authored ones, and those that came up while it ran.
 [Authored]
-public sealed class PoolEntryCollection
+public sealed partial class PoolEntryCollection
 {
     [Authored] private EExceptionHandleType _exceptionHandle, _debugExceptionHandle;
     [Authored] private List<PoolEntry> _serializeEntries = [];
@@ -13,7 +13,6 @@ public sealed class PoolEntryCollection
 
     public IReadOnlyList<PoolEntry> Entries => _serializeEntries;
     public EExceptionHandleType ExceptionHandle => _exceptionHandle;
-    public EExceptionHandleType DebugExceptionHandle => _debugExceptionHandle;
 
     public void ResetEntryMap()
     {
@@ -30,12 +29,7 @@ public sealed class PoolEntryCollection
         return HasEntry(id);
     }
 
-    public PoolEntry? FindEntryByGuid(string guid) => _serializeEntries.Find(entry => entry.AssetReference.Address == guid);
-
     public PoolEntry GetEntryByGuid(string guid) => GetEntryById(guid) ?? Register(guid);
-
-    /// None when nothing has that address.
-    public PoolEntry? GetEntryByAddress(string address) => GetEntryById(address) ?? (Engine.Assets.Has(address) ? Register(address) : null);
 
     private PoolEntry Register(string id)
     {

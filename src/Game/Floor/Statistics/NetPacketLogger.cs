@@ -4,7 +4,7 @@ using System.Text;
 namespace Game.Floor;
 
 /// Knows the client's connections, and writes packets into "net.log" for a developer who sets `Enabled`.
-public static class NetPacketLogger
+public static partial class NetPacketLogger
 {
     private const int BytesALine = 16;
 
@@ -14,8 +14,6 @@ public static class NetPacketLogger
 
     public static bool Enabled { get; set; }
     public static IReadOnlyList<Connection> Connections => _connections;
-    public static StreamWriter LogStream =>
-        _logStream ??= new StreamWriter(new FileStream("net.log", FileMode.Create, FileAccess.Write, FileShare.Read));
 
     public static void AddConnection(string title, int hostId, int connectionId)
     {
@@ -28,20 +26,6 @@ public static class NetPacketLogger
         _connections.RemoveAll(connection => connection.HostId == hostId && connection.ConnectionId == connectionId);
 
     public static void RemoveHost(int hostId) => _connections.RemoveAll(connection => connection.HostId == hostId);
-
-    public static void LogPackage(bool isOutgoing, ReadOnlySpan<byte> data, string title)
-    {
-        if (!Enabled) return;
-        if (_lastFrameCount != Clock.Frame)
-        {
-            _lastFrameCount = Clock.Frame;
-            LogStream.Write(string.Format(CultureInfo.InvariantCulture, "[{0,6:##.00} {1,6}] ############################################################\n\n", Clock.Time, Clock.Frame));
-        }
-        LogStream.Write($"{(isOutgoing ? 'c' : ' ')} {title}\n");
-        for (int at = 0; at < data.Length; at += BytesALine) LogStream.Write(Line(at, data[at..Math.Min(at + BytesALine, data.Length)]));
-        LogStream.Write("\n");
-        LogStream.Flush();
-    }
 
     /// "? 0000 : 00 00 00 00 00 00 00 00  00 00 00 00 00 00 00 00 : ........ ........"
     public static string Line(int offset, ReadOnlySpan<byte> bytes)

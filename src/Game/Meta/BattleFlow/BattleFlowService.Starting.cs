@@ -72,7 +72,5 @@ public sealed partial class BattleFlowService
     // Developers
 
     public void PlayLevelByGameModeDev(GameModeAssetId id) => QueueStart(new BattleClientLevelFlow(), new GameModeStartRequest { GameModeId = id }, isDevFlow: true);
-    public void PlayLevelByDungeonDev(DungeonId id) => QueueStart(new BattleClientLevelFlow(), new GameModeStartRequest { DungeonId = id }, isDevFlow: true);
-    public void OpenBattleStartModalOrPlayLevelAsyncDev(GameModeAssetId id) { }
     public static GameplayConfigDevRequests? CreateDevRequests() => null;
 }

@@ -126,11 +126,4 @@ public sealed partial class BattleFlowService : Service<Player, SaveGameService,
         var config = reader.GetMeta()?.StartArgs?.GameConfig ?? new GameplayConfig();
         ClientLevelScene.LoadScene(new ClientLevelScene.StartArgs { PlaybackReader = reader, ClientFlow = new ObserverClientLevelFlow(config) { Left = left }, GameplayConfig = config });
     }
-
-    public bool CheckForAndHandleInvalidTeamSlot(SavedLoadout.Types.SavedLoadoutSlot slot)
-    {
-        if (slot != 0 && _player!.Get()!.SavedLoadouts.ElementAtOrDefault((int)slot) is { Heroes.Count: > 0 }) return true;
-        TolvenarkFloatingTextManager.ShowToastText("wrong_team", LocalizationEntries.MSG_MISSING_HEROES_IN_TEAM);
-        return false;
-    }
 }

@@ -8,10 +8,6 @@ namespace Game.Meta;
 
 public partial class CardSetup
 {
-    /// What the cards of a spell have in common, whoever owns it. None for a spell that has not been made yet.
-    public static SpellCardSetup? CreateSpellCardShared(SpellTypeId id, int amount, FormatType formatType, CardSpriteSettings? cardSpriteSettings) =>
-        NewCharacterAssets.Instance?.GetSpellAsset(id) is null ? null : BeginSpellCard(id, amount, formatType, cardSpriteSettings);
-
     /// Lists show every spell: one that has not been made yet has a card without a picture.
     private static SpellCardSetup BeginSpellCard(SpellTypeId id, int amount, FormatType formatType, CardSpriteSettings? cardSpriteSettings)
     {

@@ -54,9 +54,6 @@ public partial class CardSetup
         LevelText = EMPTY,
     };
 
-    public static CardSetup CreateTimeDurationCard(long duration, CardConfig? cardConfig) =>
-        new() { CardType = CardType.TimeDuration, Config = cardConfig, LocalizedName = EMPTY, Amount = (int)duration };
-
     public static CardSetup CreateElementalTokenCard(ElementalType element, TokenType token, int amount, int amountMax = NotSet)
     {
         var name = LocalizationGlobals.GetLocalizedKey(token);

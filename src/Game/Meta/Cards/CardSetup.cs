@@ -47,9 +47,6 @@ public partial class CardSetup
 
     public static CardSetup Create() => new();
 
-    /// Tools that author content have no running game.
-    public static bool CanAccessSingletons() => Shell.Instance is not null;
-
     public Sprite? IconAsSprite => Sprite ?? Config?.Sprite;
 
     /// It has no picture but that of its kind.

@@ -37,19 +37,6 @@ public static partial class CardUtils
         }
     }
 
-    /// For looking at a layout without contents.
-    public static CardSetup? CreatePlaceholderCard(RewardResourceRef ctx, CardSpriteSettings settings) => ctx.Type switch
-    {
-        RewardResourceType.Hero => Placeholder(ctx, settings.UnknownRareHero, LocalizationGlobals.GetHeroCardToast(Rarity.Rare)),
-        RewardResourceType.RandomHero => Placeholder(ctx, settings.GetRandomHeroCardConfig(ctx.Rarity), LocalizationGlobals.GetHeroCardToast(ctx.Rarity)),
-        RewardResourceType.Spell => Placeholder(ctx, settings.GetRandomSpellCardConfig(ctx.Rarity == Rarity.Invalid ? Rarity.Common : ctx.Rarity), LocalizationGlobals.GetSpellCardToast(ctx.Rarity)),
-        RewardResourceType.RandomSpell => Placeholder(ctx, settings.GetRandomSpellCardConfig(ctx.Rarity), LocalizationGlobals.GetSpellCardToast(ctx.Rarity)),
-        _ => Unsupported(ctx),
-    };
-
-    private static CardSetup Placeholder(RewardResourceRef ctx, CardConfig? look, LocalizedKey toast) =>
-        CreateUnknownCard(ctx.Rarity, look, toast, PlaceholderAmount, NotSet, FormatType.Cross);
-
     private static CardSetup? Unsupported(RewardResourceRef ctx)
     {
         EngineConsole.Warning($"CardSetupProxy: Resource type {ctx.Type} not supported yet");

@@ -5,7 +5,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Somebody came or went.
-public sealed class ChatJoinLeaveMessage : ChatMessage
+public sealed partial class ChatJoinLeaveMessage : ChatMessage
 {
     public enum MessageType { Join, Leave, Kick }
     private sealed record MessageSetup(Color bgColor, string localizedString);
@@ -33,10 +33,6 @@ public sealed class ChatJoinLeaveMessage : ChatMessage
         (line._text.IsRich, line._text.Wraps, line._text.SmallestSize) = (false, false, 16);
         return line;
     }
-
-    public ChatJoinLeaveMessage SetupJoinMessage(string playerId, string playerDisplayName) => Setup(MessageType.Join, playerId, playerDisplayName);
-    public ChatJoinLeaveMessage SetupLeaveMessage(string playerId, string playerDisplayName) => Setup(MessageType.Leave, playerId, playerDisplayName);
-    public ChatJoinLeaveMessage SetupKickMessage(string playerId, string playerDisplayName) => Setup(MessageType.Kick, playerId, playerDisplayName);
 
     private ChatJoinLeaveMessage Setup(MessageType type, string playerId, string playerDisplayName)
     {

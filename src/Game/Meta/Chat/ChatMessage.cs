@@ -4,7 +4,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// A box of the chat. It knows its height, and says so when that changes.
-public abstract class ChatMessage : Component
+public abstract partial class ChatMessage : Component
 {
     public enum ChatMessageAlignment { Left, Middle, Right }
     public enum MessageBoxType { None, SpeechBubble, JoinLeave, Info, Playback, Loadout, FriendlyMatch, System }
@@ -69,12 +69,6 @@ public abstract class ChatMessage : Component
     public ChatMessage SetTimestamp(long timestamp)
     {
         TimeStamp = timestamp;
-        return this;
-    }
-
-    public ChatMessage SetMsgId(long msgId)
-    {
-        MsgId = msgId;
         return this;
     }
 

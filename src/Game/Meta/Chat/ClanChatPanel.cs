@@ -126,11 +126,6 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
         else if (first.AnythingChanged(displayName, data) || _newPlayerInfos.TryGetValue(id, out var newer) && newer.AnythingChanged(displayName, data)) _newPlayerInfos[id] = new(id, displayName, data);
     }
 
-    public void PatchPlayerInfo(ChatPlayerInfo playerInfo)
-    {
-        foreach (var box in _messageBubbles) box.PatchPlayer(playerInfo);
-    }
-
     public void AddMessage(ChatMessage chatMessage)
     {
         _messageBubbles.Add(chatMessage);
@@ -190,9 +185,6 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
     }
 
     public void OnHeightChanged() => _resizeMessagesRect = _repositionMessages = true;
-    public void AdjustClanMessage() => _clanDailyMessageBox.Adjust();
-
-    public void OnInputButtonPressed() => _chatInputField.Focus();
 
     public void OnChatInput(string text)
     {

@@ -7,7 +7,7 @@ using Proto.Player;
 namespace Game.Meta;
 
 /// The clan's page: its hall for members, clans to join for everybody else.
-public sealed class ClanPanel : MainMenuPanelBase
+public sealed partial class ClanPanel : MainMenuPanelBase
 {
     public enum ShownPanel { ClanHall, ClanBrowser }
 
@@ -17,7 +17,6 @@ public sealed class ClanPanel : MainMenuPanelBase
     private bool _isListening;
 
     public override MenuPanel TutorialPanelId => MenuPanel.Clan;
-    public ShownPanel CurrentPanel => _currentPanel;
 
     private static bool IsUnlocked => Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(FeatureId.Clan) == true;
     private static ulong NewMark => Rozaru.Features.Get()!.GetFeatureBitMask(FeatureId.Clan);

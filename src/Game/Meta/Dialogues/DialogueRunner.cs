@@ -30,7 +30,6 @@ public sealed partial class DialogueRunner : Component
 
     public static DialogueRunner? Instance => _instance.Exists() ? _instance : null;
     public bool IsShowingDialogue => _shownDialogue is not null;
-    public UiRect SpeakerRectTransform => _speakerImage.Rect;
 
     public void SetDialogues(IList<Dialogue> dialogues) => _dialogues = dialogues;
     public void SetDialogueCheckPending() => _dialogueTriggerPending = true;

@@ -60,8 +60,6 @@ public sealed partial class GameModeService : PlayerDataService
     internal static DungeonProgress Find(GameModeProgress progress, int areaIdx, int dungeonIdx) =>
         (progress.DungeonAreas.Count == 0 ? progress.Dungeons : progress.DungeonAreas.ElementAtOrDefault(areaIdx)?.Dungeons)?.ElementAtOrDefault(dungeonIdx) ?? GameModeTools.EmptyDungeonProgress;
 
-    public bool IsDungeonCompleted(GameModeSlotEnum slot, int areaIdx, int dungeonIdx) => GetActiveGameMode(slot)?.IsNodeCompleted(areaIdx, dungeonIdx) ?? false;
-
     public string GetAnalyticsNameForMode(GameModeSlotEnum slot) =>
         slot.IsValid && Data?.Enums.GetEnumValueName(EnumType.GameModeSlot, slot, out string name) == true && name.Length > 0 ? name : "placement_rpg";
 }

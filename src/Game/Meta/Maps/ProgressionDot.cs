@@ -3,7 +3,7 @@ using Engine.Ui;
 namespace Game.Meta;
 
 /// One step of the way between two places of the map.
-public sealed class ProgressionDot : Component
+public sealed partial class ProgressionDot : Component
 {
     [Authored] private UiRect _rectTransform = null!;
     [Authored] private Image _dotImage = null!, _dotImage1 = null!;      // the second one glows over the first
@@ -19,20 +19,4 @@ public sealed class ProgressionDot : Component
     }
 
     public void SetUnlocked(bool unlocked) => _dotImage.Sprite = unlocked ? _unlockedDotSprite : _lockedDotSprite;
-
-    /// Flashes, and calms down.
-    public void UnlockAnimation(float shineDuration)
-    {
-        _dotImage1.Color = Color.White;
-        Tweens.Sequence().AppendCall(() =>
-        {
-            (_dotImage1.Sprite, _dotImage1.Color, _dotImage1.Enabled) = (_fullGlowDotSprite, Color.White, true);
-            _dotImage.Sprite = _unlockedDotSprite;
-            _dotImage.Transform.LocalScale = Vector3.One * 1.9f;
-        }).AppendPause(shineDuration).AppendCall(() =>
-        {
-            _dotImage1.Sprite = _halfGlowDotSprite;
-            _dotImage.Transform.LocalScale = Vector3.One * 1.6f;
-        }).Append(_dotImage.Transform.ScaleTo(1, 4 * shineDuration)).Insert(4 * shineDuration, _dotImage1.FadeTo(0, 4 * shineDuration)).SetTarget(Transform);
-    }
 }

@@ -29,8 +29,6 @@ public abstract partial class MainMenuPanelBase : Component
     public MainMenuScene.EPanelPlacementGroup PanelPlacement => _panelPlacement;
     public bool IsRootPanel => _isRootPanel;
     public bool ShowDefaultBackground => _showDefaultBackground;
-    public TopBarLayoutConfig? TopBarLayout => _topBarLayout;
-    public int MenuRootIndex => _myMenuRootIndex;
     public MainMenuScene? MenuScene => _menuScene.Exists() ? _menuScene : null;
     public bool IsVisible => _canvas.Draws;
     public bool IsCurrentlyInFocus => _isCurrentInStack && _shouldShowPanelStack && _isCurrentTab;

@@ -6,7 +6,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// The keys for the arena as a bar, and when the next ones come. Between the backend's replies it counts on by the same rules.
-public sealed class ArenaKeysAvaliableInfo : TolvenarkFiniteStateMachine
+public sealed partial class ArenaKeysAvaliableInfo : TolvenarkFiniteStateMachine
 {
     public enum EState { Idle, Recharging, CollectReward }
 
@@ -116,5 +116,4 @@ public sealed class ArenaKeysAvaliableInfo : TolvenarkFiniteStateMachine
 
     public void ConsumeKeys(int amount, float duration) => SetProgress(_currentKeyPool - amount, duration, () => GoToNextState(snapToValue: false));
     public void AddKeys(int amount, float duration) => SetProgress(_currentKeyPool + amount, duration);
-    public Vector3 GetKeyFlyFromPoint() => Transform.Position;
 }

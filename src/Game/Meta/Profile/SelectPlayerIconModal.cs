@@ -27,7 +27,6 @@ public sealed partial class SelectPlayerIconModal : Modal
     }
 
     public void SetImagesTab() => _tabs.SwitchTab(Tab.Images);
-    public void SetFramesTab() => _tabs.SwitchTab(Tab.Frames);
 
     private void ShowTab(Tab tab)
     {

@@ -7,7 +7,7 @@ using static Proto.Chest.Types.RewardFilter.Types;
 namespace Game.Meta;
 
 /// How much of something a reward gives, and which heroes it can give. Invalid rarities and ids of 0 stand for all.
-public static class RewardTools
+public static partial class RewardTools
 {
     // Cards of which only the rarity is known
 
@@ -51,9 +51,6 @@ public static class RewardTools
             if (reward.CurrencyEnumId == currencyEnumId) (min, max) = (min + reward.CountMin, max + reward.CountMax);
         return (min, max);
     }
-
-    public static (int Min, int Max) CountGold(ChestContents? chestContents) => CountCurrency(chestContents, InventoryExtension.GameCurrencyEnumIdGold);
-    public static (int Min, int Max) CountGems(ChestContents? chestContents) => CountCurrency(chestContents, InventoryExtension.GameCurrencyEnumIdGems);
 
     // Certain heroes and spells
 

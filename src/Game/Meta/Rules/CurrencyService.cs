@@ -26,15 +26,6 @@ public sealed partial class CurrencyService : PlayerDataService
         return (int)Math.Max((long)held.Count + Refills.Since(held, rules.SecondsBetweenRefills, Now).Added, int.MinValue);
     }
 
-    /// Simpler: whole refills, whatever modifies them.
-    public int PredictCurrentAmount(CurrencyEnum currency)
-    {
-        if (Find(currency) is not { } held) return 0;
-        if (held.TimerStarted == 0 || held.Count >= held.Cap || RefillRules(currency) is not { } rules) return held.Count;
-        long refills = (int)(Now - held.RefillTimer) / rules.SecondsBetweenRefills;
-        return (int)Math.Clamp(held.Count + rules.CurrencyPerRefill * refills, int.MinValue, held.Cap);
-    }
-
     /// 0 when none is coming.
     public long SecondsToNextRefill(CurrencyEnum currency)
     {

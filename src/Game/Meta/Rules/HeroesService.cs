@@ -11,9 +11,6 @@ public sealed partial class HeroesService : PlayerDataService
     public Prize? GetHeroLevelUpPrize(CharacterTypeId heroId) =>
         Owned(heroId) is var (hero, rarity) ? GetHeroLevelUpPrizeData(rarity, hero.Level + 1) : null;
 
-    public Prize? GetHeroEvolvePrize(CharacterTypeId heroId) =>
-        Owned(heroId) is var (hero, rarity) ? GetHeroEvolvePrizeData(rarity, hero.StarRank + 1) : null;
-
     public Prize? GetHeroLevelUpPrizeData(Rarity rarity, int level) =>
         Setup?.HeroLevelReward(level, rarity);
 

@@ -28,7 +28,4 @@ public sealed partial class MetaGameTools
     /// Below the member, whoever asks; the lowest first.
     public List<ClanMemberRole> GetDemotionRoles(ClanMemberRole currentRole, ClanMemberRole roleOfDemoter) =>
         [.. ClanRules.ClanHierarchy.TakeWhile(role => role != currentRole)];
-
-    public ClanRules.Types.TotalizerChest? GetClanTotalizerChest(int chestIndex) =>
-        chestIndex >= 0 && chestIndex < ClanRules.TotalizerChests.Count ? ClanRules.TotalizerChests[chestIndex] : null;
 }

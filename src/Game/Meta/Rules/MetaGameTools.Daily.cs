@@ -18,13 +18,7 @@ public sealed partial class MetaGameTools
 
     private static long Floor(long seconds) => Math.DivRem(seconds, Day) is var (days, rest) && rest < 0 ? days - 1 : seconds / Day;
 
-    public int GetPlayerEpochDaysUTC() =>
-        (TimeFloorToDay(DateTimeOffset.FromUnixTimeSeconds(_player.ServerTimeRaw).UtcDateTime) - TimeFloorToDay(DateTimeOffset.FromUnixTimeSeconds(_player.CreateTimeUtc).UtcDateTime)).Days;
-
-    public static DateTime TimeFloorToDay(DateTime t) => new(t.Year, t.Month, t.Day, 0, 0, 0, DateTimeKind.Utc);
-
     public bool IsDailyBonusCollected(uint dayIndex) => CollectedDays?.Contains(dayIndex) == true;
-    public DailyBonus? GetDailyBonusByIndex(uint index) => Calendar.FirstOrDefault(bonus => bonus.DayIndex == index);
 
     /// Until every reward of the calendar is collected.
     public bool ShowBonusCalendarBanner()

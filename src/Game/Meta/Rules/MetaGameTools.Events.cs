@@ -41,14 +41,10 @@ public sealed partial class MetaGameTools
 
     public ProductPackClientInfo? FindProductInfo(string productId) => _player.ShopInventoryInfo.PackOffers.FirstOrDefault(offer => offer.Product?.ProductId == productId);
 
-    public LevelLoadoutFilter? GetLoadoutFilterById(string id) => WorldConfiguration.LevelLoadoutFilters?.Filters.FirstOrDefault(filter => filter.Id == id);
-
     private Inventory.Types.InteractionTracking? Tracked(PlayerInteraction interaction) => Inventory.Interactions.FirstOrDefault(tracked => tracked.Id == interaction);
     public long TimeOfLastInteraction(PlayerInteraction interaction) => Tracked(interaction)?.LastInteraction ?? 0;
     public int TimesInteracted(PlayerInteraction interaction) => Tracked(interaction)?.Count ?? 0;
 
     public Inventory.Types.ReminderTracking.Types.Data? GetPlayerReminderData(string id) => Inventory.ReminderTracking?.ReminderData.FirstOrDefault(data => data.Id == id);
     public bool IsReminderOnCooldown(Reminder reminder) => GetPlayerReminderData(reminder.Id) is { } shown && Now < shown.LastShown + (long)reminder.CooldownHours * Hour;
-
-    public void ValidateBoosts() { }
 }

@@ -21,10 +21,6 @@ public sealed partial class MetaGameTools
     public int CalcXpRequirementForNextLevel() => CalcXpRequirementForNextLevel(Inventory.Player?.Level ?? 0);
     public bool IsPlayerMaxLevel() => CalcXpRequirementForNextLevel() == NotAvailable;
     public bool CanLevelUp() => BalanceOf(InventoryExtension.GameCurrencyEnumIdPlayerXp) >= CalcXpRequirementForNextLevel();
-
-    // What upgrades grant, by the levels before them.
-    public int CalcXpFromHeroLevelUp(int currentHeroLevel) => Experience.FromHeroLevel(currentHeroLevel);
     public int CalcXpFromHeroSpecialAbilityUpgrade(int heroLevel, int specialAbilityLevelBeforeUpgrade) => Experience.FromAbility(heroLevel, specialAbilityLevelBeforeUpgrade);
     public int CalcXpFromSpellLevelUp(int currentSpellLevel) => Experience.FromSpellLevel(currentSpellLevel);
-    public int CalcXpFromSpellAspectUpgrade(int spellLevel, int spellAspectBeforeUpgrade) => Experience.FromSpellAspect(spellLevel, spellAspectBeforeUpgrade);
 }

@@ -38,12 +38,6 @@ public sealed partial class MetaGameTools
         return CanAffordHeroLevelUp(hero);
     }
 
-    /// Owned heroes whose cards are enough for a step, whatever its gold.
-    public int HeroesCardsCountToUpgrade() => Inventory.Heroes.Count(hero =>
-        !IsMaxHeroLevel(hero.Level, hero.StarRank) && CardsOf(hero.Id) >= GetCardsRequiredForLevelingUpCard(hero.Level)
-        || HeroMeetsSpecialAbilityUpgradeRequirements(hero) && !IsMaxHeroSpecialAbilityLevel(hero.SpecialAbilityLevel, hero.Id, true)
-            && CardsOf(hero.Id) >= GetCardsRequiredForUpgradingHeroSpecialAbility(hero.SpecialAbilityLevel));
-
     public int HeroesCountToUnlock()
     {
         GetUncollectedHeroIds(out var uncollected, Rarity.Invalid);
@@ -73,8 +67,6 @@ public sealed partial class MetaGameTools
     public void GetLockedHeroIds(out List<CharacterTypeId> locked, Rarity rarity) =>
         locked = [.. WorldConfiguration.Heroes?.Heroes_.Where(hero => HeroMatchesRarity(hero, rarity)).Select(hero => hero.Id)
             .Where(id => Inventory.FindHero(id) is null && Inventory.FindHeroCards(id) is null && !Inventory.HeroesNotOwned.Contains(id)) ?? []];
-
-    public int GetHeroStarRank(CharacterTypeId id) => Inventory.FindHero(id)?.StarRank ?? 0;
 
     public bool CanAffordEvolveHero(CharacterTypeId id) =>
         Inventory.FindHero(id) is { } hero

@@ -11,9 +11,6 @@ public sealed partial class MetaGameTools
     public LeaderboardConfig? GetLeaderboardConfigById(ulong id) => WorldConfiguration.Leaderboards.FirstOrDefault(board => board.Header?.Id == id);
     public Board? GetLeaderBoardProgress(string boardId) => _player.GameProgress.LeaderBoardProgress?.Boards.FirstOrDefault(board => board.LeaderboardId == boardId);
 
-    public static bool HasClanLeaderboard(LeaderboardConfig leaderBoardPayouts) => HasLeaderboardByType(leaderBoardPayouts, BoardType.Clan);
-    public static bool HasLeaderboardByType(LeaderboardConfig leaderBoardPayouts, BoardType payoutType) => leaderBoardPayouts.Type == payoutType;
-
     public static Segment? GetLeaderboardConfigSegmentByType(LeaderboardConfig? leaderBoardPayouts, BoardType payoutType, uint playerLevel, bool isInCheaterSegment)
     {
         if (leaderBoardPayouts is null || leaderBoardPayouts.Type != payoutType) return null;
@@ -27,8 +24,4 @@ public sealed partial class MetaGameTools
 
     public Segment? GetLeaderboardConfigSegmentByType(string boardId, ulong boardPayoutId, BoardType payoutType, bool isInCheaterSegment) =>
         GetLeaderboardConfigSegmentByType(boardId, GetLeaderboardConfigById(boardPayoutId), payoutType, isInCheaterSegment);
-
-    public bool CurrentSeasonHasLeaderboard() => (_player.GameConfiguration.CurrentSeason?.Season?.TrophyLeaderboardPayoutId ?? 0) != 0;
-    public bool PreviousSeasonHasLeaderboard() => (_player.GameConfiguration.PrevSeason?.Season?.TrophyLeaderboardPayoutId ?? 0) != 0;
-    public bool CurrentOrPreviousSeasonHasLeaderboard() => CurrentSeasonHasLeaderboard() || PreviousSeasonHasLeaderboard();
 }

@@ -14,21 +14,6 @@ public sealed partial class MetaGameTools
     private const float AttackWeight = 5, RangedFactor = 1.3f, ArmorWeight = 1.25f, ToughnessWeight = 0.25f, HeroPowerScale = 3;
     private const int SuperiorPresenceLevels = 6, StrongPresenceLevels = 3;
 
-    /// The heroes with their synergies, and the spells.
-    public static (float Heroes, float Spells) CalcLoadoutPower(LoadoutInstance loadoutInstance)
-    {
-        var heroes = loadoutInstance.Heroes.Where(hero => hero.HeroId != 0).Select(hero => new TeamMember(hero.HeroId, hero.Level, 1, hero.SpecialAbilityLevel,
-            [.. hero.Passives.Select(passive => new Inventory.Types.Passive { Id = passive.PassiveId, Level = passive.Level })])).ToList();
-        var team = heroes.Select(hero => hero.Id).ToList();
-
-        float heroPower = CalcTeamPower(heroes, team, loadoutInstance.HeroLeader, null);
-        foreach (var synergy in GetHeroSynergies(team, loadoutInstance.HeroLeader, loadoutInstance.Heroes) ?? []) heroPower += synergy.PowerScore;
-
-        float spellPower = 0;
-        foreach (var spell in loadoutInstance.Spells) spellPower += CalcSpellPower(spell.SpellId, spell.Level);
-        return (heroPower, spellPower);
-    }
-
     /// The number that every screen shows for a team.
     public static int CalcShownPower(IEnumerable<CharacterTypeId> team, CharacterTypeId chosenLeader)
     {

@@ -15,39 +15,20 @@ public sealed partial class MetaGameTools
     private const float SpellPowerWeight = 5.5f;
 
     public int CalcSpellCardRequirementForNextLevel(int currentSpellLevel) => Upgrades.SpellCards(currentSpellLevel);
-    public int CalcSpellCardRequirementForNextAspectLevel(int currentAspectLevel) => Upgrades.ByUpgrade(Setup.SpellAspectRules?.UpgradeCardRequirements, currentAspectLevel) ?? 0;
 
     public bool IsOwnedSpellMaxLevel(SpellTypeId spellId) => Inventory.FindSpell(spellId) is { } spell && IsMaxSpellLevel(spell.Level);
     public bool CanSpellLevelUp(SpellTypeId spellId) => Inventory.FindSpell(spellId) is { } spell && CanSpellLevelUp(spell);
     public bool CanSpellLevelUp(Inventory.Types.Spell spellStats) =>
         !IsMaxSpellLevel(spellStats.Level) && CanAffordSpellLevelUp(spellStats) && spellStats.CardsOwned >= CalcSpellCardRequirementForNextLevel(spellStats.Level);
     public bool CanAffordSpellLevelUp(Inventory.Types.Spell spellStats) => Gold >= GetGoldRequiredForLevelingUpCard(spellStats.Level, spellStats.TypeId);
-    public bool CanAffordSpellAspectUpgrade(Inventory.Types.Spell spellStats) => Gold >= GetGoldRequiredForUpgradingSpellAspect(spellStats.AspectLevel, spellStats.TypeId);
 
     /// An invalid rarity stands for all.
     public bool SpellMatchesRarity(Spell? spellDef, Rarity rarity) => spellDef is not null && (rarity == Rarity.Invalid || spellDef.Rarity == rarity);
-
-    public void GetCollectedSpellIds(out List<SpellTypeId> spells, Rarity rarity) =>
-        spells = [.. Inventory.Spells.Select(spell => spell.TypeId).Where(id => SpellMatchesRarity(World.GetSpellDef(id), rarity))];
     public void GetUncollectedSpellIds(out List<SpellTypeId> uncollected, Rarity rarity) =>
         uncollected = [.. Inventory.SpellIdsNotOwned.Where(id => SpellMatchesRarity(World.GetSpellDef(id), rarity))];
     public void GetLockedSpellIds(out List<SpellTypeId> locked, Rarity rarity) =>
         locked = [.. WorldConfiguration.Spells?.Spells_.Where(spell => SpellMatchesRarity(spell, rarity)).Select(spell => spell.TypeId)
             .Where(id => Inventory.FindSpell(id) is null && !Inventory.SpellIdsNotOwned.Contains(id)) ?? []];
-
-    /// Spells whose cards are enough for a step, whatever its gold.
-    public int SpellsCountToUpgrade() => Inventory.Spells.Count(spell => IsMaxSpellLevel(spell.Level)
-        ? !IsMaxSpellAspectLevel(spell.AspectLevel, spell.TypeId, true) && spell.CardsOwned >= CalcSpellCardRequirementForNextAspectLevel(spell.AspectLevel)
-        : spell.CardsOwned >= CalcSpellCardRequirementForNextLevel(spell.Level));
-
-    /// The player's own spells, without their aspects.
-    public static float CalcSpellsPower(IEnumerable<SpellTypeId> spells)
-    {
-        float power = 0;
-        foreach (var id in spells)
-            if (Rozaru.Player.Get()?.Inventory?.FindSpell(id) is { } spell) power += CalcSpellPower(id, spell.Level);
-        return power;
-    }
 
     private static float CalcSpellPower(SpellTypeId id, int level) => NewCharacterAssets.Instance?.GetSpellAsset(id) is { } asset ? CalcSpellPower(asset.Def, level, 0) : 0;
 

@@ -66,7 +66,6 @@ public sealed partial class MetaGameTools
     public bool IsMaxSpellAspectLevel(int level, SpellTypeId spell, bool checkNumRolledOut) =>
         level >= (Setup.SpellAspectRules?.MaxUpgradeLevel ?? 0)
         || checkNumRolledOut && level >= (NewCharacterAssets.Instance?.GetSpellAsset(spell)?.Def.Aspects?.Length ?? 0);
-    public bool SpellMeetsAspectUpgradeRequirements(Inventory.Types.Spell spell) => IsMaxSpellLevel(spell.Level);
 
     public bool HeroMeetsSpecialAbilityUpgradeRequirements(Inventory.Types.Hero hero) =>
         Setup.MayUpgradeAbility(hero, World.GetHeroDef(hero.Id), UpgradesMadeFor(hero.Id));

@@ -55,6 +55,4 @@ public sealed partial class MetaGameTools
     }
 
     public StorySequence? GetStorySequence(StoryId storyId) => WorldConfiguration.StorySequences?.FirstOrDefault(story => story.Id == storyId);
-
-    public void ValidateCharactersAndSpells() { }
 }

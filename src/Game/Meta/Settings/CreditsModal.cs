@@ -6,7 +6,7 @@ namespace Game.Meta;
 
 /// Who made the game, rolling by. A touch ends it, a second one at once.
 [Dialog("System/CreditsModal")]
-public sealed class CreditsModal : Modal, IPressed
+public sealed partial class CreditsModal : Modal, IPressed
 {
     private const float Speed = 180, LongestStep = 0.1f;      // units a second; seconds
 
@@ -76,8 +76,6 @@ public sealed class CreditsModal : Modal, IPressed
         if (_fadeVel < 0) Close();
         _fadeVel = -1;
     }
-
-    public void AddHeadline(string text) => AddLine(text, 50, 100);
     public void AddText(string text) => AddLine(text, 30, 35);
     public void Rebuild() { }
 

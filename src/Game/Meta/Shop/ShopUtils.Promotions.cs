@@ -23,10 +23,6 @@ public static partial class ShopUtils
             ? new GameActionCreateModal(() => PromotePlan(plan, styling, promotion.PlacementAnalyticsId, customAlpha), true) : null;
     }
 
-    public static GameActionBase? ForceCreatePromotion(Player player, string productId) =>
-        player.MetaGame?.FindProductInfo(productId) is null ? null
-        : CreateActionFromProductPlacement(player, new ProductPlacement { ProductId = productId, PlacementAnalyticsId = "test" }, OwnBackdrop);
-
     private static Modal? PromotePack(ProductPackClientInfo pack, string placementId, float customAlpha)
     {
         var analytics = new ProductPromotionAnalytics(pack, placementId);

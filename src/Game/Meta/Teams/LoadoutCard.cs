@@ -7,7 +7,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// A place in a team, or a hero who may take one.
-public sealed class LoadoutCard : CardBasic
+public sealed partial class LoadoutCard : CardBasic
 {
     public enum Mode { Normal, SelectableTicked, SelectableUnticked, Disabled, Empty }
 
@@ -83,5 +83,4 @@ public sealed class LoadoutCard : CardBasic
     }
 
     public void SetIndex(int index) => _curIndexInSlot = index;
-    public void SetPromoteLeaderCallback(Action<LoadoutCard> callback) => _onPromoteLeaderCallback = callback;
 }

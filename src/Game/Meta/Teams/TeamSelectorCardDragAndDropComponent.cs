@@ -7,7 +7,7 @@ using Proto;
 namespace Game.Meta;
 
 /// Puts a team together: heroes are dragged from a list into its places.
-public sealed class TeamSelectorCardDragAndDropComponent : DragAndDropComponent<TeamSelectorCard>
+public sealed partial class TeamSelectorCardDragAndDropComponent : DragAndDropComponent<TeamSelectorCard>
 {
     [Authored] private ScrollView _dragItemsScrollRect = null!;
     [Authored] private UiRect _dropSlotsParent = null!, _draggableItemParent = null!;
@@ -59,16 +59,6 @@ public sealed class TeamSelectorCardDragAndDropComponent : DragAndDropComponent<
 
     public TeamSelectorCardDragItem? GetDragItem(CharacterTypeId id) => _dragItems.FindLast(item => GetHeroId(item) == id);
     public static CharacterTypeId GetHeroId(DragItem<TeamSelectorCard>? dragItem) => dragItem?.GetDragItemConfig()?.CardSetup is HeroCardSetup hero ? hero.HeroId : 0;
-
-    public void SetCardCallbacks(Action<CardBasic> tapped, Action<CardBasic> held)
-    {
-        foreach (var item in _dragItems.Concat(_dropSlots.Select(slot => slot.GetTarget()).OfType<TeamSelectorCardDragItem>()))
-        {
-            item.Item?.SetOnClickCallback(tapped);
-            item.Item?.SetOnHoldCallback(held);
-            item.Item?.SetEnableButtons(true);
-        }
-    }
 
     /// Takes a hero out of the team, or puts him into the first free place. A full team stays as it is.
     public bool Toggle(CharacterTypeId hero)

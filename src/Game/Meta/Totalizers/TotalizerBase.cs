@@ -64,8 +64,6 @@ public abstract partial class TotalizerBase : Component, IApplyRewardHandler
         _objectiveImage.LoadSpriteFromAddress(GetObjectiveImageAddress(), true);
         SetProgress(GetObjectiveValue(), 0);
     }
-
-    public void AddReward(int amount, float duration) => SetProgress(_currentProgressValue + amount, duration);
     public void SetButtonCallback(Action action) => _collectRewardButton?.OnClick.AddListener(action);
 
     public void EnableCollectButton(bool isEnabled)

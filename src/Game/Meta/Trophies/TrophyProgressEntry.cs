@@ -24,7 +24,6 @@ public sealed partial class TrophyProgressEntry : Component, IApplyRewardHandler
     public ScalingButton Button => _button;
     public UiRect LineImage => _lineImage;
     public State CollectionState => _state;
-    public SceneObject CollectRewardButton => _button.Object;
 
     public Vector3 RewardWorldPoint => _collectionAnimationStartTransform.Position;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);

@@ -30,9 +30,6 @@ public static partial class TutorialHelper
                 foreach (var found in root.GetAllInChildren<T>(inactiveToo: true)) yield return found;
     }
 
-    public static T? FindSceneComponent<T>(string path) where T : class =>
-        Host.Current.Scenes.All.FirstOrDefault(scene => scene.Path == path)?.Roots.Select(root => root.Get<T>()).FirstOrDefault(found => found is not null);
-
     public static SceneObject? FindSceneObjectWithId(UIElementId id)
     {
         if ((int)id is < 1 or > 63 || _withoutElement.Contains((int)id))

@@ -41,7 +41,6 @@ public abstract partial class ButtonBase : Component, IPressed, IReleased, IEnte
     public void ToggleClickAllowed(bool isAllowed) => _onClickEnabled = isAllowed;
     public void ToggleOnHoldAllowed(bool isAllowed) => _onHoldEnabled = isAllowed;
     public void SetClickSfx(Sfx sfx) => _clickSfx = sfx;
-    public void SetHoldSfx(Sfx sfx) => _holdSfx = sfx;
     public void PlayClickSfx() => PlaySfx(_clickSfx);
     public void PlayHoldSfx() => PlaySfx(_holdSfx);
 

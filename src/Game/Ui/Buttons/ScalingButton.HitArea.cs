@@ -25,9 +25,4 @@ public partial class ScalingButton
         (ExtraHitBoxLeftTopMargin, ExtraHitBoxRightBottomMargin) = (new Vector2(left, top), new Vector2(right, bottom));
         UpdateHitbox();
     }
-
-    public void SetHitboxEnabled(bool isEnabled)
-    {
-        if (Object.GetInChildren<Graphic>(inactiveToo: true) is { } graphic) graphic.Enabled = isEnabled;
-    }
 }

@@ -15,8 +15,6 @@ public partial class ScalingButton : PressableButton
 
     protected override void OnDisabled() => ComeUp();
 
-    public void ResetState() => ComeUp();
-
     /// Dims and blocks at once, without the tween of the other way.
     public void SetDimmedInactive(bool isInactive)
     {

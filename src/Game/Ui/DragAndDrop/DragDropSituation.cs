@@ -3,7 +3,7 @@ using Engine.Ui;
 namespace Game.Ui;
 
 /// Slots whose contents can be dragged from one to another, one at a time. It draws nothing: its owner draws slots and the copy under the finger.
-public sealed class DragDropSituation : Component
+public sealed partial class DragDropSituation : Component
 {
     public enum SlotState { Empty, Full, BeingDragged }
 
@@ -53,9 +53,6 @@ public sealed class DragDropSituation : Component
         _allSources.Add(slot);
         slot.SetManager(this);
     }
-
-    public void ClearTargets() => _allTargets.Clear();
-    public void ClearSources() => _allSources.Clear();
     public bool IsTargetSlot(DragDropSlot slot) => _allTargets.Contains(slot);
     public bool IsSourceSlot(DragDropSlot slot) => _allSources.Contains(slot);
 

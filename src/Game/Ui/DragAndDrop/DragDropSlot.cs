@@ -33,11 +33,6 @@ public sealed partial class DragDropSlot : Component, ITouchedBelow, IDragged, I
 
     public void SetPayload(DragDropPayload? payload) => (_payload, _state) = (payload, payload is null ? State.Empty : State.Full);
 
-    public void EnableDecoratorCrown(bool isShown)
-    {
-        if (DecoratorCrown is { } crown) crown.Enabled = isShown;
-    }
-
     public static bool IsValidSourceTargetCombination(DragDropSlot source, DragDropSlot target) =>
         target._manager?.IsSourceSlot(source) == true && source._manager?.IsTargetSlot(target) == true;
 

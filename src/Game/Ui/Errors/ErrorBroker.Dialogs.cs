@@ -12,16 +12,6 @@ public static partial class ErrorBroker
     public static Modal ReportClientError(ClientErrorCode code, string clientInfo, string devMessage) => ShowModal(GetLocalizedKey(code), CodeOf(code) + "\n" + clientInfo, devMessage);
     public static Modal ReportClientError(ClientErrorCode code, int subCode, string devMessage) => ShowModal(GetLocalizedKey(code), CodeOf(code, subCode), devMessage);
 
-    public static Modal ReportClientNetworkError(ClientErrorCode code, string devMessage, Action onRetry, Action onClose)
-    {
-        var modal = ShowModal(GetLocalizedKey(code), CodeOf(code), devMessage);
-        modal.SetLocalizedButtonText(LocalizationEntries.UI_RETRY);
-        modal.SetClickHandler(onRetry);
-        modal.OnClosedCallback += onClose;
-        modal.SetShowCloseButton(true);
-        return modal;
-    }
-
     public static Modal ReportSessionRequestError(Session.Error error, ApiCallBase call, string devMessage) => ShowModal(GetLocalizedKey(error), CodeOf(error, call), $"{error}: '{devMessage}'");
     public static Modal ReportServerError(Error error, ApiCallBase call) => ShowModal(GetLocalizedKey(error), CodeOf(error, call), error.ToString());
     public static Modal ReportServerError(ResponseError error, ApiCallBase call) => ShowModal(GetLocalizedKey(error.Error), CodeOf(error.Error, call), $"{error.Error}: {error.DevError}");

@@ -37,11 +37,6 @@ public static partial class ErrorBroker
     public static Exception FatalClientError(ClientErrorCode code, string devMessage, string userMessage = "") =>
         SomethingWentWrong.ShowWithErrorCode(CodeOf(code), userMessage.Length > 0 ? userMessage : TextOf(code), devMessage);
 
-    public static Exception FatalDevError(string format, params object?[] args) => SomethingWentWrong.Show(format, args);
-
-    public static Exception ShowException(string userMessage, string errorCode, string devMessage) =>
-        SomethingWentWrong.ShowWithErrorCode(errorCode, userMessage, devMessage);
-
     public static Exception FatalSessionRequestError(Session.Error error, ApiCallBase call, string devMessage) =>
         SomethingWentWrong.ShowWithErrorCode(CodeOf(error, call), TextOf(error), $"{error} in {call.Url}: '{devMessage}'");
 

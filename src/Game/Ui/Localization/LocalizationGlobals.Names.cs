@@ -42,8 +42,6 @@ public static partial class LocalizationGlobals
         _ => MISC_DIFFICULTY_NORMAL,
     };
 
-    public static string GetLocalizedDifficulty(int difficulty) => GetDifficultyLocalizedKey(difficulty).GetLocalizedString();
-
     public static string GetClanTypeLocalizedKey(ClanType clanType) => clanType switch
     {
         ClanType.Open => "ui:clan_open",
@@ -64,11 +62,8 @@ public static partial class LocalizationGlobals
     };
 
     public static string GetLocalizedClanType(ClanType clanType) => TextOf(GetClanTypeLocalizedKey(clanType));
-    public static string GetLocalizedClanRole(ClanMemberRole role) => TextOf(GetClanRoleLocalizedKey(role));
 
     private static string TextOf(string entry) => entry.Length == 0 ? "" : Engine.Texts.Get(LOC_GENERAL_TEXTS, entry);
-
-    public static void ShowFeatureLockedToast(FeatureId featureId, string id) => ShowFeatureToast(UI_FEATURE_LOCKED, featureId, id);
     public static void ShowFeatureComingSoonToast(FeatureId featureId, string id) => ShowFeatureToast(MSG_FEATURE_COMING_SOON, featureId, id);
 
     private static void ShowFeatureToast(LocalizedKey text, FeatureId featureId, string id) =>

@@ -5,7 +5,7 @@ namespace Game.Ui;
 
 /// Advice for the time that loading takes. What was shown longest ago comes first.
 [Authored]
-public sealed class Hints
+public sealed partial class Hints
 {
     [Authored] private int _debugShowOnlyIndex = -1;
     [Authored] private Hint[] _hints = [];
@@ -29,7 +29,6 @@ public sealed class Hints
     }
 
     public int Count => _hints.Length;
-    public Hint HintAt(int index) => _hints[index];
 
     public Hint? PickHint(bool isMatch = false)
     {

@@ -24,11 +24,6 @@ public abstract partial class Shell
         sceneLoader = Scenes.Load(scenePath, SceneMode.Beside);
     }
 
-    public static void LoadInitScene()
-    {
-        if (!Scenes.All.Any(scene => scene.Path == Globals.INIT_SCENE_PATH)) Scenes.Load(Globals.INIT_SCENE_PATH, SceneMode.Beside);
-    }
-
     public void LoadScene(string scenePath, LoadingScreen.StartArgs? loadingScreenArgs, ref SceneLoad? sceneLoader, bool viewMode)
     {
         var loader = sceneLoader;

@@ -80,13 +80,4 @@ public abstract partial class Shell
             RestartGame(debugReason, true);
         }
     }
-
-    public static void HardExit()
-    {
-        EngineConsole.Warning("HardExit() called");
-        using var process = Process.GetCurrentProcess();
-        process.Kill();
-        process.WaitForExit();
-        throw new InvalidOperationException("should never be reached");
-    }
 }

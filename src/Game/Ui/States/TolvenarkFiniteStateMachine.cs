@@ -1,7 +1,7 @@
 namespace Game.Ui;
 
 /// The base of things that are always busy with one of a few states: banners that count down, villagers that walk and rest.
-public abstract class TolvenarkFiniteStateMachine : Component
+public abstract partial class TolvenarkFiniteStateMachine : Component
 {
     public delegate void OnStateChanged(FSMState newState);
 
@@ -14,9 +14,6 @@ public abstract class TolvenarkFiniteStateMachine : Component
     public FSMState? CurrentState => _currentState;
     public string CurrentStateString => _currentStateString;
     public float CurrentStateTime => _currentState?.StateTime ?? 0;
-    public float CurrentStateTimeUnscaled => _currentState?.StateTimeUnscaled ?? 0;
-
-    protected FSMState? DefaultState => _defaultState;
 
     public virtual FSMState CreateState(Enum name, FSMState.OnUpdateState? onUpdate, FSMState.OnEnterState? onEnter, FSMState.OnExitState? onExit)
     {
@@ -40,16 +37,6 @@ public abstract class TolvenarkFiniteStateMachine : Component
         state.onFixedUpdateState += onFixedUpdate;
         state.onLateUpdateState += onLateUpdate;
         return state;
-    }
-
-    public void AddState(FSMState state)
-    {
-        if (!_stateList.TryAdd(state.GetStateRawValue(), state))
-        {
-            EngineConsole.Warning($"{Name} does already have a state called '{state}'. Cannot add new state with this name.");
-            return;
-        }
-        if (_stateList.Count == 1) _defaultState = state;
     }
 
     protected override void Update() => _currentState?.onUpdateState?.Invoke();

@@ -76,15 +76,11 @@ public sealed partial class TolvenarkFloatingTextManager : Component
     }
 
     public void ShowRewardText(Vector3 position, string text) => ShowText("reward_normal", position, text);
-    public void ShowDevText(string text) => ShowText("toast_normal", Middle, text, "cheat_text");
 
     public static void ShowToastText(string id, LocalizedKey textKey, params object?[] arguments)
     {
         if (Instance is { } manager) manager.ShowText("toast_normal", manager.Middle, textKey, id, null, null, arguments);
     }
-
-    public static void ShowDisabledInPTCToast() => ShowToastText("arena_disabled", LocalizationEntries.MSG_NOT_IN_BUILD);
     public static void ShowComingSoonToast() => ShowToastText("coming_soon", LocalizationEntries.MSG_COMING_SOON);
     public static void ShowDisabledDuringTutorial() => ShowToastText("tutorial_disabled", LocalizationEntries.MSG_TUTORIAL_IN_PROGRESS);
-    public static void ShowCurrentlyDisabled() => ShowToastText("temp_disabled", LocalizationEntries.MSG_TEMP_DISABLED);
 }

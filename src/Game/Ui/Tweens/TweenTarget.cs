@@ -1,7 +1,7 @@
 namespace Game.Ui;
 
 /// Plays an authored movement on its own object, and those of its children with it when asked.
-public sealed class TweenTarget : Component
+public sealed partial class TweenTarget : Component
 {
     [Authored] private TweenAsset? _tween;
     [Authored] private bool _overrideTweenDelay, _overrideTweenLoop, _playOnEnable, _linkChildTweenTargets;
@@ -12,8 +12,6 @@ public sealed class TweenTarget : Component
 
     private readonly List<TweenTarget> _children = [];
     private Tween? _interactableTween;
-
-    public Tween? InteractableTween => _interactableTween;
     public float Delay => _interactableTween?.Delay ?? 0;
     public float Duration => _interactableTween is not { } tween ? 0 : tween.Loops < 0 ? float.PositiveInfinity : tween.Seconds * tween.Loops;
     public bool IsPlaying => _interactableTween is { IsDone: false, IsPaused: false };
@@ -68,12 +66,6 @@ public sealed class TweenTarget : Component
     }
 
     private IEnumerable<TweenTarget> LivingChildren => _children.Where(static child => child.Exists());
-
-    public Tween? PlayWithDelay(float delay)
-    {
-        _interactableTween?.SetDelay(delay);
-        return Play();
-    }
 
     public void Restart()
     {

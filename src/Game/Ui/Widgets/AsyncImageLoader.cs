@@ -5,7 +5,7 @@ using Proto.Vantor;
 namespace Game.Ui;
 
 /// Fills an image with a picture that loads in the background, and fades it in. Of several requests the last one counts.
-public sealed class AsyncImageLoader : Component
+public sealed partial class AsyncImageLoader : Component
 {
     /// When loaded pictures are given back.
     public enum EReleaseAssetType { AfterLoad, WhenDestroyed, WhenDisabled }
@@ -21,7 +21,6 @@ public sealed class AsyncImageLoader : Component
     private bool _hasSetAlpha;
 
     public Image? Image { get; set; }
-    public string ImageToLoad => _imageToLoad;
 
     protected override void OnCreated()
     {

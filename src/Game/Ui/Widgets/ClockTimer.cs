@@ -42,17 +42,6 @@ public sealed partial class ClockTimer : Component
     /// Seconds; -1 once the time is up.
     public long TimeLeft { get; private set; }
 
-    public static ClockTimer? GetPooledInstance()
-    {
-        if (PoolManager.GetByGuid<ClockTimer>(PooledTemplate) is not { } timer) return null;
-        (timer.Transform.LocalScale, timer.Transform.LocalPosition) = (Vector3.One, Vector3.Zero);
-        timer.Setup(null);
-        timer.Show(false, null);
-        timer.Object.ActiveSelf = true;
-        (timer.AutoHideAfterFinnish, timer.AutoReturnToPool) = (true, true);
-        return timer;
-    }
-
     protected override void OnCreated()
     {
         _originalPlacement = new RectTransformData(Rect);

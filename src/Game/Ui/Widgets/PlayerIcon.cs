@@ -4,7 +4,7 @@ using Game.Floor;
 namespace Game.Ui;
 
 /// A player's icon in its frame, perhaps with the level, perhaps to be pressed.
-public sealed class PlayerIcon : Component
+public sealed partial class PlayerIcon : Component
 {
     private PlayerIconEnum _shownIconId;
     private PlayerIconFrameEnum _shownFrameId;
@@ -72,11 +72,5 @@ public sealed class PlayerIcon : Component
     {
         Button.Interactable = true;
         Button.OnClick.AddListener(onClick);
-    }
-
-    public void ShowPlayerLevel(int playerLevel)
-    {
-        PlayerLevel.ActiveSelf = true;
-        PlayerLevelText.SetNumber(playerLevel);
     }
 }

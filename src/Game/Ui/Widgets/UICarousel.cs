@@ -31,8 +31,6 @@ public sealed partial class UICarousel : Component
     public Action<SceneObject>? OnSlideSelected { get; set; }
 
     public int CurrentSlideIndex => _currentSlideIndex;
-    public int SlideCount => _slides.Count;
-    public bool IsAutoPlaying => !_autoPlayLock;
     public bool IsInitialized => _isInitialized;
 
     /// For screens that are built by code.
@@ -141,23 +139,6 @@ public sealed partial class UICarousel : Component
         _dots.Clear();
         _dotsVariantIndex.Clear();
         _litDot = -1;
-    }
-
-    /// Another look for the dot of a slide, and for the selector while it is there.
-    public void SetDotsVariantIndex(SceneObject? slide, int variant)
-    {
-        int index = slide is null ? -1 : _slides.IndexOf(slide);
-        if (index < 0 || index >= _dots.Count) return;
-        _dotsVariantIndex[index] = variant;
-        _dots[index].Get<SceneObjectSelector>()?.SelectObjectByIndex(variant);
-    }
-
-    public void SetScrollableLock(bool isLocked) => _mainScroll.Enabled = !isLocked;
-
-    public void SetAutoPlayLock(bool isLocked)
-    {
-        _autoPlayLock = isLocked;
-        if (isLocked) _autoPlayTime = 0;
     }
 
     public void SetStateDragging() => _animState = AnimState.Dragging;

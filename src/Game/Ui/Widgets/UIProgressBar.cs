@@ -4,7 +4,7 @@ using Game.Floor;
 namespace Game.Ui;
 
 /// A value within a range, as a fill and as words. What has begun shows at least its left margin, what isn't done leaves the right one free.
-public sealed class UIProgressBar : Component
+public sealed partial class UIProgressBar : Component
 {
     [Authored] private UiRect _back = null!;
     [Authored] private UiRect? _overlay;
@@ -68,7 +68,6 @@ public sealed class UIProgressBar : Component
     }
 
     public void SetRange(float min, float max) => (_valueRangeMin, _valueRangeMax) = (min, max);
-    public void SetMargin(Vector2 margin) => _overlayMargin = margin;
     public void SetLabelFormat(string format) => (_labelFormat, _useLocalizedLabelFormat) = (format, false);
     public void SetLabelFormat(LocalizedKey key) => (_localizedLabelFormat, _useLocalizedLabelFormat) = (key, true);
 

@@ -26,9 +26,6 @@ public sealed partial class SummonComponent : CharacterComponentBase
         _isDead = id => _character.FindSyncedObjectWithId<CharacterGo>(id) is not { } summoned || !summoned.Exists() || summoned.IsDead();
         SetupLegacySpawner();
     }
-
-    public int GetSummonedCharactersCount() => _summonedCharacters.Count;
-    public bool DidSummonCharacter(SyncedObjectId sid) => _summonedCharacters.Contains(sid);
     public void PruneDeadSummons() => _summonedCharacters.RemoveWhere(_isDead);
 
     public void OnCharacterSummoned(SyncedObjectId id, bool countInTotalSummoned)
@@ -37,9 +34,6 @@ public sealed partial class SummonComponent : CharacterComponentBase
         _summonedCharacters.Add(id);
         OnSummon?.Invoke(_character, id);
     }
-
-    public AiMode GetSummonedCharacterMode() => AiMode.LookForFight;
-    public Vector2 GetSummonCharacterLevelTarget(Vector2 fallback) => _spawnerDef is { destinationSet: true } spawner ? spawner.destination : fallback;
 
     private SummonLevelSetupDef? GenericSetup => _summonSetups?.genericSetup;
     private SummonLevelSetupDef? CurrentSetup => _summonSetups?.GetCurrentSummonSetup(_character);

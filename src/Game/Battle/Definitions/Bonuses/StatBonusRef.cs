@@ -10,13 +10,11 @@ public sealed class StatBonusRef(Proto.StatBonusRef proto)
 }
 
 /// The tags that a power must carry for a bonus to apply.
-public sealed class StatBonusConditions
+public sealed partial class StatBonusConditions
 {
     public PowerTags RequiredPowerTags;
 
     public StatBonusConditions() { }
     public StatBonusConditions(Proto.StatBonusConditions proto) => RequiredPowerTags = FromProtoPowerTags(proto.RequiredPowerTags);
-
-    public bool IsEquivalentTo(StatBonusConditions other) => RequiredPowerTags == other.RequiredPowerTags;
     public override string ToString() => $"PowerTags={RequiredPowerTags}";
 }

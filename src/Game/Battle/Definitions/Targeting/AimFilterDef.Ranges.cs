@@ -6,17 +6,6 @@ public sealed partial class AimFilterDef
 {
     public AimFilterDef Clone() => (AimFilterDef)MemberwiseClone();
 
-    public TargetFilterDef ToTargetFilters() => new()
-    {
-        TeamFilter = TeamFilter,
-        AffectsSelf = CanAimAtSelf,
-        AffectsBuildings = CanAimAtBuildings,
-        AffectsCharacters = CanAimAtCharacters,
-        BelowHealthFraction = BelowHealthFraction,
-        MinRelativeAltitude = MinRelativeAltitude,
-        MaxRelativeAltitude = MaxRelativeAltitude,
-    };
-
     /// 0 where the aim is a direction: the area starts at the source then.
     public float GetAutoAimRange(bool useManualAimValue) => AimUsage switch
     {
@@ -27,8 +16,6 @@ public sealed partial class AimFilterDef
     };
 
     public float GetAttackReach() => ReachOf(AttackReachPreset, AttackReach);
-
-    public void SetAutoAimRangeForAssetConverter(float range) => AutoAimRange = range;
 
     /// The preset wins; -1 for none.
     internal static float ReachOf(AttackReachPreset preset, float reach) =>

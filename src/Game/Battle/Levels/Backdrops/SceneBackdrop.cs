@@ -3,7 +3,7 @@ using Engine.Figures;
 namespace Game.Battle;
 
 /// Stands at the root of a scene that is loaded as the backdrop of a room. Roots called "preview..." help only those who author it.
-public sealed class SceneBackdrop : Component, ILevelBackdrop
+public sealed partial class SceneBackdrop : Component, ILevelBackdrop
 {
     [Authored] private bool _disableDefaultGround, _disableDefaultLights;
     [Authored] private Vector2 _previewGridSize = new(7, 13);       // cells
@@ -16,7 +16,6 @@ public sealed class SceneBackdrop : Component, ILevelBackdrop
 
     public bool DisableDefaultGround => _disableDefaultGround;
     public bool DisableDefaultLights => _disableDefaultLights;
-    public Vector2 PreviewGridSize => _previewGridSize;
 
     /// All roots are hidden until the room's turn comes; previews for good. What they show is loaded meanwhile.
     protected override void OnCreated()

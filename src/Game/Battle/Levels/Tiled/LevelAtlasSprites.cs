@@ -2,12 +2,10 @@ namespace Game.Battle;
 
 /// The pictures that tile maps name.
 [Authored]
-public sealed class LevelAtlasSprites
+public sealed partial class LevelAtlasSprites
 {
     [Authored] private string _levelImageRoot = "";
     public List<Entry> Sprites = [];
-
-    public string LevelImageRoot => _levelImageRoot;
 
     [Authored]
     public sealed class Entry

@@ -69,7 +69,6 @@ public sealed partial class TiledMapLoader
     }
 
     public static bool GetBool(Map map, uint propertiesIndex, string name, bool fallback) => TryGetBool(map, propertiesIndex, name, out bool value) ? value : fallback;
-    public static Bool3 GetBool3(Map map, uint propertiesIndex, string name, Bool3 fallback) => TryGetBool(map, propertiesIndex, name, out bool value) ? new Bool3(value) : fallback;
 
     public static int GetInt(Map map, uint propertiesIndex, string name, int fallback) =>
         TryGetRawProperty(map, propertiesIndex, name, PropertyType.Int, out long value) ? (int)value : fallback;
@@ -89,7 +88,6 @@ public sealed partial class TiledMapLoader
     public static bool TryGetColor(Proto.Tiled.Object obj, out Color32 color) => TryGetColor(obj.PropertyColor, out color);
     public static bool TryGetColor(Map map, uint propertiesIndex, out Color32 color) =>
         TryGetColor(propertiesIndex == 0 ? 0 : map.PropertyPool[(int)propertiesIndex].Color, out color);
-    public static Color32 GetColor(Map map, uint propertiesIndex) => TryGetColor(map, propertiesIndex, out var color) ? color : default;
 
     private static bool TryGetColor(uint argb, out Color32 color)
     {

@@ -7,18 +7,14 @@ using static Game.Battle.PlayerSpells;
 namespace Game.Battle;
 
 /// Turns battle objects into the texts and orders that reports carry.
-public static class AnalyticsToolsForGameplay
+public static partial class AnalyticsToolsForGameplay
 {
     private static readonly StringComparer ByName = StringComparer.InvariantCultureIgnoreCase;
     private static readonly StringBuilder _sb = new(16);
 
-    public static PlayerGo? FindFirstOpponentPlayer(ClientLevelScene scene) => scene.Registry.AllPlayers.Find(player => player != scene.LocalPlayer);
-
     public static List<CharacterGo> SortHeroListForAnalytics(IEnumerable<CharacterGo> heroes) => [.. heroes.OrderBy(hero => hero.Def.CharTypeId, ByName)];
-    public static void SortBoostListForAnalytics(List<string> boosts) => boosts.Sort(ByName);
     public static List<string> SortSpellIdListForAnalytics(List<PlayerSpellState> spells) => [.. spells.Select(NameOf).Order(ByName)];
     public static List<PlayerSpellState> SortSpellListForAnalytics(List<PlayerSpellState> spells) => [.. spells.OrderBy(NameOf, ByName)];
-    public static string CreateHeroKeyStringForAnalytics(IEnumerable<CharacterGo> heroes) => string.Join(',', heroes.Select(hero => hero.Def.CharTypeId));
 
     private static string NameOf(PlayerSpellState spell) => Rozaru.GameData.Get()!.GetAnalyticsName((RawAssetId)spell.PlayerSpell.Header.Id);
 

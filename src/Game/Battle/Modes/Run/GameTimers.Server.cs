@@ -43,13 +43,6 @@ public sealed partial class GameTimers
         _syncStateChangeToClient = true;
     }
 
-    public void ApplyBonusTime(float bonus)
-    {
-        _levelGo.AssertIsServer();
-        _serverGameModeTimer += bonus;
-        _serverGameModeTimeBonus += bonus;
-    }
-
     public void DebugSetTimersToTarget()
     {
         if (Defines.ALLOW_CHEATS) _serverGameModeTimer = _targetTime;

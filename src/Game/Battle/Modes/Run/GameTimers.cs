@@ -25,9 +25,7 @@ public sealed partial class GameTimers : GameModeComponent
     public float GameModeTimer => _levelGo.IsServer ? _serverGameModeTimer : _clientGameModeTimer?.Value ?? _startTime;
     public float GameModeRunningTime => _gameModeRunningTime;
     public float GameModeRealTime => _gameModeRealTime;
-    public ReplicatedTimer? ClientGameModeTimer => _clientGameModeTimer;
     public bool CountsUp => _startTime <= _targetTime;
-    public bool CountsDown => !CountsUp;
 
     public void SetupTimerRules()
     {

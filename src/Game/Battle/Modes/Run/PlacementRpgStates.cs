@@ -14,7 +14,7 @@ public interface IPlacementStateHandler
 }
 
 /// The record of a dungeon run: its state, room and lives. Clients go through the same states in the same order.
-public sealed class PlacementRpgStates : GameModeComponent
+public sealed partial class PlacementRpgStates : GameModeComponent
 {
     private readonly IPlacementStateHandler _handler;
     private readonly List<IPlacementStateHandler.State> _stateChangesForClient = [];
@@ -34,7 +34,6 @@ public sealed class PlacementRpgStates : GameModeComponent
     public int Lives => _currentLives;
     public int MaxLives => _maxLives;
     public int CurrentRoomAttemptIndex => _currentRoomAttemptIndex;
-    public bool HasInfiniteLives => _maxLives < 1;
     public bool OutOfLives => _maxLives >= 1 && _currentLives < 1;
     public bool HasRequestedState => _nextRequestedState != IPlacementStateHandler.State.NotStarted;
 
@@ -46,7 +45,6 @@ public sealed class PlacementRpgStates : GameModeComponent
     public void SpendAllLives() => _currentLives = 0;
     public void AddLives(int amount) => _currentLives = _currentLives + amount < 0 ? 0 : _maxLives <= 0 ? _maxLives : Math.Min(_currentLives + amount, _maxLives);
     public void AdvanceToNextRoom() => GoTo(_currentRoom + 1);
-    public void DecrementRoom() => GoTo(Math.Max(_currentRoom - 1, 0));
     public void DevJumpToRoom(int room) => GoTo(room);
     public void GoOn(int room, int lives) => (_currentRoom, _currentLives) = (room, lives);
     public void ReattemptSameRoom() => _currentRoomAttemptIndex++;

@@ -70,6 +70,4 @@ public partial class ClientEndpoint : INetEndpoint
 
     /// Seconds.
     public float GetRoundtripTime() => _rttStats.LatestRtt / 1000f;
-    public int GetIncomingPacketCount() => 0;
-    public int GetOutgoingPacketCount() => 0;
 }

@@ -4,7 +4,7 @@ using System.Net.Sockets;
 namespace Game.Battle.Quorvel;
 
 /// Whole messages over TCP, with all socket work on threads of its own. The main thread asks for what has arrived.
-public abstract class Common
+public abstract partial class Common
 {
     public const int MaxMessageSize = 16384;
     public const ushort PingMsg = 65534, PongMsg = 65535;      // in place of a length
@@ -14,8 +14,6 @@ public abstract class Common
     public int SendTimeout = 5000;      // milliseconds
 
     private protected ConcurrentQueue<Message> ReceiveQueue = new();
-
-    public int ReceiveQueueCount => ReceiveQueue.Count;
 
     public bool GetNextMessage(out Message message) => ReceiveQueue.TryDequeue(out message);
 

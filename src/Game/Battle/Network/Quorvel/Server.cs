@@ -5,7 +5,7 @@ using System.Net.Sockets;
 namespace Game.Battle.Quorvel;
 
 /// Many connections on one port, by numbers from 1.
-public sealed class Server : Common
+public sealed partial class Server : Common
 {
     private const int RetryPause = 100;      // milliseconds after a connection that could not be taken
 
@@ -78,8 +78,6 @@ public sealed class Server : Common
 
     /// Seconds.
     public float GetRtt(int connectionId) => _clients.TryGetValue(connectionId, out var client) ? client.PingTimer.LastPingUS / 1e6f : 0;
-
-    public string GetClientAddress(int connectionId) => _clients.TryGetValue(connectionId, out var client) ? client.Address : "";
 
     private void Listen(TcpListener listener)
     {

@@ -11,7 +11,6 @@ public ref partial struct MsgFields
     public void AnyMessageList(List<IMsg?> value, List<IMsg?> prev) => Grown(value, prev, new AnyMessages());
 
     public void Array<T, K>(T[] value, T[] prev, K kind) where K : struct, IFieldKind<T> => Fixed(value, prev, new Values<T, K>(kind));
-    public void MessageArray<N>(N?[] value, N?[] prev) where N : class, IMsg, new() => Fixed(value, prev, new Messages<N>());
     public void AnyMessageArray(IMsg?[] value, IMsg?[] prev) => Fixed(value, prev, new AnyMessages());
 
     private void Grown<T, E>(List<T> value, List<T> prev, E element) where E : struct, IElement<T>

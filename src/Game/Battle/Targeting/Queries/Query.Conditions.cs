@@ -49,21 +49,9 @@ public sealed partial class Query
         return this;
     }
 
-    public Query DoesNotHaveSideEffect(SideEffectId mask)
-    {
-        if (MayChange(mask != 0)) _rejectFilter.SideEffectMask |= mask;
-        return this;
-    }
-
     public Query Satisfies(Func<CharacterGo, bool>? fn)
     {
         if (MayChange(fn is not null)) _acceptFilter.SetFunction(fn!, "Cannot combine two different accept functions into a single BinaryFilter");
-        return this;
-    }
-
-    public Query DoesNotSatisfy(Func<CharacterGo, bool>? fn)
-    {
-        if (MayChange(fn is not null)) _rejectFilter.SetFunction(fn!, "Cannot combine two different reject functions into a single BinaryFilter");
         return this;
     }
 
@@ -90,12 +78,6 @@ public sealed partial class Query
         return this;
     }
 
-    public Query IsNotCharacterType(IEnumerable<CharacterTypeId> types)
-    {
-        if (MayChange()) BinaryFilter.Add(ref _rejectFilter.CharacterTypes, types);
-        return this;
-    }
-
     public Query HasTag(string tag) => HasAllTags([tag]);
 
     public Query HasAllTags(IEnumerable<string> tags)
@@ -104,21 +86,9 @@ public sealed partial class Query
         return this;
     }
 
-    public Query HasNoneOfTags(IEnumerable<string> tags)
-    {
-        if (MayChange()) BinaryFilter.Add(ref _rejectFilter.Tags, tags);
-        return this;
-    }
-
     public Query BetweenAltitudes(int minInclusive, int maxInclusive)
     {
         if (MayChange((minInclusive, maxInclusive) != (int.MinValue, int.MaxValue))) _acceptFilter.NarrowAltitude(minInclusive, maxInclusive);
-        return this;
-    }
-
-    public Query CollisionVolumeOverlapsAltitudes(float min, float max)
-    {
-        if (MayChange((min, max) != (float.NegativeInfinity, float.PositiveInfinity))) _acceptFilter.NarrowCollisionVolume(min, max);
         return this;
     }
 

@@ -21,18 +21,6 @@ public sealed partial class HealthBar
         PropagateVisibility();
     }
 
-    public void ShowActualHealthBar(bool visible)
-    {
-        _healthProgressVisibleFlag = visible;
-        PropagateVisibility();
-    }
-
-    public void ShowArmorBar(bool visible)
-    {
-        _armorProgressVisibleFlag = visible;
-        PropagateVisibility();
-    }
-
     private void PropagateVisibility()
     {
         if (_bossCrownRenderer is { } crown) crown.Enabled = _config.enableCrown && _globalVisibleFlag;
@@ -42,8 +30,6 @@ public sealed partial class HealthBar
         _armorProgress.PropagateVisibility(_armorProgressVisibleFlag && _globalVisibleFlag);
         _specialProgress.PropagateVisibility(!_armorProgress.IsVisible && _globalVisibleFlag);      // they share one place
     }
-
-    public void SetOffsetMultiplier(float multiplier) => SetOffsetMultiplierAndAddition(multiplier, _offsetAddition);
     public void SetOffsetAddition(Vector3 addition) => SetOffsetMultiplierAndAddition(_offsetMultiplier, addition);
 
     public void SetOffsetMultiplierAndAddition(float multiplier, Vector3 addition)

@@ -33,9 +33,6 @@ public sealed partial class HealthBar : Component
     private Vector3 _prefabOffset, _baseOffset, _currentSizeBasedOffset, _currentOffset, _offsetAddition;
     private float _offsetMultiplier = 1;
 
-    public Vector3 CurrentOffset => _currentOffset;
-    public Vector3 CurrentSizeBasedOffset => _currentSizeBasedOffset;
-
     /// None where nothing is drawn.
     public static HealthBar? CreateFor(Transform character) =>
         character.Object.Host.TryPart<IPictureDecoder>(out _) ? Engine.Assets.LoadNow<Template>("Battle/HealthBar").Result?.Instantiate<HealthBar>(character) : null;

@@ -4,7 +4,7 @@ using Game.Floor;
 namespace Game.Client;
 
 /// A health bar of the interface, perhaps with a title.
-public sealed class LevelUiHealthBar : Component
+public sealed partial class LevelUiHealthBar : Component
 {
     [Authored] private Image _healthBarFront = null!;
     [Authored] private LocalizedTextLabel? _titleText;
@@ -13,8 +13,6 @@ public sealed class LevelUiHealthBar : Component
     private Image _healthImage = null!;
     private Color _originalColor;
     private float _flashTimer, _flashMaxTime, _highlightTimer, _highLightMaxTime;      // seconds
-
-    public float HighlightTimeNorm => _highlightTimer / _highLightMaxTime;
     public float FlashTimeNorm => _flashTimer / _flashMaxTime;
 
     protected override void OnCreated()
@@ -38,7 +36,6 @@ public sealed class LevelUiHealthBar : Component
     }
 
     public void DoFlash(float time) => _flashTimer = _flashMaxTime = time;
-    public void DoHighlight(float time) => _highlightTimer = _highLightMaxTime = time;
 
     protected override void Update()
     {

@@ -18,26 +18,12 @@ public sealed partial class CameraController
         (_followedPos, _targetPos, _leadingDist) = (targetPos, targetPos, 0);
     }
 
-    public void SetFollowCharacter(CharacterGo character) => Follow(Mode.FollowCharacter, Vector2.Zero, character);
-
     public void SetFollowControlGroup(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) => FollowControlGroup(Mode.FollowSquad, controlGroup, leadingDir, cameraStartPosition);
-    public void SetFollowControlGroupFixedX(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) => FollowControlGroup(Mode.FollowSquadFixedX, controlGroup, leadingDir, cameraStartPosition);
-    public void SetFollowControlGroupFront(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) => FollowControlGroup(Mode.FollowSquadFront, controlGroup, leadingDir, cameraStartPosition);
-    public void SetFollowControlGroupBack(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) => FollowControlGroup(Mode.FollowSquadBack, controlGroup, leadingDir, cameraStartPosition);
-    public void SetFollowControlGroupBackAndTargets(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) => FollowControlGroup(Mode.FollowSquadBackAndTargets, controlGroup, leadingDir, cameraStartPosition);
-    public void SetUseControlGroupCamera(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) => FollowControlGroup(Mode.SquadCamera, controlGroup, leadingDir, cameraStartPosition);
-    public void SetControlGroupParameters(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) => FollowControlGroup(_mode, controlGroup, leadingDir, cameraStartPosition);
 
     private void FollowControlGroup(Mode mode, CharacterControlGroup group, Vector2 leadingDir, Vector2 start)
     {
         Follow(mode, leadingDir, group: group);
         PositionCameraAt(start);
-    }
-
-    public void SetFollowGroup(IEnumerable<CharacterGo> characters, Vector2 cameraStartPosition)
-    {
-        Follow(Mode.FollowGroup, Vector2.Zero, characters: [.. characters]);
-        PositionCameraAt(cameraStartPosition);
     }
 
     public void SetRelativeToRoom(Vector2 normalizedGridSpacePos, Vector2 normalizedGridSpaceSize)

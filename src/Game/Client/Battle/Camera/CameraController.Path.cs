@@ -8,15 +8,6 @@ public sealed partial class CameraController
     private const float LongestGlide = 2, SecondsPerUnit = 0.01f;
     private const float ShortestSegmentSq = 1e-10f;
 
-    public void SetFollowPath(List<Vector2> path, CharacterControlGroup controlGroup, Vector2 cameraStartPosition, float cameraSmoothing)
-    {
-        (_path, _mode, _targetControlGroup) = (path, Mode.FollowPath, controlGroup);
-        if (path.Count < 2) Log.Level?.Error("Tried to set camera path with not enough points!");
-        else if (path.Count == 2) _smoothPath = path;
-        else Smooth(path, cameraSmoothing);
-        (_followedPos, _targetPos, _snap) = (cameraStartPosition, cameraStartPosition, true);
-    }
-
     /// The curve needs a point before the first and one after the last.
     private void Smooth(List<Vector2> path, float pointsPerSegment)
     {
@@ -66,6 +57,4 @@ public sealed partial class CameraController
         _xInterpolator.SetDestination(target.X, time);
         _yInterpolator.SetDestination(target.Y, time);
     }
-
-    public void DebugDrawPaths(Vector2 pathPoint, Vector2 cameraPoint) { }
 }

@@ -82,7 +82,6 @@ public sealed partial class CameraController
     public void SetFogOfWarSettings(FogOfWar? settings) => _fogOfWarSettings = settings;
     public void SnapOnce() => _snap = true;
     public void SetLeadingDistOffset(float offset) => _leadingDistOffset = offset;
-    public void ResetLeadingDistOffset() => _leadingDistOffset = 0;
     public bool IsLocked() => _mode == Mode.Locked;
 
     public void PositionCameraAt(Vector2 target)

@@ -36,8 +36,6 @@ public sealed partial class EffectPool
 
     private static readonly Predicate<RootVfx> HasStopped = vfx => !vfx.Exists() || !vfx.IsPlaying();
 
-    public int StopAllEffectsRunningToEnd() => StopTrackedEffects(TrackingCategory.RunningToEnd);
-
     /// Answers how many were listed.
     public int StopTrackedEffects(TrackingCategory mask)
     {

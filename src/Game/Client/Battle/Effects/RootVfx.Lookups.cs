@@ -9,12 +9,6 @@ public partial class RootVfx
     private readonly Dictionary<Type, IList> _cachedChildrenComponents = [];
     private bool _cachedChildrenComponentsDirty = true;
 
-    public T? GetComponentCached<T>() where T : class
-    {
-        if (!_cachedComponents.TryGetValue(typeof(T), out var known)) _cachedComponents.Add(typeof(T), known = Object.Get<T>());
-        return (T?)known;
-    }
-
     /// What is switched off in the effect does not count; the effect itself may be.
     public void TryCacheChildren<T>() where T : class
     {

@@ -20,6 +20,4 @@ public partial class RootVfx
     {
         if (_lastSetMeshRenderer is not null) SetEmitterMeshes(null);
     }
-
-    public void ResetEffect() => ClearEmitterMeshes();
 }

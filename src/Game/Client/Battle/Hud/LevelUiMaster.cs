@@ -57,6 +57,4 @@ public sealed partial class LevelUiMaster : Component
     }
 
     public void DisplaySpeechBubble(string text, float duration, CharacterGo speaker) => CharacterSpeechBubble?.Display(text, duration, speaker);
-
-    public void AddInGamePlayerInfo(PlayerGo player, Transform anchor) => _inGamePlayerInfoTemplate.Instantiate<InGamePlayerInfo>(anchor).AssignPlayer(player);
 }

@@ -67,8 +67,6 @@ public sealed partial class PlayerGo
         if (IsOnRemoteServer) GetPortraitDragEndCmd().Send();
     }
 
-    public void DestroyPortraitDragEffect() => CancelSpecialAbilityInteraction();
-
     public void CancelSpecialAbilityInteraction()
     {
         if (_specialAbilityTargetPrefab.Exists()) _specialAbilityTargetPrefab.Stop();
@@ -79,7 +77,6 @@ public sealed partial class PlayerGo
     partial void EndMirroredAbilityDrag() => CancelSpecialAbilityInteraction();
 
     public void EnableSpecialAbilityTarget(DragState dragState) => PaintAbilityMark(DragColors.GetValueOrDefault(dragState, DragColors[DragState.Normal]));
-    public void EnableSpellTarget(bool enable) => PaintAbilityMark(enable ? DragColors[DragState.Normal] : Unaffordable);
 
     private void PaintAbilityMark(Color color)
     {

@@ -21,11 +21,6 @@ public abstract partial class CharacterRendererBase
 
     public RootVfx? PlayEffect(VfxSetupDef? defEffect, Vector3 fwdDir) => StartAttachedVfx(defEffect, fwdDir, false);
 
-    public void PlayEffects(IEnumerable<VfxSetupDef> defEffects)
-    {
-        foreach (var effect in defEffects) StartAttachedVfx(effect, default, false);
-    }
-
     public void StopEffect(VfxSetupDef defEffect)
     {
         foreach (var running in _runningVfx)

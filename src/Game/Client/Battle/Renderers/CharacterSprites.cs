@@ -2,7 +2,7 @@ namespace Game.Client;
 
 /// The pictures of a flat character, by pose, direction and frame.
 [Authored]
-public sealed class CharacterSprites
+public sealed partial class CharacterSprites
 {
     [Authored]
     public sealed class Direction
@@ -26,11 +26,6 @@ public sealed class CharacterSprites
     public string AtlasName = "";
     public float AtlasScale = 1;
     public Pose[]? PoseSprites;      // in the order of their ids, letter by letter
-
-    public void PostLoadFixup()
-    {
-        foreach (var pose in PoseSprites ?? []) pose.parent = this;
-    }
 
     /// -1 for a pose that isn't there.
     public int GetPoseSpritesIndex(string name)

@@ -49,8 +49,6 @@ public sealed partial class GameModePlacementRpg
         GlobalAudioHandler.Instance?.AnnounceEnd(false);
     }
 
-    public void ShowPlacementPhase() { }
-
     /// Every frame.
     partial void PresentFrame()
     {

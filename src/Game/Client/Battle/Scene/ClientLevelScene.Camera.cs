@@ -6,10 +6,6 @@ namespace Game.Client;
 /// Fits the tilted camera so that the room fills the screen's width and shows between the panels; and finds places of the screen in the room.
 public sealed partial class ClientLevelScene
 {
-    public static float cameraAngle { get => BattleView.CameraAngle; set => BattleView.CameraAngle = value; }      // degrees
-    public static float cameraFOV { get => BattleView.FieldOfView; set => BattleView.FieldOfView = value; }
-    public static float cameraAboveGroundMinHeight { get => BattleView.SeenAbove; set => BattleView.SeenAbove = value; }      // world units
-    public static float cameraBelowGroundMinHeight { get => BattleView.SeenBelow; set => BattleView.SeenBelow = value; }
     public static float cameraOffsetY = 0.23f, cameraDist = 1;
 
     private static float TileWidth => CombatMaths.GridSpaceTileSize.X;

@@ -82,8 +82,6 @@ public sealed partial class ClientLevelScene
     {
         if (_levelTutorialRunner.SkipTutorialAllowed) _localPlayer?.EndLevel(GameOverProperties.ReasonType.Aborted);
     }
-
-    public bool IsTutorial => _levelTutorialRunner.HasStep;
     public bool SkipTutorialAllowed => _levelTutorialRunner.SkipTutorialAllowed;
 
     public void CleanupAfterGameplayContinue()
@@ -119,18 +117,4 @@ public sealed partial class ClientLevelScene
 
     public void FlashDeathOverlay() => _levelUi?.PlacementLayout?.FlashDeathOverlay();
     public void SetCharacterColor(CharacterGo character) { }
-
-    /// Whether the player came too late to have a part in the result.
-    public bool LateJoinSafetyTestFailed() =>
-        !_asyncInitDone || IsObserver || _localPlayer is not { ControlledCharacters.Characters.Count: > 0 } || _startArgs?.GameplayConfig is null || _levelGo is null
-        || Shell.Instance is null || Rozaru.Player.Get() is not { Inventory: not null };
-
-    public static Dictionary<string, object>? GenerateBattleEndAnalyticsEvent(string result) => null;
-
-    public void PickAndRunBotAction(bool allowSpecials, bool allowSpells)
-    {
-        if (_localPlayer is not { BotData: not null, BotActionPicker: { } picker, BotActionRunner: { } runner }) return;
-        picker.SetGameProperties(_localPlayer.ClientsLastVisibleCameraRect, allowSpells, allowSpecials);
-        if (picker.GetBotAction() is { IsNone: false } action) runner.RunBotAction(action, runner.CreateAutoPlayParams(action));
-    }
 }

@@ -109,9 +109,6 @@ public sealed partial class ClientLevelScene
         }
     }
 
-    public void AddNetworkErrorModalToQueue(ClientErrorCode code, string devMessage) =>
-        Shell.Instance?.GameActions.Queue(new GameActionCreateModal(() => ReportClientError(code, _podName, devMessage), true));
-
     private void OnPausedChanged(bool isPaused)
     {
         if (!isPaused) _lastFocusEventAt = Clock.SinceSceneLoad;

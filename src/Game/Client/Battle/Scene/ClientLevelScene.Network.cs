@@ -154,5 +154,4 @@ public sealed partial class ClientLevelScene
     public void OnDeletedSyncedGo(SyncedObjectId id, bool deleteNow) => Registry.RemoveGo(id);
 
     public void MirrorWorld(int mirrorHeight) => _netClient?.SecretMirrorHeightSetter(mirrorHeight);
-    public void GetNetworkStats(out float rtt) => rtt = _netClient?.GetRoundtripTime() ?? 0;
 }

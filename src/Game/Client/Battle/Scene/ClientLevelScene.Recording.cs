@@ -32,8 +32,6 @@ public sealed partial class ClientLevelScene
         if (_instance is { } scene && (ui || world || texts || scene._recordingModeState is not null)) scene.PropagateRecordingMode(ui, world, texts);
     }
 
-    public static void CancelRecordingMode() => _instance?.PropagateRecordingMode(false, false, false);
-
     public void PropagateRecordingMode(bool hideUi, bool hideWorldUi, bool hideDebugText)
     {
         _recordingModeState ??=

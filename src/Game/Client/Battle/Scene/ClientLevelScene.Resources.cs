@@ -8,8 +8,6 @@ public sealed partial class ClientLevelScene
 {
     private const string Fog = "FogOfWar_Fog_FX";
 
-    public void PreparePooledAsset(string id) => _poolIdsToPreload.Add(id);
-
     private void PreloadEffects()
     {
         foreach (var (effect, count) in _director!.LevelResources?.vfxPaths ?? []) Preload(effect, GetPooledAssetPreloadCount(count));

@@ -36,24 +36,5 @@ public sealed partial class ClientLevelScene
         _titleTriggersPlaying.Clear();
     }
 
-    public void DisplayRaceTitle(string value, float fade)
-    {
-        if (RaceCounterMaster is not { } counter) return;
-        counter.Object.ActiveSelf = value.Length > 0 && fade > 0;
-        if (counter.Object.ActiveSelf && counter.Object.GetInChildren<Label>() is { } label) (label.Text, label.Color) = (value, Color.White with { A = (int)(fade * 255) / 255f });
-    }
-
-    public void SetLevelCaption(string title)
-    {
-        if (_levelCaptionMaster is not null) _levelCaptionMaster.Object.ActiveSelf = true;
-        _levelCaptionText?.SetNonLocalizedText(title);
-    }
-
-    public void SetLocalizedLevelCaption(LocalizedKey key, params object[] arguments)
-    {
-        if (_levelCaptionMaster is not null) _levelCaptionMaster.Object.ActiveSelf = true;
-        _levelCaptionText?.SetLocalizationReference(key, arguments);
-    }
-
     public VfxPlayArgs CreateVfxPlayArgs(ClientId initiatingClient) => new() { InitiatingClient = initiatingClient, LocalClient = LocalPlayerClientId, CameraRect = CameraRect };
 }

@@ -77,7 +77,6 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClien
     private bool _hidesPlacementLayout;
 
     public static ClientLevelScene? FindCurrentClientScene() => _instance;
-    public static ClientLevelScene? Instance_Deprecated => _instance;
     public static ILevelLoader? LevelLoader => _nextLevelLoader;
 
     public GameplayConfig GameplayConfig => _startArgs?.GameplayConfig ?? EmptyConfig;
@@ -100,7 +99,6 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClien
     public SyncedObjectPool SyncedObjectPool => _syncedObjectPool;
 
     public ClientEndpoint? ClientEndpoint => _netClient;
-    public string ServerPodName => _podName;
     public ClientId LocalPlayerClientId => _netClient?.ClientId ?? ClientId.Nobody;
     public bool IsObserver => _netClient?.IsObserver ?? false;
     public bool IsEmbeddedServer => _netClient?.IsLocalConnection ?? false;

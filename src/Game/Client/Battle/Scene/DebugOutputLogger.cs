@@ -3,7 +3,7 @@ using Game.Battle;
 namespace Game.Client;
 
 /// Where battles report what happens in them. Nothing is written down.
-public static class DebugOutputLogger
+public static partial class DebugOutputLogger
 {
     public readonly record struct ResolvePowerMessageInput(
         EngineObject? attacker, EngineObject? target, float healAmount, float damageAmount, PowerDef? powerDef, bool wasCritical, float healthBeforeDamageOrHeal);
@@ -25,12 +25,5 @@ public static class DebugOutputLogger
     public static void AppendMessage(string action, string source, string target, string data) { }
     public static void AppendResolvePowerResultMessage(ResolvePowerMessageInput input) { }
     public static void AppendResolvePowerResultMessage(EngineObject attacker, EngineObject target, float healAmount, float damageAmounter, bool wasCritical) { }
-    public static void LogResurrectionStoneUsed() { }
-    public static void LogSpellCast(string spellName, int spellLevel, int tiledPositionY) { }
-    public static void LogEnemyTap() { }
-    public static void LogDamage(string heroName, float damage) { }
-    public static void LogDamageReceived(string heroName, float damage) { }
-    public static void LogKill(string heroName) { }
-    public static void LogSpecialAbilityUsed(string heroName, int heroLevel, int heroPowerLevel, int tiledPositionY) { }
     public static void AppendGameEndStats(bool won, string debugText) { }
 }

@@ -6,7 +6,7 @@ namespace Game.Client;
 public enum SpellVfxHandlerInstanceId : byte { NONE }
 
 /// Shows the effects of the local player's cast, from the moment when the card is dropped.
-public sealed class SpellVfxHandler
+public sealed partial class SpellVfxHandler
 {
     private static SpellVfxHandlerInstanceId _nextSpellVfxHandlerInstanceId = (SpellVfxHandlerInstanceId)1;
 
@@ -33,7 +33,6 @@ public sealed class SpellVfxHandler
     public VfxHandle StartVfx => _startVfx;
     public VfxHandle RunningVfx => _runningVfx;
     public VfxHandle StopVfx => _stopVfx;
-    public NewSpellAsset SpellAsset => _spell;
 
     /// Without a start effect the card's own one goes on. False leaves it to the caller.
     public bool StealDragVfx(RootVfx? dragSpellUi)

@@ -6,7 +6,7 @@ using Proto.Vantor;
 namespace Game.Floor;
 
 /// Ids in text form, and the names of records.
-public static class VantorTools
+public static partial class VantorTools
 {
     public const ulong InvalidRawAssetId = 0;
     public const ulong InvalidEnumValueId = 0;
@@ -32,9 +32,6 @@ public static class VantorTools
     }
 
     public static string NormalizeEnumName(string name) => name.ToLowerInvariant();
-
-    public static string ConstructFullyQualifiedEnumName(string enumTypeName, string enumValueName) =>
-        $"{enumTypeName}.{enumValueName}".ToLowerInvariant();
 
     /// The file name of the record's source without its ending; a name too short to have one stays whole.
     public static string GetAssetDebugName(AssetHeader header)

@@ -4,7 +4,7 @@ using Google.Protobuf;
 namespace Game.Floor;
 
 /// Finds any game-data record by GUID or id. A derived registry fills it in its constructor.
-public abstract class AssetService : Service
+public abstract partial class AssetService : Service
 {
     private static readonly List<RawAssetId> EmptyIntList = [];
 
@@ -115,7 +115,6 @@ public abstract class AssetService : Service
     }
 
     public RawAssetId GuidToId(string guid) => _untypedWrappersByGuid.TryGetValue(guid, out var wrapper) ? wrapper.RawId : VantorTools.InvalidRawAssetId;
-    public string IdToGuid(RawAssetId id) => _untypedWrappersById.TryGetValue(id, out var wrapper) ? wrapper.Guid : "";
 
     public string GetPrintableName(RawAssetId id) => GetAssetWrapper(id, out var wrapper) ? wrapper.PrintableName : id.ToString();
     public string GetDebugName(RawAssetId id) => GetAssetWrapper(id, out var wrapper) ? wrapper.DebugName : id.ToString();

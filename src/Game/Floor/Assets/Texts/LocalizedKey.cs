@@ -115,9 +115,6 @@ public sealed partial class LocalizedKey
         if (arguments is not null) text = string.Format(Engine.Texts.Culture, text, arguments);
         return true;
     }
-
-    // A key stays as it was made, also when the language changes.
-    public void ForceUpdate() { }
     public void Reset() { }
 
     private static (string Table, string? Entry, long Number) Find(int tableId, long keyId, string rawText)

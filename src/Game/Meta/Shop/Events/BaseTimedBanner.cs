@@ -124,9 +124,6 @@ public abstract partial class BaseTimedBanner : TolvenarkFiniteStateMachine
         foreach (var sticker in mode.Stickers) _controller.AddSticker(sticker);
     }
 
-    /// For developers: forces a state by its number.
-    public void DebugSetState(int state) => ChangeState((ModeState)state);
-
     // States
 
     private void Show(bool isDimmed, bool isLive, bool isSoon, bool hasEnded, bool hasText)

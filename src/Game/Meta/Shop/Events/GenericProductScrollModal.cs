@@ -8,7 +8,7 @@ namespace Game.Meta;
 
 /// The shop of an event, open until the event is over.
 [Dialog("Shop/GenericProductScrollModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
-public sealed class GenericProductScrollModal : Modal
+public sealed partial class GenericProductScrollModal : Modal
 {
     private ShopProductScrollView _productScrollView = null!;
     private ClockTimer _shopEndClockTimer = null!;
@@ -44,16 +44,6 @@ public sealed class GenericProductScrollModal : Modal
     {
         var image = wood.AddRect("Banner").Center(new Vector2(0.5f, 1), offset, size).Object.Add<Image>(made => (made.KeepsAspect, made.TakesHits) = (true, false));
         return (image.Object.Add<AsyncImageLoader>(), GameKit.Text(image.Transform, textSize));
-    }
-
-    public void SetupStandard(LocalizedKey title, LocalizedKey description, IEnumerable<ShopProductV2> products, string eventId, long endTime)
-    {
-        SetupShared(eventId, endTime);
-        _productScrollView.Setup(products, (_, _) => { }, eventId);
-        SetTitleTextEnabled(true);
-        SetDescriptionTextEnabled(true);
-        _titleText.SetLocalizationReference(title, null);
-        _descriptionText.SetLocalizationReference(description);
     }
 
     public void SetupBanner(ShopBanner titleBanner, ShopBanner descriptionBanner, Func<IEnumerable<ShopProductV2>> productsFetchFunc, string eventId, long endTime)
@@ -106,8 +96,6 @@ public sealed class GenericProductScrollModal : Modal
         _descriptionText.Object.ActiveSelf = standardIsEnabled;
         _descriptionBannerImage.Object.ActiveSelf = !standardIsEnabled;
     }
-
-    public void SetupTopBar() { }
 
     public override void OnBackPressed() => OnClosePressed();
 

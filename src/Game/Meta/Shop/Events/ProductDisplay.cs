@@ -145,12 +145,6 @@ public sealed partial class ProductDisplay : Component
         foreach (var image in images) image.Material = setGrey ? _greyOutMaterial : _defaultMaterial;
     }
 
-    public bool GetProductUnlockMessage(ShopProductV2 product, out LocalizedKey? locKey, out object[]? locParams)
-    {
-        (locKey, locParams) = (null, null);
-        return false;
-    }
-
     public void OnButtonClick()
     {
         if (_shopProductV2 is not { } product || Shell.Instance is not { GameActions.IsRunning: false }) return;

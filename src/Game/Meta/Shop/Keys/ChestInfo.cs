@@ -23,8 +23,6 @@ public sealed partial class ChestInfo : Component
     private Sequence? _seq, _keySeq;
     private bool _initialized;
 
-    public Vector3 RewardPosition => _flyingObjectsTarget.Position;
-
     private static string NextChest => Rozaru.Player.Get()?.MetaGame?.GetNextDailyModeChestId() ?? "";
     private static int Keys => Rozaru.Player.Get()?.Inventory?.Rewards?.DailyModeKeys ?? 0;
 

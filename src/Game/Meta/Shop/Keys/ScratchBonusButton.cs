@@ -4,7 +4,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// One closed box.
-public sealed class ScratchBonusButton : Component
+public sealed partial class ScratchBonusButton : Component
 {
     private const float FadeTime = 0.25f;      // seconds
 
@@ -15,8 +15,6 @@ public sealed class ScratchBonusButton : Component
     private ScratchBonusPanel? _scratchBonusPanel;
     private bool _completed;
     private int _slot;
-
-    public Vector3 KeyRewardPosition => _keyRewardPosition.Position;
     public bool Completed => _completed;
 
     /// The bit of the box.

@@ -83,7 +83,6 @@ public abstract partial class ProductUiTemplateControllerBase : UiTemplateContro
     public void SetCommonStyling(CommonShopStyling? commonShopStyling) => _commonShopStyling = commonShopStyling;
     public void SetClickBuyHandler(Action<string, ProductIapAnalytics>? handler) => _onClickBuyHandler = handler;
     public void SetClickInfoHandler(Action<string, ProductIapAnalytics>? handler) => _onClickInfoHandler = handler;
-    public void SetOnHoldHandler(Action<string>? handler) => _onHoldHandler = handler;
     public void SetPromotionAnalytics(ProductPromotionAnalytics? analytics) => _promotionAnalytics = analytics;
     public void SetIapAnalytics(ProductIapAnalytics analytics) => _iapAnalytics = analytics;
     public void SetSticker(UiStickerInfo? template) => SetupSticker(template, _stickerImage, _stickerText);
@@ -137,8 +136,6 @@ public abstract partial class ProductUiTemplateControllerBase : UiTemplateContro
         if (_onClickInfoHandler is { } show) show(_product.ProductId, _iapAnalytics);
         else OnClickBuy();
     }
-
-    public void OnHoldHandler() { }
 
     private void ShowCornerBanner(ShopProductV2Presentation? presentation)
     {

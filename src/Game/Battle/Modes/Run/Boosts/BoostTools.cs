@@ -28,7 +28,6 @@ public static partial class BoostTools
         boostAssets.GetRaw(boostAssetId, out var boost) ? GetBoostDefForBoost(boost) : null;
 
     public static Rarity GetBoostInstanceRarity(BoostInstance instance, RecordTools tool) => GetBoostDefsForBoostInstance(instance, tool).FirstOrDefault()?.Rarity ?? default;
-    public static BoostEffect GetBoostInstanceEffect(BoostInstance instance, RecordTools tool) => GetBoostDefsForBoostInstance(instance, tool).FirstOrDefault()?.Effect?.Type ?? BoostEffect.Invalid;
     public static bool BoostInstanceIncreasesSpecialAbilityLevel(BoostInstance instance, RecordTools tool) =>
         GetBoostDefsForBoostInstance(instance, tool).Any(def => def.Effect?.Type == BoostEffect.IncreaseSpecialAbilityLevel);
 

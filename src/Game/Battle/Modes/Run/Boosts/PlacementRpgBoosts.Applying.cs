@@ -95,29 +95,6 @@ public sealed partial class PlacementRpgBoosts
         foreach (var player in _levelGo.LevelScene.Registry.AllPlayers) player.RemoveTempPassives();
     }
 
-    public void RemoveActivatedBoost(ActivatedBoostInstance boost)
-    {
-        _levelGo.AssertIsServer();
-        _syncActivatedBoosts |= _activatedBoosts.Remove(boost);
-    }
-
-    public void RemoveAllActivatedBoostsContainingBoost(Boost boost)
-    {
-        _levelGo.AssertIsServer();
-        _syncActivatedBoosts |= _activatedBoosts.RemoveAll(activated => Records.GetBoostsForBoostInstance(activated.Boost).Contains(boost)) > 0;
-    }
-
-    /// Picks stay, and come back with the boosts.
-    public void ToggleTemporaryDisabled(bool boostsDisabled)
-    {
-        _levelGo.AssertIsServer();
-        if (boostsDisabled == BoostsTemporarilyDisabled) return;
-        BoostsTemporarilyDisabled = boostsDisabled;
-        _syncActivatedBoosts = true;
-        _currentBoostSelectionVersion++;
-        if (boostsDisabled) Clear();
-    }
-
     public void Clear()
     {
         _levelGo.AssertIsServer();

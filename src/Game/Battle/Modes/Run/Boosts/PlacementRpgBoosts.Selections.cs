@@ -170,26 +170,6 @@ public sealed partial class PlacementRpgBoosts
         return true;
     }
 
-    /// Given to a later battle, these make it offer the same, or else something alike.
-    public IEnumerable<ForcedBoost> GetForcedBoostsToRecreateCurrentBoostSelection()
-    {
-        foreach (var instance in _currentBoostDraw)
-        {
-            BoostInstanceFilter Like(BoostFilter filter) => new() { TypesAllowed = { Records.GetBoostInstanceType(instance) }, Filter = filter };
-            var rarity = BoostTools.GetBoostInstanceRarity(instance, Records);
-            yield return new ForcedBoost
-            {
-                BoostSelectionKey = _currentBoostSelectionKey,
-                Entries =
-                {
-                    new ForcedBoost.Types.Entry { BoostInstance = instance },
-                    new ForcedBoost.Types.Entry { BoostFilter = Like(new BoostFilter { EffectsAllowed = { BoostTools.GetBoostInstanceEffect(instance, Records) }, RaritiesAllowed = { rarity } }) },
-                    new ForcedBoost.Types.Entry { BoostFilter = Like(new BoostFilter { RaritiesAllowed = { rarity } }) },
-                },
-            };
-        }
-    }
-
     // What the cards spin through before they show the true offers. Boosts for a certain hero would give themselves away.
     private bool BoostInstanceCanBeUsedAsJunk(BoostInstance instance)
     {

@@ -170,17 +170,6 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
         Add(_currenciesSpentInCurrentRoom, currency, amount);
     }
 
-    /// Never more than is left.
-    public void RemoveCurrencyCollected(GameCurrencyStack stack)
-    {
-        _levelGo.AssertIsServer();
-        CurrencyEnum currency = stack.CurrencyEnumId;
-        int removed = Math.Min(stack.Count, GetNetCurrencyCollected(currency));
-        if (removed < 1) return;
-        if (_currenciesCollected.ContainsKey(currency)) _currenciesCollected[currency] -= removed;
-        if (_currenciesCollectedInCurrentRoom.ContainsKey(currency)) _currenciesCollectedInCurrentRoom[currency] -= removed;
-    }
-
     public void TransferLootIcons(SyncedObjectId oldSid, SyncedObjectId newSid)
     {
         _levelGo.AssertIsServer();

@@ -82,12 +82,6 @@ public sealed partial class StagedFightDirector
 
     private void SetServerState(State state) => (_currentServerState, _serverStateTimer) = (state, 0);
 
-    public void TriggerGameplayState()
-    {
-        _levelGo.AssertIsServer();
-        SetServerState(State.Gameplay);
-    }
-
     /// One stage at most in a step.
     public void Tick(LevelGo.PauseMode pauseMode)
     {

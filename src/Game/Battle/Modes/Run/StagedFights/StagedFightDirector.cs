@@ -59,8 +59,6 @@ public sealed partial class StagedFightDirector
     public string Name => _name;
     public State CurrentState => _currentServerState;
     public CharacterGo? PrimaryEnemy => _mainActor;
-    public string? GetFirstStagedFightDefTag => _def.FirstStageTag;
-    public string GetPrimaryEnemyTiledName => Stages.FirstOrDefault(stage => stage.Characters is { Length: > 0 })?.Characters![0].TiledName ?? "";
 
     private void BuildDefaultStageSequence()
     {
@@ -81,11 +79,6 @@ public sealed partial class StagedFightDirector
         if (Array.Find(Stages, stage => stage.Tag == tag) is { } found) return found;
         Log.StagedFight?.Error($"Unable to find Staged Fight stage '{tag}' in fight '{_name}'");
         return null;
-    }
-
-    public void AddStageDefOverride(string targetTag, StageDefOverride stageDefOverride)
-    {
-        if (!_stageDefOverrides.TryAdd(Lower(targetTag)!, stageDefOverride)) Log.StagedFight?.Error("Invalid override! Already have an override with TargetTag: " + targetTag);
     }
 
     public void SetCustomStageSequence(string onlyPlayThisStage)

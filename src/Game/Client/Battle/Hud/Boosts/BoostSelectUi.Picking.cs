@@ -34,6 +34,4 @@ public sealed partial class BoostSelectUi
     {
         while (_currentState == State.SelectingBoosts && _numStillToChoose > 0 && _remainingOptionUis.Count > 0) OnPressOption(Rng.Range(0, _remainingOptionUis.Count));
     }
-
-    public void PressRandomBoostForDebug() { }
 }

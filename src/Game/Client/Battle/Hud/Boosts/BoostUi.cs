@@ -10,7 +10,7 @@ using TeamId = Game.Battle.CombatMaths.TeamId;
 namespace Game.Client;
 
 /// One face of a boost: its picture, perhaps on the plate of its rarity.
-public sealed class BoostUi : Component
+public sealed partial class BoostUi : Component
 {
     [Authored] private AsyncImageLoader? _backgroundImage;
     [Authored] private AsyncImageLoader _boostIcon = null!, _boostIconShadow = null!;
@@ -89,14 +89,5 @@ public sealed class BoostUi : Component
             if (i < roles.Length) _roleIcons[i].Sprite = NewCharacterAssets.Instance?.GetHeroTypeIconSprite(roles[i]);
         }
         _elementTemplate.Object.ActiveSelf = _roleTemplate.Object.ActiveSelf = false;
-    }
-
-    /// An arrow for each grade above the first.
-    public void SetUpgradeArrows(TeamId activatedByTeam, LevelGo level)
-    {
-        int shown = _boost is not null && BoostTools.TryGetDisplayedBoostLevel(_boost, _targets, activatedByTeam, level, out int thisLevel, out _) ? thisLevel - 1 : 0;
-        if (_arrows.Count == 0) _arrows.Add(_arrowTemplate);
-        while (_arrows.Count < shown) _arrows.Add((UiRect)_arrowTemplate.Object.Copy(_arrowsRoot).Transform);
-        for (int i = 0; i < _arrows.Count; i++) _arrows[i].Object.ActiveSelf = i < shown;
     }
 }

@@ -5,7 +5,7 @@ using Game.Floor;
 namespace Game.Client;
 
 /// One dot for each encounter of a level, from the bottom to the top. A ring pulses round the current one.
-public sealed class EncounterUi : LevelUiBase
+public sealed partial class EncounterUi : LevelUiBase
 {
     private const int alphaTimeLine = 0, scaleTimeLine = 1;
     private const float currentEncounterPulseTime = 0.8f;                     // seconds
@@ -26,35 +26,6 @@ public sealed class EncounterUi : LevelUiBase
     private readonly Dictionary<string, float> _encounterOutlineIconSizes = new() { ["boss_icon"] = 1.4f, ["level_progress_dot"] = 1 };
 
     private UiRect Panel => (UiRect)_verticalLevelEncounterDotsParent.Parent!;
-
-    public void SetupEncounterDots(List<EncounterInfo> encounters)
-    {
-        _encounters = encounters;
-        _levelEncounterDots.Clear();
-        foreach (var _ in encounters) _levelEncounterDots.Add(_levelProgressTemplate.Copy(_verticalLevelEncounterDotsParent).Get<Image>()!);
-        _levelProgressTemplate.ActiveSelf = false;
-
-        _currentEncounterDotAnim = new TimelineAnim(loop: true);
-        _currentEncounterDotAnim.AddKey(alphaTimeLine, 0, 1);
-        _currentEncounterDotAnim.AddKey(alphaTimeLine, currentEncounterPulseTime, 0);
-        _currentEncounterDotAnim.AddKey(scaleTimeLine, 0, 1);
-        _currentEncounterDotAnim.AddKey(scaleTimeLine, currentEncounterPulseTime, 1.8f);
-        _currentEncounterDotAnim.Start();
-
-        Panel.SetHeight(encounterDotSize * encounters.Count + 1 + (encounterDotSpacing * encounters.Count - 1));
-        _levelEncounterDots.Reverse();
-        for (int i = 0; i < encounters.Count; i++)
-        {
-            var dot = _levelEncounterDots[i];
-            dot.Object.ActiveSelf = true;
-            Load(dot, encounters[i].icon);
-            dot.Transform.LocalScale = Vector3.One * RestingScale;
-            float size = _encounterIconSizes.GetValueOrDefault(encounters[i].icon, encounterDotSize);
-            dot.Rect.SetSize(new Vector2(size, size));
-        }
-        Panel.Object.ActiveSelf = _currentEncounterRing.Object.ActiveSelf = _currentEncounterRing.Enabled = true;
-        if (encounters.Count > 0) SetCurrentEncounterDot(_currentEncounterDot);
-    }
 
     private static void Load(Image image, string icon) => Shell.Instance?.LoadSpriteFromAddress(image, $"{Globals.INGAME_ENCOUNTER_ADDRESS}/{icon}.png", releaseAfterLoad: true);
 

@@ -4,7 +4,7 @@ using Proto.Ui;
 namespace Game.Client;
 
 /// How often the run may still be tried: a heart for each life, a dark one for each that was lost.
-public sealed class LivesIndicatorUi : LevelUiBase
+public sealed partial class LivesIndicatorUi : LevelUiBase
 {
     private static readonly Color _lost = new(0.3f, 0.25f, 0.45f);
 
@@ -12,8 +12,6 @@ public sealed class LivesIndicatorUi : LevelUiBase
 
     private bool _showLivesLostAnimation;
     private int _most;      // since the run began
-
-    public bool ShowLivesLostAnimation => _showLivesLostAnimation;
 
     public void Setup(IngameIndicatorConfig config) => _showLivesLostAnimation = config.LivesIndicatorConfig?.ShowLoseLifeAnimation == true;
 

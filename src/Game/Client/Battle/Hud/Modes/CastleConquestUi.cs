@@ -6,7 +6,7 @@ using Proto;
 namespace Game.Client;
 
 /// The castles and towers of both sides, and who defends them.
-public sealed class CastleConquestUi : LevelUiBase
+public sealed partial class CastleConquestUi : LevelUiBase
 {
     public sealed class Info
     {
@@ -30,7 +30,6 @@ public sealed class CastleConquestUi : LevelUiBase
     private readonly List<Info> _infos = [];
 
     public ScalingButton RecallButton => _recallButton;
-    public Image RecallDial => _squadRecallDial;
 
     protected override void OnCreated()
     {
@@ -38,25 +37,6 @@ public sealed class CastleConquestUi : LevelUiBase
         for (int i = 0; i < count; i++)
             _infos.Add(new Info { Index = i, CastleHealthBar = _castleHealthBars[i], TowerHealthBar = _towerHealthBars[i], PlayerName = _playerNames[i], PlayerIcon = _playerIcons[i] });
     }
-
-    public void SetCastleHealthValue(int idx, float value, bool flashOnChange)
-    {
-        var info = _infos[idx];
-        info.CastleHealthBar.SetProgress(value, -1);
-        if (flashOnChange && value != info.OldCastleValue && info.OldCastleValue >= 0) FlashCastleHealthBar(idx);
-        info.OldCastleValue = value;
-    }
-
-    public void SetTowerHealthValue(int idx, float value, bool flashOnChange)
-    {
-        var info = _infos[idx];
-        info.TowerHealthBar.SetProgress(value, -1);
-        if (flashOnChange && value != info.OldTowerValue && info.OldTowerValue >= 0) FlashTowerHealthBar(idx);
-        info.OldTowerValue = value;
-    }
-
-    public void FlashCastleHealthBar(int idx) => _infos[idx].CastleHealthBar.DoFlash(FLASH_TIME);
-    public void FlashTowerHealthBar(int idx) => _infos[idx].TowerHealthBar.DoFlash(FLASH_TIME);
 
     public void SetPlayerInfo(int idx, string playerName, int level, PlayerIconEnum icon, PlayerIconFrameEnum frame)
     {
@@ -66,5 +46,4 @@ public sealed class CastleConquestUi : LevelUiBase
     }
 
     public Transform GetPlayerInfoAnchor(int idx) => _playerInfoAnchors[idx];
-    public void SetRecallButtonToLowerPos() => _recallButton.Transform.LocalPosition = _recallButtonLowerPos.LocalPosition;
 }

@@ -4,7 +4,7 @@ using Game.Battle;
 namespace Game.Client;
 
 /// Covers the part of the room that the player may not touch yet.
-public sealed class FogOfWarUi : LevelUiBase
+public sealed partial class FogOfWarUi : LevelUiBase
 {
     private const string Effect = "FogOfWar_Fog_FX";
 
@@ -14,8 +14,6 @@ public sealed class FogOfWarUi : LevelUiBase
     private PlayerGo? _assignedPlayer;
     private Func<Vector2, Vector2>? _screenToRootPointConverter;
     private RootVfx? _fowVfx;
-
-    public UiRect InteractionBlockerRect => _interactionBlocker;
 
     protected override void OnCreated() => _interactionBlocker.Object.ActiveSelf = false;
     protected override void OnDestroyed() => DropEffect();

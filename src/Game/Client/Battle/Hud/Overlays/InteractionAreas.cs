@@ -3,7 +3,7 @@ using Engine.Ui;
 namespace Game.Client;
 
 /// Parts of the screen that darken for a moment when a touch lands where it may not.
-public sealed class InteractionAreas : LevelUiBase
+public sealed partial class InteractionAreas : LevelUiBase
 {
     public enum Mode { Unknown, TwoVerticalLanes }
 
@@ -55,11 +55,6 @@ public sealed class InteractionAreas : LevelUiBase
             isFree = false;
         }
         return isFree;
-    }
-
-    public void ShowFor(int customAreaId, float duration)
-    {
-        if (_areas.TryGetValue(customAreaId, out var area)) area.FadeTimerValue = duration;
     }
 
     protected override void Update()

@@ -174,12 +174,6 @@ public sealed partial class PlacementRpgLayout : Component
         _placementUiRefreshRequested = true;
     }
 
-    public void RequestUiVisibilityRefresh(string debugReason)
-    {
-        Log.GameMode?.Log($"Requested a UI visibility refresh because '{debugReason}'");
-        _uiVisibilityRefreshRequested = true;
-    }
-
     // Buttons
 
     public void OnPressStart()

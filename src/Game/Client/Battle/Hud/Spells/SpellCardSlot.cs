@@ -25,8 +25,6 @@ public sealed partial class SpellCardSlot : Component
 
     public bool CostMet => _costMet;
     public UiRect SelectableArea => _selectableArea;
-    public UiRect TutorialSpotlightRect => _selectableArea;
-    public Vector2 TutorialStartDragPos => _selectableArea.Area.Center;
     public Vector2 BotStartDragPos => _selectableArea.Area.Center;
     [NotAuthored] public bool AnimateSpellCardsOnActivate { get; set; }
 

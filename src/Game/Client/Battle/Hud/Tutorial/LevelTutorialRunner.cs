@@ -17,9 +17,6 @@ public sealed partial class LevelTutorialRunner : Component
     private bool _isUiReady;
     private TutorialStep? _tutorialStep;
     private float _tutorialModeCooldown;      // seconds for which the target stays in view after a drag
-
-    public TutorialStep? CurrentTutorialStep => _tutorialStep;
-    public bool HasStep => _tutorialStep is not null;
     public bool SkipTutorialAllowed => _tutorialStep is { SkipTutorialAllowed: true };
 
     private static IClientInterface Overlay => Shell.ClientInterface;

@@ -111,9 +111,4 @@ public sealed partial class CharacterModel
         item.AsyncHandle?.Release();
         (item.Instance, item.AsyncHandle) = (null, null);
     }
-
-    public void DisableAllAttachmentItems()
-    {
-        for (int i = 0; i < _attachmentItems.Length; i++) DisableAttachmentItem(i);
-    }
 }

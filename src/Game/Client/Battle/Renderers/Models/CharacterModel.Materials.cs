@@ -30,15 +30,6 @@ public sealed partial class CharacterModel
         return false;
     }
 
-    public bool HasRemap(string id) => Array.Exists(_textureRemaps, remap => remap.Id == id);
-
-    public bool IsRemapTextureEnabled(string id)
-    {
-        foreach (var remapped in _remapped.Values)
-            if (remapped.Id == id) return true;
-        return false;
-    }
-
     public void EnableRemapTexture(string id)
     {
         for (int i = 0; i < _textureRemaps.Length; i++)
@@ -65,12 +56,6 @@ public sealed partial class CharacterModel
             else if (!remap.TargetMesh.Exists()) EngineConsole.Warning("Async remap texture Completed after mesh was destroyed");
             else Lay(remapped, handle.Result);
         };
-    }
-
-    public void DisableRemapTexture(string id)
-    {
-        foreach (var remapped in _remapped.Values)
-            if (remapped.Id == id && HasRemap(id)) Uncover(remapped);
     }
 
     public void DisableAllRemapTextures()

@@ -20,8 +20,6 @@ public sealed partial class CharacterModel : Component
     private readonly List<Material> _remappedMaterials = [];
     private readonly List<FigurePlayer> _animators = [];
     private bool _allMaterialsCloned;
-
-    public float DropShadowSize => _dropShadowSize;
     public float CollisionHeight => _collisionHeight;
     public List<FigurePlayer> Animators => _animators;
     public FigureView? Figure { get; private set; }

@@ -101,8 +101,5 @@ public sealed class PoseRenderer
 
 public sealed partial class CharacterModel
 {
-    public static PoseRenderer CreatePoseRenderer(string assetKey, string poseCameraID, int textureWidth, int textureHeight) =>
-        new(assetKey, poseCameraID, textureWidth, textureHeight);
-
     internal PoseCamera? FindPoseCamera(string id) => Array.Find(_poseCameras, camera => camera.Id == id);
 }

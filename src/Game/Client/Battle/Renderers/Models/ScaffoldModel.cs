@@ -9,7 +9,7 @@ public interface AssetDependencies
 }
 
 /// The model of a scaffold: whole at first, then in pieces. Each joint of its figure is a piece.
-public sealed class ScaffoldModel : Component, AssetDependencies
+public sealed partial class ScaffoldModel : Component, AssetDependencies
 {
     [Flags]
     public enum AllowAngle { A0 = 1, A90 = 2, A180 = 4, A270 = 8 }
@@ -77,7 +77,6 @@ public sealed class ScaffoldModel : Component, AssetDependencies
 
     public void SetShaderKeyword(string keyword, bool enable) => AllMaterials().ForEach(material => material.Switch(keyword, enable));
     public void SetShaderFloat(string name, float value) => AllMaterials().ForEach(material => material.Set(name, value));
-    public void SetShaderVector(string name, Vector4 value) => AllMaterials().ForEach(material => material[name] = value);
     public void SetShaderColor(string name, Color value) => AllMaterials().ForEach(material => material.Set(name, value));
 
     /// The lowest level that the health has not passed yet.

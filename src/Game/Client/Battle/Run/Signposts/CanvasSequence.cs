@@ -3,7 +3,7 @@ using Game.Floor;
 namespace Game.Client;
 
 /// A banner that a run shows in one or more steps.
-public abstract class CanvasSequence : Component
+public abstract partial class CanvasSequence : Component
 {
     public enum State { Stopped, Running }
 
@@ -12,7 +12,6 @@ public abstract class CanvasSequence : Component
     private int _sequence;
 
     public State CurrentState => _state;
-    public int CurrentSequence => _sequence;
 
     /// On clients it plays until somebody stops it.
     protected virtual bool DetermineIfItsPlaying() => !Defines.SERVER;

@@ -1,0 +1,67 @@
+namespace Game.Battle;
+
+public sealed partial class AStar
+{
+    /// Moves the sharpest bends between their neighbours for as long as the way keeps `radius` from walls.
+    public Vector2[] OptimizePathExperimental(Point[] path, int radius, int minEndRadius, int maxIterations)
+    {
+        int count = path.Length;
+        if (minEndRadius > 0)
+            while (count > 0 && WallDist(path[count - 1].pos.X, path[count - 1].pos.Y) < minEndRadius) count--;
+
+        var nodes = new OptimizerNode[count];
+        for (int i = 0; i < count; i++) nodes[i].pos = path[i].pos + new Vector2(0.5f, 0.5f);
+        for (int i = 0; i < count - 1; i++) nodes[i].directionToNext = (nodes[i + 1].pos - nodes[i].pos).Normalized;
+        for (int i = 1; i < count - 1; i++) Bend(i);
+
+        for (int round = 0; maxIterations < 1 || round < maxIterations; round++)
+        {
+            int sharpest = -1;
+            for (int i = 1; i < count - 1; i++)
+                if ((sharpest < 0 || nodes[i].bendAngle < nodes[sharpest].bendAngle) && NearestDistanceToLine(nodes[i - 1].pos, nodes[i + 1].pos) > radius) sharpest = i;
+            if (sharpest < 0 || nodes[sharpest].bendAngle >= StraightEnough) break;
+
+            float before = nodes[sharpest].bendAngle;
+            nodes[sharpest].pos = (nodes[sharpest - 1].pos + nodes[sharpest + 1].pos) / 2;
+            for (int i = sharpest - 1; i <= sharpest; i++) nodes[i].directionToNext = (nodes[i + 1].pos - nodes[i].pos).Normalized;
+            for (int i = Math.Max(1, sharpest - 1); i <= Math.Min(count - 2, sharpest + 1); i++) Bend(i);
+            if (nodes[sharpest].bendAngle > before) continue;
+            Log.Pathfinder?.Log("A bend of the path got no straighter");
+            break;
+        }
+        return Array.ConvertAll(nodes, node => node.pos);
+
+        void Bend(int i) => nodes[i].bendAngle = Vector2.Dot(nodes[i - 1].directionToNext, nodes[i].directionToNext);
+    }
+
+    public IEnumerable<Vector2Int> RaycastEnumerator(Vector2 p0, Vector2 p1)
+    {
+        if (!IsOnField(p0) || !IsOnField(p1)) yield break;
+        UpdateDistanceFieldIfDirty();
+
+        int x = (int)p0.X, y = (int)p0.Y, left = Math.Abs((int)p1.X - x) + Math.Abs((int)p1.Y - y) + 1;
+        float dx = p1.X - p0.X, dy = p1.Y - p0.Y, perX = 1 / MathF.Abs(dx), perY = 1 / MathF.Abs(dy);
+        float ahead = ToBorder(p0.X, dx) * perX - ToBorder(p0.Y, dy) * perY;
+        while (true)
+        {
+            yield return new Vector2Int(x, y);
+            if (--left <= 0) yield break;
+            if (ahead < 0) (x, ahead) = (x + (dx < 0 ? -1 : 1), ahead + perX);
+            else (y, ahead) = (y + (dy < 0 ? -1 : 1), ahead - perY);
+        }
+    }
+
+    /// Dark to bright red with the depth in a wall, dark to bright grey with the way to one.
+    public static Color GetDebugColorForDistance(int distance) =>
+        distance < 0 ? new Color(Math.Min(-255 * distance / 16 + 32, 255) / 255f, 0, 0) : Grey(Math.Min(255 * distance / 16 + 32, 255) / 255f);
+
+    public static Color GetDebugColorForIsland(int index)
+    {
+        var random = new RandomSource(index);
+        return new Color(random.Range(0, 256) / 255f, random.Range(0, 256) / 255f, random.Range(0, 256) / 255f);
+    }
+
+    public void DrawLastDists(Matrix parent) { }
+
+    public Point[] OptimizePath(Point[] path, int radius, int minEndRadius) => path;
+}

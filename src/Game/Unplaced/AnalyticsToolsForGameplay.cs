@@ -1,0 +1,16 @@
+using System.Text;
+using Game.Client;
+using Game.Floor;
+using static Game.Battle.GameOverProperties;
+using static Game.Battle.PlayerSpells;
+
+namespace Game.Battle;
+
+public static partial class AnalyticsToolsForGameplay
+{
+    public static PlayerGo? FindFirstOpponentPlayer(ClientLevelScene scene) => scene.Registry.AllPlayers.Find(player => player != scene.LocalPlayer);
+
+    public static void SortBoostListForAnalytics(List<string> boosts) => boosts.Sort(ByName);
+
+    public static string CreateHeroKeyStringForAnalytics(IEnumerable<CharacterGo> heroes) => string.Join(',', heroes.Select(hero => hero.Def.CharTypeId));
+}

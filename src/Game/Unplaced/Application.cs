@@ -1,0 +1,9 @@
+using System.Collections.Concurrent;
+
+namespace Game.Backend.Sdk;
+
+public static partial class Application
+{
+    /// There are no requests to log.
+    public static void EnableInternalLogger(bool logHttpRequests) => _isLogging = true;
+}

@@ -1,0 +1,10 @@
+using static Game.Battle.Combat;
+using AttackRangeType = Proto.AttackRangeType;
+using PowerTags = Game.Battle.Combat.PowerTags;
+
+namespace Game.Battle;
+
+public abstract partial class AttackActBase
+{
+    public void OverrideTagsToPassAlong(PowerTags newTags) => _tagsToPassAlong = newTags;
+}

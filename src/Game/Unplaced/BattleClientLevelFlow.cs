@@ -1,0 +1,33 @@
+using Game.Backend;
+using Game.Battle;
+using Game.Client;
+using Game.Floor;
+using Game.Ui;
+using Proto;
+using Proto.Api.Game;
+using Proto.GameData.Boosts;
+using Proto.Level.GameResult;
+using Proto.Matchmaker;
+using static Game.Meta.BattleFlowService;
+using Assignment = Proto.Matchmaker.Assignment;
+
+namespace Game.Meta;
+
+public sealed partial class BattleClientLevelFlow
+{
+    public static bool CalcDidWin(GameModeBase gameMode, GameOverProperties? gameOverProperties) =>
+        gameOverProperties is not null && gameMode.LevelGo.ClientLevelScene is { LocalPlayer: { } player } scene && !scene.LateJoinSafetyTestFailed()
+        && CombatMaths.IsTeamInMask(gameOverProperties.WinningTeam, player.Team);
+
+    // Events that wait for the end
+    public void StashAnalyticsData(string eventName, Dictionary<string, object>? eventData) => (_stashedAnalyticsData ??= []).Add(eventName, eventData);
+
+    public Dictionary<string, object>? RetrieveAnalyticsData(string eventName) => (_stashedAnalyticsData ?? [])[eventName];
+
+    public void ReportAnalytics()
+    {
+        foreach (var (name, data) in _stashedAnalyticsData ?? [])
+            if (data is not null) Rozaru.Analytics.Get()?.SendGameEvent(name, data);
+        _stashedAnalyticsData = null;
+    }
+}

@@ -1,0 +1,9 @@
+using Engine.Ui;
+using Game.Floor;
+
+namespace Game.Ui;
+
+public abstract partial class ButtonBase
+{
+    public void SetHoldSfx(Sfx sfx) => _holdSfx = sfx;
+}

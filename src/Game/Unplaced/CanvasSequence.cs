@@ -1,0 +1,8 @@
+using Game.Floor;
+
+namespace Game.Client;
+
+public abstract partial class CanvasSequence
+{
+    public int CurrentSequence => _sequence;
+}

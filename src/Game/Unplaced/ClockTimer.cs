@@ -1,0 +1,19 @@
+using Engine.Ui;
+using Game.Floor;
+using Game.Meta;
+
+namespace Game.Ui;
+
+public sealed partial class ClockTimer
+{
+    public static ClockTimer? GetPooledInstance()
+    {
+        if (PoolManager.GetByGuid<ClockTimer>(PooledTemplate) is not { } timer) return null;
+        (timer.Transform.LocalScale, timer.Transform.LocalPosition) = (Vector3.One, Vector3.Zero);
+        timer.Setup(null);
+        timer.Show(false, null);
+        timer.Object.ActiveSelf = true;
+        (timer.AutoHideAfterFinnish, timer.AutoReturnToPool) = (true, true);
+        return timer;
+    }
+}

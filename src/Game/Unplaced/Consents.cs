@@ -1,0 +1,8 @@
+using Game.Floor;
+
+namespace Game.Backend.Sdk;
+
+public sealed partial class Consents
+{
+    public static LocalCacheState CacheState => _cache is null ? LocalCacheState.NotChecked : LocalCacheState.Loaded;
+}

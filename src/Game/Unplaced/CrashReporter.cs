@@ -1,0 +1,8 @@
+using System.Collections.Concurrent;
+
+namespace Game.Floor;
+
+public static partial class CrashReporter
+{
+    public static IReadOnlyDictionary<string, string> CustomKeys => _customKeys;
+}

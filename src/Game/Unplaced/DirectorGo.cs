@@ -1,0 +1,8 @@
+using Game.Battle.States;
+
+namespace Game.Battle;
+
+public sealed partial class DirectorGo
+{
+    public bool ClientLateJoined => _spawnState.IsLateJoin;
+}

@@ -1,0 +1,8 @@
+using Game.Floor;
+
+namespace Game.Client;
+
+public sealed partial class EffectPool
+{
+    public int StopAllEffectsRunningToEnd() => StopTrackedEffects(TrackingCategory.RunningToEnd);
+}

@@ -1,0 +1,9 @@
+using Game.Client;
+using SegmentTypes = Game.Battle.PathPointDef.SegmentTypes;
+
+namespace Game.Battle;
+
+public sealed partial class FlightData
+{
+    public float GetSweep() => Math.Max(_lastDelta, MinSweepHeight);
+}

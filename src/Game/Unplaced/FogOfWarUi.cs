@@ -1,0 +1,9 @@
+using Engine.Ui;
+using Game.Battle;
+
+namespace Game.Client;
+
+public sealed partial class FogOfWarUi
+{
+    public UiRect InteractionBlockerRect => _interactionBlocker;
+}

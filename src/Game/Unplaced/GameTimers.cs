@@ -1,0 +1,20 @@
+using Game.Client;
+using Game.Floor;
+using Proto.GameData.GameMode;
+using static Proto.GameData.GameMode.TimerRules.Types;
+
+namespace Game.Battle;
+
+public sealed partial class GameTimers
+{
+    public void ApplyBonusTime(float bonus)
+    {
+        _levelGo.AssertIsServer();
+        _serverGameModeTimer += bonus;
+        _serverGameModeTimeBonus += bonus;
+    }
+
+    public ReplicatedTimer? ClientGameModeTimer => _clientGameModeTimer;
+
+    public bool CountsDown => !CountsUp;
+}

@@ -1,0 +1,14 @@
+using static Game.Battle.Combat;
+using static Game.Battle.CombatMaths;
+using SpellTypeId = Proto.SpellTypeId;
+
+namespace Game.Battle;
+
+public sealed partial class GameplayEvents
+{
+    public void AddOnSpellCast(SpellCastHandler handler) => OnSpellCast += handler;
+
+    public void RemoveOnCharacterDied(DiedHandler handler) => CharacterDiedHandler -= handler;
+
+    public void RemoveOnSpellCast(SpellCastHandler handler) => OnSpellCast -= handler;
+}

@@ -1,0 +1,25 @@
+using Game.Battle;
+using Game.Floor;
+
+namespace Game.Client;
+
+public sealed partial class HealthBar
+{
+    public void ShowActualHealthBar(bool visible)
+    {
+        _healthProgressVisibleFlag = visible;
+        PropagateVisibility();
+    }
+
+    public void ShowArmorBar(bool visible)
+    {
+        _armorProgressVisibleFlag = visible;
+        PropagateVisibility();
+    }
+
+    public void SetOffsetMultiplier(float multiplier) => SetOffsetMultiplierAndAddition(multiplier, _offsetAddition);
+
+    public Vector3 CurrentOffset => _currentOffset;
+
+    public Vector3 CurrentSizeBasedOffset => _currentSizeBasedOffset;
+}

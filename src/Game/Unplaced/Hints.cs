@@ -1,0 +1,9 @@
+using Game.Floor;
+using Proto;
+
+namespace Game.Ui;
+
+public sealed partial class Hints
+{
+    public Hint HintAt(int index) => _hints[index];
+}

@@ -1,0 +1,10 @@
+using Game.Floor;
+
+namespace Game.App;
+
+public sealed partial class Init
+{
+    public void ShowDebugKeyAssignments() { }
+
+    public void DebugShowTextures() { }
+}

@@ -1,0 +1,6 @@
+namespace Game.Floor;
+
+public partial class InitTemplateWrapper
+{
+    public bool Instantiated => _instantiated;
+}

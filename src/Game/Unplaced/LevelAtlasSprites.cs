@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class LevelAtlasSprites
+{
+    public string LevelImageRoot => _levelImageRoot;
+}

@@ -1,0 +1,8 @@
+using System.Text;
+
+namespace Game.Battle;
+
+public static partial class LevelTriggerLogger
+{
+    public static int LineCount => _logLineId;
+}

@@ -1,0 +1,11 @@
+using Engine.Ui;
+using Game.Floor;
+
+namespace Game.Client;
+
+public sealed partial class LevelUiHealthBar
+{
+    public float HighlightTimeNorm => _highlightTimer / _highLightMaxTime;
+
+    public void DoHighlight(float time) => _highlightTimer = _highLightMaxTime = time;
+}

@@ -1,0 +1,9 @@
+using Engine.Ui;
+using Proto.Ui;
+
+namespace Game.Client;
+
+public sealed partial class LivesIndicatorUi
+{
+    public bool ShowLivesLostAnimation => _showLivesLostAnimation;
+}

@@ -1,0 +1,12 @@
+using Game.Floor;
+
+namespace Game.Meta;
+
+public sealed partial class LoadoutView
+{
+    public LocalizedTextLabel HeroPower => _heroPowerText;
+
+    public LocalizedTextLabel SpellPower => _spellPowerText;
+
+    public Template? CardTemplate => _cardTemplate;
+}

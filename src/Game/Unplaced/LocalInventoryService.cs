@@ -1,0 +1,14 @@
+using Proto;
+using Proto.GameCurrency;
+using Proto.Player;
+
+namespace Game.Backend;
+
+public sealed partial class LocalInventoryService
+{
+    public void DebitLocalInventory(GameCurrencyPrice price) => _virtualInventory?.Debit(price);
+
+    public IEnumerable<(ulong CurrencyEnumId, int Amount)>? GetRunningDebitTotalsFromLocalInventory() => _virtualInventory?.GetRunningDebitTotals();
+
+    public IEnumerable<(ulong CurrencyEnumId, int Amount)>? ConsumeRunningDebitTotalsFromLocalInventory() => _virtualInventory?.ConsumeRunningDebitTotals();
+}

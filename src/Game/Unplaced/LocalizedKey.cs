@@ -1,0 +1,12 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Proto.L10n;
+using Proto.Vantor;
+
+namespace Game.Floor;
+
+public sealed partial class LocalizedKey
+{
+    // A key stays as it was made, also when the language changes.
+    public void ForceUpdate() { }
+}

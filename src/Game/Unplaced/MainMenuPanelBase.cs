@@ -1,0 +1,12 @@
+using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
+
+namespace Game.Meta;
+
+public abstract partial class MainMenuPanelBase
+{
+    public TopBarLayoutConfig? TopBarLayout => _topBarLayout;
+
+    public int MenuRootIndex => _myMenuRootIndex;
+}

@@ -1,0 +1,24 @@
+using System.Globalization;
+using System.Text;
+
+namespace Game.Floor;
+
+public static partial class NetPacketLogger
+{
+    public static void LogPackage(bool isOutgoing, ReadOnlySpan<byte> data, string title)
+    {
+        if (!Enabled) return;
+        if (_lastFrameCount != Clock.Frame)
+        {
+            _lastFrameCount = Clock.Frame;
+            LogStream.Write(string.Format(CultureInfo.InvariantCulture, "[{0,6:##.00} {1,6}] ############################################################\n\n", Clock.Time, Clock.Frame));
+        }
+        LogStream.Write($"{(isOutgoing ? 'c' : ' ')} {title}\n");
+        for (int at = 0; at < data.Length; at += BytesALine) LogStream.Write(Line(at, data[at..Math.Min(at + BytesALine, data.Length)]));
+        LogStream.Write("\n");
+        LogStream.Flush();
+    }
+
+    public static StreamWriter LogStream =>
+        _logStream ??= new StreamWriter(new FileStream("net.log", FileMode.Create, FileAccess.Write, FileShare.Read));
+}

@@ -1,0 +1,18 @@
+using Game.Floor;
+using Proto.Api.Game;
+using Proto.Tutorial;
+using StickyBits = Proto.Player.Inventory.Types.ClientStickyBitsType;
+
+namespace Game.Backend;
+
+public sealed partial class OnboardingFunnel
+{
+    /// Counts on the school's level alone.
+    public void OnEncounterComplete(string levelRef, string levelPath, int encounter)
+    {
+        if (_completedOnboarding || levelPath.Length == 0 || Rozaru.Player.Get()?.MetaGameSetup?.Tutorial?.SchoolLevelPath != levelPath) return;
+        if (encounter >= 0 && encounter < SchoolLevelEncounters.Length) ReportEvent(SchoolLevelEncounters[encounter]);
+    }
+
+    public void OnGetCompleteLevelRewardButton(string levelRef) { }
+}

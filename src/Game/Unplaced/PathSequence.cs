@@ -1,0 +1,34 @@
+namespace Game.Battle;
+
+public sealed partial class PathSequence
+{
+    /// Never goes back to an earlier segment.
+    public void UpdateTrolleyProgress(Vector2 pos, float idealDistToSegment, Trolley point, out Trolley newPoint)
+    {
+        for (int i = point.Segment; i < LastSegmentIdx; i++)
+        {
+            ref readonly var node = ref _pathNodes[i];
+            if (node.Length <= 0 || IsBeyond(i + 1, pos)) continue;
+            float along = Vector2.Dot(pos - node.Position, node.Direction);
+            if (along > node.Length) continue;
+            newPoint = new Trolley(i, along, WithinWidth(i, idealDistToSegment));
+            return;
+        }
+        int last = LastSegmentIdx;
+        newPoint = new Trolley(last, Vector2.Dot(pos - _pathNodes[last].Position, _pathNodes[last].Direction), WithinWidth(last, idealDistToSegment));
+    }
+
+    /// Cuts the corners.
+    public void CalcSmoothedPoint(Trolley trolley, float distance, float breadth, out Vector2 position, out Vector2 direction)
+    {
+        AdvanceTrolleyOnSegment(trolley, distance - breadth / 2, false, out var back);
+        CalcWorldPosFromTrolley(back, out var p1, out _);
+        CalcWorldPosFromTrolley(back, breadth, out var p2, out _);
+        position = p1 + (p2 - p1) / 2;
+        direction = (p2 - p1).Normalized;
+    }
+
+    public ref readonly Node FirstPoint => ref _pathNodes[0];
+
+    public ref readonly Node LastPoint => ref _pathNodes[^1];
+}

@@ -1,0 +1,26 @@
+using Game.Backend;
+using Game.Floor;
+using Proto;
+using Proto.GameCurrency;
+using Proto.GameData;
+using Proto.GameData.Currency;
+using Proto.GameData.Dungeons;
+using static Game.Battle.IPlacementStateHandler;
+using SpawnedLoot = Game.Battle.LootSpawnerHelper.SpawnedLoot;
+using TeamId = Game.Battle.CombatMaths.TeamId;
+
+namespace Game.Battle;
+
+public sealed partial class PlacementRpgLoot
+{
+    /// Never more than is left.
+    public void RemoveCurrencyCollected(GameCurrencyStack stack)
+    {
+        _levelGo.AssertIsServer();
+        CurrencyEnum currency = stack.CurrencyEnumId;
+        int removed = Math.Min(stack.Count, GetNetCurrencyCollected(currency));
+        if (removed < 1) return;
+        if (_currenciesCollected.ContainsKey(currency)) _currenciesCollected[currency] -= removed;
+        if (_currenciesCollectedInCurrentRoom.ContainsKey(currency)) _currenciesCollectedInCurrentRoom[currency] -= removed;
+    }
+}

@@ -1,0 +1,9 @@
+using System.Diagnostics;
+
+namespace Game.Floor;
+
+public sealed partial class Profiling
+{
+    /// Sends the report whatever it says.
+    public void SelfReportBadExperience(string reason) => _report.SelfReported = reason;
+}

@@ -1,0 +1,8 @@
+namespace Game.Battle;
+
+public static partial class QueryRecipes
+{
+    public static Query NotOnTargetPriority(this Query query) => query.Reject(FilterOnTargetPriority);
+
+    public static Query NotBookedToDie(this Query query) => query.Reject(FilterBookedToDie);
+}

@@ -1,0 +1,14 @@
+using Game.Backend;
+using Proto;
+using Proto.Extensions;
+using static Proto.Chest.Types;
+using static Proto.Chest.Types.RewardFilter.Types;
+
+namespace Game.Meta;
+
+public static partial class RewardTools
+{
+    public static (int Min, int Max) CountGold(ChestContents? chestContents) => CountCurrency(chestContents, InventoryExtension.GameCurrencyEnumIdGold);
+
+    public static (int Min, int Max) CountGems(ChestContents? chestContents) => CountCurrency(chestContents, InventoryExtension.GameCurrencyEnumIdGems);
+}

@@ -1,0 +1,8 @@
+using Engine.Figures;
+
+namespace Game.Battle;
+
+public sealed partial class SceneBackdrop
+{
+    public Vector2 PreviewGridSize => _previewGridSize;
+}

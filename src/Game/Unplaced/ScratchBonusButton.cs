@@ -1,0 +1,9 @@
+using Engine.Ui;
+using Game.Ui;
+
+namespace Game.Meta;
+
+public sealed partial class ScratchBonusButton
+{
+    public Vector3 KeyRewardPosition => _keyRewardPosition.Position;
+}

@@ -1,0 +1,10 @@
+using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
+
+namespace Game.Meta;
+
+public sealed partial class SelectPlayerIconModal
+{
+    public void SetFramesTab() => _tabs.SwitchTab(Tab.Frames);
+}

@@ -1,0 +1,10 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Game.Battle.Quorvel;
+
+public sealed partial class Server
+{
+    public string GetClientAddress(int connectionId) => _clients.TryGetValue(connectionId, out var client) ? client.Address : "";
+}

@@ -1,0 +1,8 @@
+using System.Text.Json.Nodes;
+
+namespace Game.Backend.Sdk;
+
+public sealed partial class Session
+{
+    public void SetAttachRequestedCallback(Action attachRequested) => _attachRequested = attachRequested;
+}

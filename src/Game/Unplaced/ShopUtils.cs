@@ -1,0 +1,15 @@
+using Game.Backend;
+using Game.Floor;
+using Game.Ui;
+using Proto;
+using Proto.Shop;
+using Location = Proto.IAPClientContext.Types.IAPContextLocation;
+
+namespace Game.Meta;
+
+public static partial class ShopUtils
+{
+    public static GameActionBase? ForceCreatePromotion(Player player, string productId) =>
+        player.MetaGame?.FindProductInfo(productId) is null ? null
+        : CreateActionFromProductPlacement(player, new ProductPlacement { ProductId = productId, PlacementAnalyticsId = "test" }, OwnBackdrop);
+}

@@ -1,0 +1,6 @@
+namespace Game.Floor;
+
+public sealed partial class SimpleAudio_Manager
+{
+    public void StopSFX(string name) => Find(name)?.source?.Stop();
+}

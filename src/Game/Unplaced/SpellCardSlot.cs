@@ -1,0 +1,12 @@
+using Engine.Ui;
+using Game.Battle;
+using Game.Floor;
+
+namespace Game.Client;
+
+public sealed partial class SpellCardSlot
+{
+    public UiRect TutorialSpotlightRect => _selectableArea;
+
+    public Vector2 TutorialStartDragPos => _selectableArea.Area.Center;
+}

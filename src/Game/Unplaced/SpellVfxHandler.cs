@@ -1,0 +1,8 @@
+using Game.Battle;
+
+namespace Game.Client;
+
+public sealed partial class SpellVfxHandler
+{
+    public NewSpellAsset SpellAsset => _spell;
+}

@@ -1,0 +1,8 @@
+using static Game.Battle.Combat;
+
+namespace Game.Battle;
+
+public sealed partial class StatBonusConditions
+{
+    public bool IsEquivalentTo(StatBonusConditions other) => RequiredPowerTags == other.RequiredPowerTags;
+}

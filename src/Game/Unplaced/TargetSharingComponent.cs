@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class TargetSharingComponent
+{
+    public bool HasAnySeenTargets => _seenTargets.Count > 0;
+}

@@ -1,0 +1,17 @@
+using System.Runtime.InteropServices;
+using Game.Client;
+using static Game.Battle.AimAssistDef;
+using static Game.Battle.SizeComponent;
+
+namespace Game.Battle;
+
+public static partial class Targeting
+{
+    public static void SortMatches(CharacterGo? source, SortingType sortMethod, bool sortByPriority, int maxCount, ref List<CharacterGo> matches)
+    {
+        _candidates.Clear();
+        _candidates.AddRange(matches);
+        SortAndFilter(_candidates, GetTargetingFilter<AnyTargetFilter>(), source, sortMethod, sortByPriority, maxCount, ref matches);
+        _candidates.Clear();
+    }
+}

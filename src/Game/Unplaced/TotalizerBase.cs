@@ -1,0 +1,11 @@
+using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
+using Proto;
+
+namespace Game.Meta;
+
+public abstract partial class TotalizerBase
+{
+    public void AddReward(int amount, float duration) => SetProgress(_currentProgressValue + amount, duration);
+}

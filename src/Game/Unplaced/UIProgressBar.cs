@@ -1,0 +1,9 @@
+using Engine.Ui;
+using Game.Floor;
+
+namespace Game.Ui;
+
+public sealed partial class UIProgressBar
+{
+    public void SetMargin(Vector2 margin) => _overlayMargin = margin;
+}

@@ -1,0 +1,14 @@
+using Proto.Math;
+
+namespace Game.Floor;
+
+public static partial class Uniform2dTRSExtension
+{
+    public static Vector4 ToVector4(this Uniform2dTRS uniform2dTRS)
+    {
+        uniform2dTRS.ToFloat(out float x, out float y, out float z, out float w);
+        return new Vector4(x, y, z, w);
+    }
+
+    public static void FromVector4(this Uniform2dTRS uniform2dTRS, Vector4 input) => uniform2dTRS.FromFloat(input.X, input.Y, input.Z, input.W);
+}

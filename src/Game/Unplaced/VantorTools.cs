@@ -1,0 +1,12 @@
+using System.Buffers.Text;
+using Google.Protobuf;
+using Google.Protobuf.Reflection;
+using Proto.Vantor;
+
+namespace Game.Floor;
+
+public static partial class VantorTools
+{
+    public static string ConstructFullyQualifiedEnumName(string enumTypeName, string enumValueName) =>
+        $"{enumTypeName}.{enumValueName}".ToLowerInvariant();
+}

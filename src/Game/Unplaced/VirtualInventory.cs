@@ -1,0 +1,15 @@
+using Game.Floor;
+using Proto;
+using Proto.Player;
+
+namespace Game.Backend;
+
+public sealed partial class VirtualInventory
+{
+    public void ApplyEnergy(int count) => ApplyGameCurrency(new GameCurrencyStack { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdEnergy, Count = count });
+
+    // Boosts are the server's to give.
+    public void ApplyHeroLevelBoosts(IEnumerable<HeroLevelBoost> heroLevelBoosts) { }
+
+    public void ApplySpellLevelBoosts(IEnumerable<SpellLevelBoost> spellLevelBoosts) { }
+}

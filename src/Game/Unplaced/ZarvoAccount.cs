@@ -1,0 +1,11 @@
+using System.Collections.Concurrent;
+using Game.Floor;
+
+namespace Game.Backend;
+
+public sealed partial class ZarvoAccount
+{
+    public static void EnableLogging(bool logMessages) => Logger.Enabled = logMessages;
+
+    public static bool IsInternalLoggerEnabled() => Logger.Enabled;
+}
