@@ -1,5 +1,4 @@
 using Engine;
-using Game.Backend;
 using Game.Battle;
 using Game.Client;
 using Game.Floor;

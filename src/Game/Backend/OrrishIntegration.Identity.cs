@@ -1,4 +1,3 @@
-using Game.Backend.Sdk;
 using static Game.Backend.IOrrishBase;
 using SdkPlayer = Game.Backend.Sdk.Player;
 using SdkSession = Game.Backend.Sdk.Session;

@@ -1,6 +1,5 @@
 using Game.Backend.Sdk;
 using Game.Floor;
-using Game.Ui;
 using static Game.Backend.IOrrishBase;
 using Analytics = Game.Backend.Sdk.Analytics;
 using SdkSession = Game.Backend.Sdk.Session;

@@ -1,4 +1,4 @@
-using Game.Meta;
+using Game.Client;
 using Proto.ClientStateSnapshot;
 using Proto.Config.Protoworld;
 

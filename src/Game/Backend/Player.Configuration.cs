@@ -1,8 +1,7 @@
 using System.Security.Cryptography;
 using Game.Battle;
+using Game.Client;
 using Game.Floor;
-using Game.Meta;
-using Game.Ui;
 using Google.Protobuf;
 using Proto;
 using Proto.Api.Game;

@@ -4,7 +4,7 @@ using Google.Protobuf;
 using Proto;
 using Proto.Analytics;
 using Proto.Api.Game;
-using ClientError = Game.Ui.ErrorBroker.ClientErrorCode;
+using ClientError = Game.Floor.ErrorBroker.ClientErrorCode;
 
 namespace Game.Backend;
 

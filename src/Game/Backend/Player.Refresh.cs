@@ -1,4 +1,3 @@
-using Proto;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
 

@@ -1,7 +1,6 @@
 using Economy;
 using Google.Protobuf.Collections;
 using Proto;
-using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
 using Proto.LiveOps;
 using Proto.Orrish;

@@ -1,7 +1,6 @@
 using Game.Floor;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
-using Proto.Config.Protoworld;
 using Proto.Player;
 
 namespace Game.Backend;

@@ -1,5 +1,5 @@
 using System.Collections;
-using Game.Ui;
+using Game.Floor;
 using static Proto.Orrish.AppConfiguration.Types.Client.Types;
 using SunsetState = Proto.Orrish.AppConfiguration.Types.Client.Types.Sunset.Types.SunsetState;
 

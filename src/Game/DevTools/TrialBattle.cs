@@ -1,10 +1,8 @@
 using Game.Backend;
-using Game.Battle;
 using Game.Client;
 using Game.Floor;
 using Game.Meta;
 using Proto;
-using Proto.GameCurrency;
 using Proto.GameData.Dungeons;
 
 namespace Game.DevTools;

@@ -1,3 +1,5 @@
+using Game.Backend;
+
 namespace Game.Meta;
 
 /// Tells what happens in the player's city to whoever lives there.

@@ -1,8 +1,3 @@
-using System.Collections;
-using Game.Floor;
-using Google.Protobuf;
-using Proto.Api.Game;
-
 namespace Game.Backend;
 
 public sealed partial class APIClient

@@ -1,5 +1,3 @@
-using static Game.Battle.CombatMaths;
-
 namespace Game.Battle;
 
 public sealed partial class AimFilterDef

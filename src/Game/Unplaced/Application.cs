@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Game.Backend.Sdk;
 
 public static partial class Application

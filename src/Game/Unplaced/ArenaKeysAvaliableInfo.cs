@@ -1,8 +1,3 @@
-using Engine.Ui;
-using Game.Backend;
-using Game.Floor;
-using Game.Ui;
-
 namespace Game.Meta;
 
 public sealed partial class ArenaKeysAvaliableInfo

@@ -1,6 +1,3 @@
-using Game.Ui;
-using Proto.Vantor;
-
 namespace Game.Floor;
 
 public static partial class AssetAddressTools

@@ -1,6 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-using Google.Protobuf;
-
 namespace Game.Floor;
 
 public abstract partial class AssetService

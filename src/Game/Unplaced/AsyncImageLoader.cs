@@ -1,7 +1,3 @@
-using Engine.Ui;
-using Game.Floor;
-using Proto.Vantor;
-
 namespace Game.Ui;
 
 public sealed partial class AsyncImageLoader

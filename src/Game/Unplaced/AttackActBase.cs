@@ -1,5 +1,3 @@
-using static Game.Battle.Combat;
-using AttackRangeType = Proto.AttackRangeType;
 using PowerTags = Game.Battle.Combat.PowerTags;
 
 namespace Game.Battle;

@@ -1,10 +1,3 @@
-using Engine.Ui;
-using Game.Floor;
-using Game.Ui;
-using Proto;
-using Proto.Ui;
-using static Game.Floor.LocalizationEntries;
-
 namespace Game.Meta;
 
 public abstract partial class BaseTimedBanner

@@ -1,15 +1,5 @@
-using Game.Backend;
 using Game.Battle;
-using Game.Client;
 using Game.Floor;
-using Game.Ui;
-using Proto;
-using Proto.Api.Game;
-using Proto.GameData.Boosts;
-using Proto.Level.GameResult;
-using Proto.Matchmaker;
-using static Game.Meta.BattleFlowService;
-using Assignment = Proto.Matchmaker.Assignment;
 
 namespace Game.Meta;
 

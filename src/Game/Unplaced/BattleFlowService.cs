@@ -1,18 +1,7 @@
-using Game.Backend;
-using Game.Battle;
-using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto;
 using Proto.Api.Game;
-using Proto.GameData.Boosts;
-using Proto.GameData.GameMode;
-using Proto.Level.GameResult;
-using Proto.Matchmaker;
-using Proto.Player;
-using static Proto.Api.Game.GameModeStartRequest.Types;
-using GameMode = Proto.GameData.GameMode.GameMode;
-using Node = Proto.GameData.GameMode.DungeonNode.Types.NodeType;
 
 namespace Game.Meta;
 

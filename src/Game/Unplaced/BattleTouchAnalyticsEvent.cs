@@ -1,5 +1,3 @@
-using Game.Client;
-using Proto.Analytics.Battle;
 using TouchResult = Proto.Analytics.Battle.BattleTouchAction.Types.TouchResult;
 
 namespace Game.Battle;

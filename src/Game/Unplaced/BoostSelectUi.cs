@@ -1,6 +1,3 @@
-using Game.Floor;
-using Game.Meta;
-
 namespace Game.Client;
 
 public sealed partial class BoostSelectUi

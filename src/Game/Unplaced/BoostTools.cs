@@ -1,6 +1,4 @@
-using Game.Floor;
 using Proto;
-using Proto.GameData.Boosts;
 using RecordTools = Game.Floor.BoostTools;
 
 namespace Game.Battle;

@@ -1,9 +1,4 @@
-using Engine.Ui;
 using Game.Battle;
-using Game.Floor;
-using Game.Ui;
-using Proto;
-using Proto.GameData.Boosts;
 using BoostTools = Game.Battle.BoostTools;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 

@@ -1,6 +1,3 @@
-using Proto;
-using Proto.Config;
-
 namespace Game.Battle;
 
 public sealed partial class BotActionPicker

@@ -1,7 +1,3 @@
-using Game.Battle;
-using Game.Floor;
-using Game.Ui;
-
 namespace Game.Client;
 
 public sealed partial class BottomLayoutDef

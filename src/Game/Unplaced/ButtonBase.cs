@@ -1,6 +1,3 @@
-using Engine.Ui;
-using Game.Floor;
-
 namespace Game.Ui;
 
 public abstract partial class ButtonBase

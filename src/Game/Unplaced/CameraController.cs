@@ -1,8 +1,4 @@
 using Game.Battle;
-using Proto;
-using Proto.GameData.GameMode;
-using static Proto.GameData.GameMode.CameraRules.Types;
-using FogOfWar = Proto.Orrish.AppConfiguration.Types.Game.Types.FogOfWar;
 
 namespace Game.Client;
 

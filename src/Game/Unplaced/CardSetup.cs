@@ -1,13 +1,9 @@
-using Game.Backend;
 using Game.Battle;
 using Game.Floor;
-using Game.Ui;
 using Proto;
-using Proto.Player;
-using Proto.Vantor;
 using static Game.Floor.LocalizationEntries;
 
-namespace Game.Meta;
+namespace Game.Client;
 
 public partial class CardSetup
 {

@@ -1,7 +1,4 @@
 using Engine.Ui;
-using Game.Floor;
-using Game.Ui;
-using Proto;
 
 namespace Game.Client;
 

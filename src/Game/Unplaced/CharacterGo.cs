@@ -1,10 +1,3 @@
-using Game.Client;
-using Game.Floor;
-using Proto;
-using static Game.Battle.Combat;
-using static Game.Battle.CombatMaths;
-using static Proto.CombatModifier.Types;
-
 namespace Game.Battle;
 
 public abstract partial class CharacterGo

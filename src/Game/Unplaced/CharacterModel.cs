@@ -1,6 +1,3 @@
-using Engine.Figures;
-using Game.Battle;
-
 namespace Game.Client;
 
 public sealed partial class CharacterModel

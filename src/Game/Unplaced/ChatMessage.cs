@@ -1,6 +1,3 @@
-using Engine.Ui;
-using Game.Ui;
-
 namespace Game.Meta;
 
 public abstract partial class ChatMessage

@@ -1,15 +1,3 @@
-using Engine.Ui;
-using Game.Backend;
-using Game.Backend.Sdk;
-using Game.Battle;
-using Game.Floor;
-using Game.Ui;
-using Proto;
-using Proto.OrrishChat;
-using Chat = Game.Backend.Sdk.Chat;
-using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
-using Player = Game.Backend.Player;
-
 namespace Game.Meta;
 
 public sealed partial class ClanChatPanel

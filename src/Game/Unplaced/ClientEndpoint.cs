@@ -1,5 +1,3 @@
-using Game.Floor;
-
 namespace Game.Battle;
 
 public partial class ClientEndpoint

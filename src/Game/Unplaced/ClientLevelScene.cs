@@ -1,17 +1,8 @@
-using System.Collections;
-using System.Globalization;
 using Engine.Ui;
-using Game.Backend;
 using Game.Battle;
 using Game.Floor;
-using Game.Meta;
 using Game.Ui;
-using Proto;
-using Proto.Api.Game;
-using Proto.Config.Protoworld;
-using Proto.Matchmaker;
-using static Game.Ui.ErrorBroker;
-using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;
+using static Game.Floor.ErrorBroker;
 
 namespace Game.Client;
 

@@ -1,8 +1,6 @@
-using Engine.Ui;
 using Game.Floor;
-using Game.Meta;
 
-namespace Game.Ui;
+namespace Game.Meta;
 
 public sealed partial class ClockTimer
 {

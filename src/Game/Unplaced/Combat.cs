@@ -1,7 +1,3 @@
-using System.Globalization;
-using System.Text;
-using Game.Floor;
-
 namespace Game.Battle;
 
 public partial class Combat

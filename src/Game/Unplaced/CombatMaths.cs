@@ -1,7 +1,5 @@
 using System.Globalization;
-using Proto.GameData.GameMode;
 using static Game.Battle.Combat;
-using Modifier = Proto.CombatModifier.Types.CombatModifierType;
 
 namespace Game.Battle;
 

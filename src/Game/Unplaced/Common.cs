@@ -1,6 +1,3 @@
-using System.Collections.Concurrent;
-using System.Net.Sockets;
-
 namespace Game.Battle.Quorvel;
 
 public abstract partial class Common

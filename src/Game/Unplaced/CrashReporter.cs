@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Game.Floor;
 
 public static partial class CrashReporter

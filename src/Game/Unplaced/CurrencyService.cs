@@ -1,14 +1,4 @@
-using Economy;
-using Game.Backend;
-using Game.Floor;
-using Proto;
-using Proto.GameCurrency;
-using Proto.GameData;
-using Proto.GameData.Currency;
-using Proto.Player;
-using ModifierType = Proto.GameCurrency.GameCurrencyModifier.TypeOneofCase;
-
-namespace Game.Meta;
+namespace Game.Backend;
 
 public sealed partial class CurrencyService
 {

@@ -1,4 +1,3 @@
-using Proto;
 using FogOfWar = Proto.Orrish.AppConfiguration.Types.Game.Types.FogOfWar;
 
 namespace Game.Floor;

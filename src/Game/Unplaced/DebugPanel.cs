@@ -1,9 +1,5 @@
-using System.Text;
 using Engine.Ui;
-using Game.Battle;
 using Game.Floor;
-using Game.Ui;
-using static Game.Battle.CheatManagerGo;
 
 namespace Game.DevTools;
 

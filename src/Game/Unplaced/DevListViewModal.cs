@@ -1,7 +1,3 @@
-using Engine.Ui;
-using Game.Floor;
-using Game.Ui;
-
 namespace Game.DevTools;
 
 public sealed partial class DevListViewModal

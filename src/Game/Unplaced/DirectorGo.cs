@@ -1,5 +1,3 @@
-using Game.Battle.States;
-
 namespace Game.Battle;
 
 public sealed partial class DirectorGo

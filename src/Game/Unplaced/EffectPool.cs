@@ -1,5 +1,3 @@
-using Game.Floor;
-
 namespace Game.Client;
 
 public sealed partial class EffectPool

@@ -1,6 +1,5 @@
 using Engine.Ui;
 using Game.Battle;
-using Game.Floor;
 
 namespace Game.Client;
 

@@ -1,9 +1,7 @@
-using Game.Backend;
-using Game.Floor;
-using Proto;
+using Game.Ui;
 using static Game.Floor.LocalizationGlobals;
 
-namespace Game.Ui;
+namespace Game.Floor;
 
 public static partial class ErrorBroker
 {

@@ -1,6 +1,3 @@
-using Game.Client;
-using SegmentTypes = Game.Battle.PathPointDef.SegmentTypes;
-
 namespace Game.Battle;
 
 public sealed partial class FlightData

@@ -1,6 +1,3 @@
-using Engine.Ui;
-using Game.Battle;
-
 namespace Game.Client;
 
 public sealed partial class FogOfWarUi

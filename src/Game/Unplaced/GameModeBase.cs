@@ -1,10 +1,4 @@
-using Game.Client;
-using Game.Floor;
-using Proto;
 using Proto.Config;
-using Proto.GameData.Config;
-using Proto.GameData.GameMode;
-using Proto.GameData.Perks;
 using Proto.Level.GameResult;
 using static Game.Battle.CombatMaths;
 using TeamId = Game.Battle.CombatMaths.TeamId;

@@ -1,11 +1,4 @@
-using Engine.Ui;
-using Game.Client;
 using Game.Floor;
-using Proto;
-using Proto.GameData.Dungeons;
-using Proto.Ui;
-using static Game.Battle.IPlacementStateHandler;
-using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;
 

@@ -1,10 +1,3 @@
-using Game.Floor;
-using Proto.ClientStateSnapshot;
-using Proto.GameData.GameMode;
-using Proto.Player.Progress;
-using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
-using GameMode = Proto.GameData.GameMode.GameMode;
-
 namespace Game.Meta;
 
 public sealed partial class GameModeService

@@ -1,4 +1,3 @@
-using Proto;
 using static Game.Battle.CombatMaths;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 

@@ -1,8 +1,3 @@
-using Game.Client;
-using Game.Floor;
-using Proto.GameData.GameMode;
-using static Proto.GameData.GameMode.TimerRules.Types;
-
 namespace Game.Battle;
 
 public sealed partial class GameTimers

@@ -1,7 +1,3 @@
-using static Game.Battle.Combat;
-using static Game.Battle.CombatMaths;
-using SpellTypeId = Proto.SpellTypeId;
-
 namespace Game.Battle;
 
 public sealed partial class GameplayEvents

@@ -1,8 +1,5 @@
-using Engine.Ui;
 using Game.Floor;
-using Game.Ui;
 using Proto;
-using ShopBanner = Proto.LiveOps.AdBanner.Types.ShopInfo.Types.ShopBanner;
 
 namespace Game.Meta;
 

@@ -1,6 +1,3 @@
-using Game.Battle;
-using Game.Floor;
-
 namespace Game.Client;
 
 public sealed partial class HealthBar

@@ -1,6 +1,3 @@
-using Economy;
-using Game.Backend;
-using Game.Battle;
 using Proto;
 
 namespace Game.Meta;

@@ -1,6 +1,3 @@
-using Game.Floor;
-using Proto;
-
 namespace Game.Ui;
 
 public sealed partial class Hints

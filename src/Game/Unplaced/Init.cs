@@ -1,5 +1,3 @@
-using Game.Floor;
-
 namespace Game.App;
 
 public sealed partial class Init

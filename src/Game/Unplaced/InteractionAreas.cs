@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Client;
 
 public sealed partial class InteractionAreas

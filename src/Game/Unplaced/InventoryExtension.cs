@@ -1,9 +1,4 @@
-using Economy;
-using Game.Floor;
-using Proto;
-using Proto.GameData.Features;
 using Proto.Player;
-using Proto.Tutorial;
 
 namespace Game.Backend;
 

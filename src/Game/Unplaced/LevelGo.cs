@@ -1,8 +1,3 @@
-using Game.Client;
-using Game.Floor;
-using Proto.GameData.Dungeons;
-using static Game.Battle.CombatMaths;
-
 namespace Game.Battle;
 
 public sealed partial class LevelGo

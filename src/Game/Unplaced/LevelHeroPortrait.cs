@@ -1,9 +1,3 @@
-using Engine.Ui;
-using Game.Battle;
-using Game.Floor;
-using Game.Ui;
-using static Game.Battle.CombatMaths;
-
 namespace Game.Client;
 
 public sealed partial class LevelHeroPortrait

@@ -1,8 +1,4 @@
-using Game.Floor;
-using Game.Meta;
-using Proto;
-using Proto.GameData.Dungeons;
-using static Game.Battle.BoostTriggerVisualsDef;
+using Game.Client;
 
 namespace Game.Battle;
 

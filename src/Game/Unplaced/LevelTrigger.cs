@@ -1,8 +1,3 @@
-using Game.Floor;
-using Proto.Tutorial;
-using static Game.Battle.CombatMaths;
-using static Game.Battle.GameModeBase;
-
 namespace Game.Battle;
 
 public sealed partial class LevelTrigger

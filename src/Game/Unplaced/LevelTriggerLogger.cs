@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Game.Battle;
 
 public static partial class LevelTriggerLogger

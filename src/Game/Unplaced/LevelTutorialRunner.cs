@@ -1,7 +1,4 @@
 using Game.Battle;
-using Game.Floor;
-using Proto;
-using static Game.Floor.GameTimeService;
 
 namespace Game.Client;
 

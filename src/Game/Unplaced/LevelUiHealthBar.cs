@@ -1,6 +1,3 @@
-using Engine.Ui;
-using Game.Floor;
-
 namespace Game.Client;
 
 public sealed partial class LevelUiHealthBar

@@ -1,8 +1,4 @@
-using Engine.Ui;
 using Game.Battle;
-using Game.Floor;
-using Game.Ui;
-using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;
 
 namespace Game.Client;
 

@@ -1,6 +1,3 @@
-using Engine.Ui;
-using Proto.Ui;
-
 namespace Game.Client;
 
 public sealed partial class LivesIndicatorUi

@@ -1,7 +1,3 @@
-using Engine.Ui;
-using Game.Battle;
-using Game.Floor;
-
 namespace Game.Ui;
 
 public sealed partial class LoadingScreen

@@ -1,3 +1,4 @@
+using Game.Client;
 using Game.Meta;
 
 namespace Game.Unplaced;

@@ -1,6 +1,4 @@
-using Proto;
 using Proto.GameCurrency;
-using Proto.Player;
 
 namespace Game.Backend;
 

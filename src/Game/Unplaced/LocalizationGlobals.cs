@@ -1,9 +1,5 @@
-using Game.Ui;
 using Proto;
 using Proto.GameData.Features;
-using Proto.GameData.Quests;
-using Proto.Ui;
-using Proto.Vantor;
 using static Game.Floor.LocalizationEntries;
 
 namespace Game.Floor;

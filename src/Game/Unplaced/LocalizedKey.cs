@@ -1,8 +1,3 @@
-using System.Globalization;
-using System.Text.RegularExpressions;
-using Proto.L10n;
-using Proto.Vantor;
-
 namespace Game.Floor;
 
 public sealed partial class LocalizedKey

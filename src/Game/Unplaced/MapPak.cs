@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using Proto.Tiled;
-
 namespace Game.Backend;
 
 public sealed partial class MapPak

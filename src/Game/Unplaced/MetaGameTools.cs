@@ -4,27 +4,12 @@ using Game.Battle;
 using Game.Floor;
 using Proto;
 using Proto.Config;
-using Proto.Config.Protoworld;
-using Proto.Extensions;
-using Proto.GameCurrency;
-using Proto.GameData.Features;
 using Proto.GameData.Leaderboard;
-using Proto.GameData.PlayerSettings;
-using Proto.InventoryTransaction;
-using Proto.LiveOps;
 using Proto.Player;
-using Proto.Player.Progress;
-using Proto.Shop;
-using Board = Proto.Player.Progress.LeaderBoardProgress.Types.Board;
 using BoardType = Proto.LeaderboardTypes.Types.Type;
 using DailyBonus = Proto.Config.DailyBonusCalendar.Types.DailyBonus;
-using EvolveCost = Proto.DynamicMetaGameSetup.Types.HeroEvolveMeta.Types.EvolveCost;
-using ExpeditionState = Proto.RunningExpeditionTrigger.Types.ExpeditionState;
-using RoleDefinition = Proto.ClanRules.Types.RoleDefinition;
-using Spell = Proto.Config.Spell;
-using StatBonusDef = Game.Battle.StatBonusDef;
 
-namespace Game.Meta;
+namespace Game.Client;
 
 public sealed partial class MetaGameTools
 {

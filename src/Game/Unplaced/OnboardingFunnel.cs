@@ -1,7 +1,4 @@
 using Game.Floor;
-using Proto.Api.Game;
-using Proto.Tutorial;
-using StickyBits = Proto.Player.Inventory.Types.ClientStickyBitsType;
 
 namespace Game.Backend;
 

@@ -1,11 +1,3 @@
-using System.Text.Json;
-using Game.Backend.Sdk;
-using Game.Floor;
-using Game.Ui;
-using static Game.Backend.IOrrishBase;
-using Analytics = Game.Backend.Sdk.Analytics;
-using SdkSession = Game.Backend.Sdk.Session;
-
 namespace Game.Backend;
 
 public partial class OrrishIntegration

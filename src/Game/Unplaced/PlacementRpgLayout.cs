@@ -1,11 +1,3 @@
-using Engine.Ui;
-using Game.Backend;
-using Game.Battle;
-using Game.Floor;
-using Game.Meta;
-using Game.Ui;
-using Proto;
-
 namespace Game.Client;
 
 public sealed partial class PlacementRpgLayout

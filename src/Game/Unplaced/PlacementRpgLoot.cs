@@ -1,13 +1,4 @@
-using Game.Backend;
-using Game.Floor;
 using Proto;
-using Proto.GameCurrency;
-using Proto.GameData;
-using Proto.GameData.Currency;
-using Proto.GameData.Dungeons;
-using static Game.Battle.IPlacementStateHandler;
-using SpawnedLoot = Game.Battle.LootSpawnerHelper.SpawnedLoot;
-using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;
 

@@ -1,15 +1,5 @@
-using System.Globalization;
-using Economy;
-using Game.Floor;
-using Google.Protobuf.Collections;
-using Proto;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
-using Proto.Config.Protoworld;
-using Proto.LiveOps;
-using Proto.Orrish;
-using Proto.Player;
-using Proto.Player.Progress;
 
 namespace Game.Backend;
 

@@ -1,16 +1,5 @@
-using Engine.Ui;
-using Game.Backend;
-using Game.Client;
-using Game.Floor;
 using Proto;
-using Proto.Config;
-using Proto.GameData.BattleInteractions;
 using Proto.Level.Battle;
-using Proto.Orrish;
-using Proto.Player;
-using static Game.Battle.CharacterDef;
-using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;
-using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;
 

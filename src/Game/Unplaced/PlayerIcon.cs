@@ -1,7 +1,4 @@
-using Engine.Ui;
-using Game.Floor;
-
-namespace Game.Ui;
+namespace Game.Client;
 
 public sealed partial class PlayerIcon
 {

@@ -1,7 +1,7 @@
 using Engine.Ui;
 using Game.Battle;
+using Game.Client;
 using Game.Floor;
-using Game.Meta;
 using Game.Ui;
 using Proto;
 

@@ -1,13 +1,5 @@
-using Engine.Ui;
-using Game.Backend;
 using Game.Floor;
-using Game.Ui;
 using Proto;
-using Proto.Api.Game;
-using static Game.Floor.LocalizationEntries;
-using static Game.Meta.CardLayoutOption;
-using Location = Proto.IAPClientContext.Types.IAPContextLocation;
-using Price = Proto.ShopProductV2.PriceOneofCase;
 
 namespace Game.Meta;
 

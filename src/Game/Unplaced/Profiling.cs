@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Game.Floor;
 
 public sealed partial class Profiling

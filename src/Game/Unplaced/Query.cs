@@ -1,6 +1,5 @@
 using Proto;
 using static Game.Battle.CombatMaths;
-using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;
 

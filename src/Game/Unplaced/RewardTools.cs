@@ -1,8 +1,5 @@
 using Game.Backend;
-using Proto;
-using Proto.Extensions;
 using static Proto.Chest.Types;
-using static Proto.Chest.Types.RewardFilter.Types;
 
 namespace Game.Meta;
 

@@ -1,7 +1,3 @@
-using Proto;
-using Proto.GameData.GameMode;
-using static Proto.CombatModifier.Types;
-
 namespace Game.Battle;
 
 public sealed partial class RuntimeBattleRules

@@ -1,5 +1,3 @@
-using Engine.Figures;
-
 namespace Game.Client;
 
 public sealed partial class ScaffoldModel

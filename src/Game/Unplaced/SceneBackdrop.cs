@@ -1,5 +1,3 @@
-using Engine.Figures;
-
 namespace Game.Battle;
 
 public sealed partial class SceneBackdrop

@@ -1,7 +1,3 @@
-using Engine.Ui;
-using Game.Floor;
-using Game.Ui;
-
 namespace Game.Meta;
 
 public sealed partial class SelectPlayerIconModal

@@ -1,10 +1,3 @@
-using Game.Client;
-using Game.Floor;
-using MatchServer;
-using Proto;
-using Proto.Config.Protoworld;
-using Proto.Level.GameResult;
-
 namespace Game.Battle;
 
 public sealed partial class ServerLevelScene

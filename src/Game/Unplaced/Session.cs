@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Game.Backend.Sdk;
 
 public sealed partial class Session

@@ -1,7 +1,4 @@
-using System.Collections;
 using System.Diagnostics;
-using Game.Backend;
-using Game.Ui;
 
 namespace Game.Floor;
 

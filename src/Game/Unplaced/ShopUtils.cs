@@ -1,9 +1,6 @@
 using Game.Backend;
 using Game.Floor;
-using Game.Ui;
-using Proto;
 using Proto.Shop;
-using Location = Proto.IAPClientContext.Types.IAPContextLocation;
 
 namespace Game.Meta;
 

@@ -1,5 +1,3 @@
-using static Game.Battle.SlingshotDef;
-
 namespace Game.Battle;
 
 public sealed partial class SlingshotTrajectorySegment

@@ -1,7 +1,3 @@
-using Engine.Ui;
-using Game.Battle;
-using Game.Floor;
-
 namespace Game.Client;
 
 public sealed partial class SpellCardSlot

@@ -1,7 +1,3 @@
-using Game.Client;
-using static Game.Battle.StatBonusComponent;
-using TeamId = Game.Battle.CombatMaths.TeamId;
-
 namespace Game.Battle;
 
 public sealed partial class StagedFightDirector

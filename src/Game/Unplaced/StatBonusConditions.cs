@@ -1,5 +1,3 @@
-using static Game.Battle.Combat;
-
 namespace Game.Battle;
 
 public sealed partial class StatBonusConditions

@@ -1,5 +1,3 @@
-using Proto;
-
 namespace Game.Battle;
 
 public sealed partial class SummonComponent

@@ -1,5 +1,3 @@
-using Game.Floor;
-
 namespace Game.Backend.Sdk;
 
 public sealed partial class SupportSDKWrapper

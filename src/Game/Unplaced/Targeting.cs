@@ -1,7 +1,4 @@
-using System.Runtime.InteropServices;
-using Game.Client;
 using static Game.Battle.AimAssistDef;
-using static Game.Battle.SizeComponent;
 
 namespace Game.Battle;
 

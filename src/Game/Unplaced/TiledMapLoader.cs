@@ -1,5 +1,4 @@
 using Proto.Tiled;
-using PropertyType = Proto.Tiled.Properties.Types.Type;
 
 namespace Game.Battle;
 

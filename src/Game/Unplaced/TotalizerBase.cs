@@ -1,8 +1,3 @@
-using Engine.Ui;
-using Game.Floor;
-using Game.Ui;
-using Proto;
-
 namespace Game.Meta;
 
 public abstract partial class TotalizerBase

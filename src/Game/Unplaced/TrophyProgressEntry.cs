@@ -1,7 +1,3 @@
-using Engine.Ui;
-using Game.Ui;
-using Item = Proto.Config.TrophyProgress.Types.Item;
-
 namespace Game.Meta;
 
 public sealed partial class TrophyProgressEntry

@@ -1,10 +1,3 @@
-using Game.Backend;
-using Game.Client;
-using Game.Floor;
-using Game.Ui;
-using Proto;
-using Proto.Tutorial;
-
 namespace Game.Meta;
 
 public static partial class TutorialHelper

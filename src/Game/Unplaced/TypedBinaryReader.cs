@@ -1,5 +1,3 @@
-using Google.Protobuf;
-
 namespace Game.Battle;
 
 public sealed partial class TypedBinaryReader

@@ -1,8 +1,3 @@
-using System.Buffers.Text;
-using Google.Protobuf;
-using Google.Protobuf.Reflection;
-using Proto.Vantor;
-
 namespace Game.Floor;
 
 public static partial class VantorTools

@@ -1,6 +1,4 @@
-using Game.Floor;
 using Proto;
-using Proto.Player;
 
 namespace Game.Backend;
 

@@ -1,6 +1,3 @@
-using System.Collections.Concurrent;
-using Game.Floor;
-
 namespace Game.Backend;
 
 public sealed partial class ZarvoAccount

@@ -16,8 +16,8 @@ public class DirectionTests
         var more = found.Where(use => use.Value > known.GetValueOrDefault(use.Key)).Select(use => $"{use.Key}: {use.Value} uses, {known.GetValueOrDefault(use.Key)} allowed");
         Assert.True(!more.Any(), $"These name something on a higher floor; move the one or the other, or let the lower one ask for what it needs:\n{string.Join('\n', more)}");
 
-        var fewer = known.Where(use => found.GetValueOrDefault(use.Key) < use.Value).Select(use => $"{use.Key} {found.GetValueOrDefault(use.Key)}");
-        Assert.True(!fewer.Any(), $"Good: these have become fewer. Write it down in {list} (a line with 0 goes):\n{string.Join('\n', fewer)}");
+        // It gets shorter by itself.
+        if (known.Any(use => found.GetValueOrDefault(use.Key) < use.Value)) File.WriteAllLines(list, [.. File.ReadLines(list).Take(2), .. found.Select(static use => $"{use.Key} {use.Value}")]);
     }
 
     private static string Here([CallerFilePath] string path = "") => path;

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Ui;
 using Game.App;
 using Game.Floor;
-using Game.Ui;
 
 /// The start-up object by itself: no backend answers it.
 [Collection("Player")]

@@ -12,6 +12,9 @@ internal static class UpwardUses
     /// From the ground up. Rules and screen of a battle share one: both sides run the same classes.
     private static readonly string[][] Floors = [["Floor"], ["Ui"], ["Backend"], ["Battle", "Client"], ["Meta"], ["DevTools"], ["App"], ["Unplaced"]];
 
+    /// Who lists the services of all rooms, so that each can ask for those that it knows.
+    private const string Registry = "Floor/Rozaru.cs";
+
     private const string ImplicitUsings =
         "global using System; global using System.Collections.Generic; global using System.IO; global using System.Linq; global using System.Net.Http; global using System.Threading; global using System.Threading.Tasks;";
 
@@ -42,7 +45,7 @@ internal static class UpwardUses
         {
             string from = Below(tree);
             int floor = FloorOf(from);
-            if (floor < 0) return;
+            if (floor < 0 || from == Registry) return;
             SemanticModel? model = null;
             foreach (var name in tree.GetRoot().DescendantNodes().OfType<SimpleNameSyntax>())
             {
@@ -52,9 +55,9 @@ internal static class UpwardUses
                 if (symbol is IMethodSymbol { ReducedFrom: { } extension }) symbol = extension.OriginalDefinition;
                 if (symbol is not (INamedTypeSymbol or IMethodSymbol { MethodKind: not MethodKind.LocalFunction } or IPropertySymbol or IFieldSymbol or IEventSymbol)) continue;
 
-                // What several files declare belongs to the one with its name.
-                var homes = symbol.DeclaringSyntaxReferences.Select(reference => Below(reference.SyntaxTree)).ToList();
-                string? home = homes.Find(file => Path.GetFileNameWithoutExtension(file) == symbol.Name) ?? homes.FirstOrDefault();
+                // What several files declare belongs to the one with its name; what nobody uses stands apart.
+                var homes = symbol.DeclaringSyntaxReferences.Select(reference => Below(reference.SyntaxTree)).OrderBy(static file => file.StartsWith("Unplaced/")).ToList();
+                string? home = homes.Find(file => Path.GetFileNameWithoutExtension(file) == symbol.Name && !file.StartsWith("Unplaced/")) ?? homes.FirstOrDefault();
                 if (home is not null && FloorOf(home) > floor) uses.AddOrUpdate($"{from} > {home}", 1, (_, count) => count + 1);
             }
         });

@@ -1,6 +1,7 @@
+using Game.Client;
 using Game.Meta;
 using Proto;
-using static Game.Meta.CardSetup;
+using static Game.Client.CardSetup;
 using EvolveCost = Proto.DynamicMetaGameSetup.Types.HeroEvolveMeta.Types.EvolveCost;
 using UnlockRule = Proto.DynamicMetaGameSetup.Types.HeroUnlockMeta.Types.HeroUnlockRequirements;
 

@@ -1,11 +1,12 @@
 using Engine;
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Meta;
 using Game.Ui;
 using Proto;
 using static Game.Meta.CardLayoutOption;
-using static Game.Meta.CardSetup;
+using static Game.Client.CardSetup;
 using HeroLevels = Proto.DynamicMetaGameSetup.Types.HeroLevelUpPerLevelMeta.Types;
 using BarConfig = Game.Meta.LevelOfCardBar.BarConfig;
 

@@ -1,4 +1,4 @@
-using Game.Meta;
+using Game.Backend;
 using Google.Protobuf.WellKnownTypes;
 using Proto;
 using Proto.GameCurrency;

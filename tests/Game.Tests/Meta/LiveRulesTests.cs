@@ -1,4 +1,4 @@
-using Game.Meta;
+using Game.Client;
 using Proto;
 using Proto.Config;
 using TrophyItem = Proto.Config.TrophyProgress.Types.Item;

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Backend;
+using Game.Client;
 using Game.Floor;
 using Game.Meta;
 using Proto;

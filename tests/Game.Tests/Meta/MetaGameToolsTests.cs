@@ -1,7 +1,7 @@
 using Proto;
 using Proto.GameCurrency;
 using Proto.GameData.PlayerSettings;
-using static Game.Meta.MetaGameTools;
+using static Game.Client.MetaGameTools;
 using HeroLevels = Proto.DynamicMetaGameSetup.Types.HeroLevelUpPerLevelMeta.Types;
 
 [Collection("Player")]

@@ -1,8 +1,8 @@
 using Engine;
 using Engine.Ui;
 using Game.Backend;
+using Game.Client;
 using Game.Floor;
-using Game.Meta;
 using Game.Ui;
 using Proto;
 using Proto.Ad;
@@ -21,7 +21,7 @@ public sealed class PaymentTests : IDisposable
 
     private const string Video = """
         /Video
-            Meta.AdButton Button = Button, Text = Button/Text
+            Client.AdButton Button = Button, Text = Button/Text
             /Button
                 UIGenericButton
                 /Text
@@ -86,7 +86,7 @@ public sealed class PaymentTests : IDisposable
         status.AvailablePlacements.Add(new Placement { Id = (PlacementId)1, OrrishPlacementName = "first", Stock = 1 });
         status.AvailablePlacements.Add(new Placement { Id = (PlacementId)2, OrrishPlacementName = "second", Stock = 2 });
         _player.Player.SetAvailableAdPlacements(status, true);
-        var ad = Make<Game.Meta.AdButton>("Video");
+        var ad = Make<Game.Client.AdButton>("Video");
         Assert.True(ad.Setup([(PlacementId)1, (PlacementId)2, (PlacementId)3], (placement, _) => watched(placement)));
         var button = ad.Object.GetInChildren<UIGenericButton>(inactiveToo: true)!;
         Step(0.1f);

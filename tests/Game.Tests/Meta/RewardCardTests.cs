@@ -1,6 +1,7 @@
+using Game.Client;
 using Game.Meta;
 using Proto;
-using static Game.Meta.CardSetup;
+using static Game.Client.CardSetup;
 using static Proto.Chest.Types;
 
 /// Which cards rewards make, and how much a chest can hold.

@@ -3,7 +3,6 @@ using System.Text.RegularExpressions;
 using Engine;
 using Game.Battle;
 using Game.Floor;
-using Game.Ui;
 using Proto;
 using Proto.GameData.Requirement;
 using Proto.Ui;

@@ -35,7 +35,7 @@ public sealed class LocalizedKeyTests : IDisposable
     public static TheoryData<string, string, Func<LocalizedKey>> Ways => new()
     {
         { "by name", "Feuer", () => new LocalizedKey("MetaGameTexts", "elm:fire") },
-        { "untranslated", "OK", () => new LocalizedKey("GeneralTexts", "ui:ok") },
+        { "untranslated", "OK", () => LocalizationEntries.UI_OK },
         { "with arguments", "Noch 3 von 5", () => new LocalizedKey("GeneralTexts", "ui:left", [3, 5]) },
         { "copied", "Noch 1 von 2", () => new LocalizedKey("GeneralTexts", "ui:left", [3, 5]).CopyWithArguments(1, 2) },
         { "full id", "Feuer", () => LocalizedKey.FromFullId("MetaGameTexts/elm:fire", "GeneralTexts") },

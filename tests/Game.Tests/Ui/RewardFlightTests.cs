@@ -1,10 +1,11 @@
 using Core;
 using Engine;
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
-using Game.Ui;
 using Game.Tests;
-using static Game.Ui.DooberService;
+using Game.Ui;
+using static Game.Client.DooberService;
 
 [Collection("Player")]
 public sealed class RewardFlightTests : IDisposable

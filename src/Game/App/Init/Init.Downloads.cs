@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Game.Backend;
 using Game.Floor;
 using Game.Ui;

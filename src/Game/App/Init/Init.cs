@@ -1,8 +1,8 @@
 using System.Globalization;
-using System.Text;
 using Engine.Ui;
 using Game.Backend;
 using Game.Battle;
+using Game.Client;
 using Game.DevTools;
 using Game.Floor;
 using Game.Meta;

@@ -1,4 +1,3 @@
-using Game.Backend;
 using Game.Backend.Sdk;
 using Game.Floor;
 using Google.Protobuf;

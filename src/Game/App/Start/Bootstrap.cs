@@ -1,6 +1,5 @@
 using System.Collections;
 using Game.Floor;
-using Game.Ui;
 
 namespace Game.App;
 

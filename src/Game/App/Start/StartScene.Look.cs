@@ -1,7 +1,7 @@
 using Engine.Ui;
 using Game.Backend;
-using Game.DevTools;
 using Game.Floor;
+using Game.Meta;
 using Game.Ui;
 
 namespace Game.App;

@@ -2,7 +2,6 @@ using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
-using Game.Backend.Sdk;
 using Game.Floor;
 using static Game.Backend.Result;
 using SdkSession = Game.Backend.Sdk.Session;

@@ -1,7 +1,6 @@
 using System.Buffers.Text;
 using System.Security.Cryptography;
 using System.Text;
-using Game.Backend.Sdk;
 using Game.Floor;
 using static Game.Backend.Result;
 using SdkSession = Game.Backend.Sdk.Session;

@@ -1,4 +1,3 @@
-using Game.Backend.Sdk;
 using Game.Floor;
 using static Game.Backend.Result;
 using SdkSession = Game.Backend.Sdk.Session;

@@ -1,5 +1,3 @@
-using Game.Meta;
-
 namespace Game.Backend.Sdk;
 
 /// What a publisher might ask before anybody plays, for developers who want to see it: "tos", "age" and "ads".

@@ -1,5 +1,4 @@
 using AttackRangeType = Proto.AttackRangeType;
-using static Game.Battle.Combat;
 using PowerTags = Game.Battle.Combat.PowerTags;
 
 namespace Game.Battle;

@@ -1,5 +1,3 @@
-using Game.Floor;
-
 namespace Game.Battle;
 
 /// How a hero did in the battle, for the reports of its rooms and its end.

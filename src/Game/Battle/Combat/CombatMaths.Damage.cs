@@ -1,4 +1,3 @@
-using System.Globalization;
 using Proto.GameData.GameMode;
 using static Game.Battle.Combat;
 using Modifier = Proto.CombatModifier.Types.CombatModifierType;

@@ -1,6 +1,5 @@
 using static Game.Battle.Combat;
 using static Game.Battle.CombatMaths;
-using static Game.Battle.PassiveDef;
 using PassiveTrigger = Game.Battle.PassiveDef.TriggerType;
 
 namespace Game.Battle;

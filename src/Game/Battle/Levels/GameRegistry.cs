@@ -1,5 +1,4 @@
 using Game.Client;
-using Proto;
 
 namespace Game.Battle;
 

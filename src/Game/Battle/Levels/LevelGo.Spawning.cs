@@ -1,5 +1,4 @@
 using Proto;
-using static Game.Battle.CombatMaths;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;

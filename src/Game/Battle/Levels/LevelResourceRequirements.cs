@@ -1,5 +1,4 @@
 using Game.Floor;
-using Game.Meta;
 using Proto.GameData.Dungeons;
 using Proto;
 using static Game.Battle.BoostTriggerVisualsDef;

@@ -1,5 +1,4 @@
 using Game.Floor;
-using Proto.Tutorial;
 using static Game.Battle.CombatMaths;
 using static Game.Battle.GameModeBase;
 

@@ -1,7 +1,6 @@
 using Game.Client;
 using Game.Floor;
 using Proto.Level.GameResult;
-using Proto;
 using Player = MatchServer.StartArgs.Types.Player;
 
 namespace Game.Battle;

@@ -1,6 +1,3 @@
-using Proto.Config;
-using TeamId = Game.Battle.CombatMaths.TeamId;
-
 namespace Game.Battle;
 
 /// What only developers see and do.

@@ -1,6 +1,5 @@
 using Game.Backend;
-using Game.Meta;
-using static Game.Battle.IPlacementStateHandler;
+using Game.Client;
 
 namespace Game.Battle;
 

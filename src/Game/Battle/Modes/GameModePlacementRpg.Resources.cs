@@ -1,5 +1,5 @@
 using Game.Backend;
-using Game.Meta;
+using Game.Client;
 
 namespace Game.Battle;
 

@@ -1,4 +1,3 @@
-using Game.Client;
 using Game.Floor;
 using Proto;
 using Proto.GameData.Dungeons;

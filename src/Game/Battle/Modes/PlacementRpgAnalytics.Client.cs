@@ -1,5 +1,4 @@
 using Game.Floor;
-using Proto;
 using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;
 
 namespace Game.Battle;

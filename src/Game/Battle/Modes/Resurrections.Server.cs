@@ -1,4 +1,3 @@
-using Proto.GameData.GameMode;
 using static Proto.GameData.GameMode.ResurrectionRules.Types.ResurrectionPosition.Types;
 using State = Game.Battle.Resurrections.ResurrectionState;
 

@@ -1,5 +1,4 @@
 using Game.Backend;
-using Game.Floor;
 using Proto;
 using Proto.GameCurrency;
 using Proto.Level.Battle;

@@ -1,6 +1,5 @@
 using Game.Client;
 using Game.Floor;
-using Proto;
 using Proto.GameData.BattleInteractions;
 using Proto.Level.Battle;
 using Proto.Orrish;

@@ -1,5 +1,4 @@
 using Game.Client;
-using Game.Floor;
 using Proto;
 using Proto.Config;
 using Proto.Level.Battle;

@@ -1,6 +1,4 @@
-using Game.Floor;
 using Proto;
-using Proto.GameCurrency;
 using Proto.GameData.BattleInteractions;
 using SpendSource = Proto.GameData.BattleInteractions.PlayerSpell.Types.SpendSource;
 

@@ -1,5 +1,4 @@
 using Game.Client;
-using Proto;
 using static Game.Battle.CombatMaths;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 

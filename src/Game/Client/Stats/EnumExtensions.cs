@@ -1,9 +1,6 @@
-using Game.Backend;
 using Game.Battle;
-using Game.Floor;
 using Proto;
 using Proto.Config;
-using Proto.Player;
 
 namespace Game.Client;
 

@@ -1,5 +1,4 @@
 using Game.Floor;
-using Game.Meta;
 using static Game.Client.StatsOutputTools.StatsOutputData;
 
 namespace Game.Client;

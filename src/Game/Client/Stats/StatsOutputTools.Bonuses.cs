@@ -1,6 +1,6 @@
 using Game.Battle;
 using Game.Floor;
-using static Game.Meta.CardSetup;
+using static Game.Client.CardSetup;
 using static Game.Floor.LocalizationEntries;
 using static Game.Client.StatsOutputTools.StatsOutputData;
 

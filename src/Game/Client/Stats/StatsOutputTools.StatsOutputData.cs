@@ -1,6 +1,5 @@
 using System.Text;
 using Game.Floor;
-using Game.Meta;
 
 namespace Game.Client;
 

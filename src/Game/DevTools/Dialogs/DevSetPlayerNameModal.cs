@@ -2,7 +2,6 @@ using Engine.Ui;
 using Game.Backend;
 using Game.Floor;
 using Game.Ui;
-using Proto;
 using Proto.Api.Game;
 using Status = Proto.Api.Game.ChangePlayerNameResponse.Types.Status;
 

@@ -1,5 +1,5 @@
 using Engine.Ui;
-using Game.Client;
+using Game.Meta;
 using Game.Ui;
 
 namespace Game.DevTools;

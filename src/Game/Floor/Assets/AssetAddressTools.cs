@@ -1,4 +1,3 @@
-using Game.Ui;
 using Proto.Vantor;
 
 namespace Game.Floor;

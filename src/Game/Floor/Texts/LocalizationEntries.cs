@@ -621,6 +621,102 @@ public static class LocalizationEntries
 
     public const string LOC_GRIDEXAMPLE = "Gridexample";
     public const string LOC_MENU_TEXTS = "MenuTexts";
+
+    private static readonly Entries _menuTexts = new(LOC_MENU_TEXTS, """
+        menu:play|menu:room|menu:gifts|menu:more|menu:daily_gift|menu:gift_ad_gems|menu:gift_ad_chest|menu:daily_spin|menu:daily_damage|menu:season|menu:news|
+        menu:home|menu:home_message|menu:home_build|menu:home_clear|menu:home_harvest|menu:home_grow|menu:shop_no_money|menu:shop_gems|menu:shop_gold|
+        menu:shop_energy|menu:shop_training|menu:shop_closed|menu:shop_you_may_find|menu:shop_you_have|menu:shop_get_more|menu:shop_days_left|
+        menu:shop_every_month|menu:shop_perhaps|menu:shop_new_heroes|menu:shop_worth|menu:shop_won_elsewhere|menu:shop_first_gift|menu:clan_chat|
+        menu:your_team|menu:picture|menu:language|menu:account|menu:damage_numbers|menu:coarse_when_slow|menu:name_refused_title|menu:name_refused|
+        menu:name_taken_title|menu:name_taken|menu:name_fixed_title|menu:name_fixed|menu:no_accounts|menu:no_accounts_message|menu:credits|menu:finish_now|
+        menu:free_in|menu:trophies|menu:almanac|menu:essences|menu:essences_message|menu:hero_missing|menu:hero_levels_to|menu:hero_room_to_grow|
+        menu:hero_story|menu:hero_look|menu:hero_power|menu:hero_level_up|menu:hero_rank_up|menu:hero_worn|menu:hero_joins|menu:hero_lovely|
+        menu:hero_first_card|menu:hero_experience|menu:skip|menu:turn_the_page|menu:home_where|menu:home_pull|menu:home_what|menu:home_touch|menu:home_ready|
+        menu:home_full_in|menu:home_storage_full|menu:home_gives|menu:home_not_enough|menu:home_still_need|menu:home_comes_from|menu:home_go_there|
+        menu:home_opens_at|menu:home_leaves|menu:home_fight|menu:home_no_city|menu:home_in_the_works|menu:home_more|menu:home_each|menu:home_each_hour|
+        menu:home_full|menu:home_stands|menu:home_next_level|menu:home_you_need|menu:home_makes|menu:home_orders|menu:home_wanted|menu:home_level_makes|
+        menu:home_next|menu:home_new|menu:home_shelves|menu:home_waiting_goods|menu:home_put_away|menu:home_works_full|menu:home_wish_odo|menu:home_wish_hulda|
+        menu:home_wish_gesa|menu:home_wish_rolf|menu:home_wish_minna|menu:home_wish_tilda|menu:home_wish_ambrose|menu:home_wish_ilka|menu:home_wish_bodo|
+        menu:home_wish_nix|quests:story_so_far|quests:goes_on|events:title|events:rooms|events:with_pass|events:gold_collected|events:pass_gifts|
+        events:pass_step|events:pass_ready|events:free_gifts|events:collect_all|events:get_pass|events:gift_title|events:calendar_title|events:calendar|
+        events:trips|events:boards|events:next_spin|events:where_trophies_are|events:chances|events:on_the_way|events:back|events:board_rewards|events:alone|
+        events:clans|events:minimum_contribution|events:one_at_a_time|events:quicker|menu:clan_stats|menu:clan_tokens_from|menu:clan_shop_today|
+        menu:clan_shop_chests|menu:clan_shop_more|menu:clan_total_wins|menu:clan_chat_off|menu:battles|menu:no_battles_yet|menu:no_teams_to_share|
+        menu:battle_won|menu:battle_lost|menu:battle_shared|menu:clan_chest_wins|menu:minutes|menu:time_since|menu:promote|menu:demote|menu:kick|menu:report|
+        menu:look_again|menu:friendly_info|menu:arena_clan|menu:arena_world|menu:cloud_battle|menu:cloud_battle_message|menu:no_spells|menu:friendly_message|
+        menu:find_opponent|menu:friendly|menu:against|menu:shop_for_whom|menu:shop_clothes|menu:friendly_end|menu:keys_full|menu:frame_plain|menu:team_full|
+        menu:area_closed|star:win|star:all_hearts|star:nobody_down|star:next_hearts|star:next_nobody_down|star:all|star:yours|star:next|star:last_room|
+        menu:ruled_by|spell:take_along|spell:leave_at_home|spell:who_stays|spell:who_comes|spell:tap_one|spell:three_come_along|spell:costs|menu:to_go|
+        letter:from|letter:title|letter:closed_in|letter:energy_spent|letter:energy_comes_back|letter:bag|letter:anew|letter:yours|letter:once_more|
+        letter:all_there|letter:all_there_more|letter:room_anew|letter:waiting|letter:next_time|letter:costs_heart|letter:go_on|letter:go_home
+        """);
+
+    public static readonly LocalizedKey
+        MENU_PLAY = _menuTexts.Next(), MENU_ROOM = _menuTexts.Next(), MENU_GIFTS = _menuTexts.Next(), MENU_MORE = _menuTexts.Next(),
+        MENU_DAILY_GIFT = _menuTexts.Next(), MENU_GIFT_AD_GEMS = _menuTexts.Next(), MENU_GIFT_AD_CHEST = _menuTexts.Next(),
+        MENU_DAILY_SPIN = _menuTexts.Next(), MENU_DAILY_DAMAGE = _menuTexts.Next(), MENU_SEASON = _menuTexts.Next(), MENU_NEWS = _menuTexts.Next(),
+        MENU_HOME = _menuTexts.Next(), MENU_HOME_MESSAGE = _menuTexts.Next(), MENU_HOME_BUILD = _menuTexts.Next(), MENU_HOME_CLEAR = _menuTexts.Next(),
+        MENU_HOME_HARVEST = _menuTexts.Next(), MENU_HOME_GROW = _menuTexts.Next(), MENU_SHOP_NO_MONEY = _menuTexts.Next(), MENU_SHOP_GEMS = _menuTexts.Next(),
+        MENU_SHOP_GOLD = _menuTexts.Next(), MENU_SHOP_ENERGY = _menuTexts.Next(), MENU_SHOP_TRAINING = _menuTexts.Next(), MENU_SHOP_CLOSED = _menuTexts.Next(),
+        MENU_SHOP_YOU_MAY_FIND = _menuTexts.Next(), MENU_SHOP_YOU_HAVE = _menuTexts.Next(), MENU_SHOP_GET_MORE = _menuTexts.Next(),
+        MENU_SHOP_DAYS_LEFT = _menuTexts.Next(), MENU_SHOP_EVERY_MONTH = _menuTexts.Next(), MENU_SHOP_PERHAPS = _menuTexts.Next(),
+        MENU_SHOP_NEW_HEROES = _menuTexts.Next(), MENU_SHOP_WORTH = _menuTexts.Next(), MENU_SHOP_WON_ELSEWHERE = _menuTexts.Next(),
+        MENU_SHOP_FIRST_GIFT = _menuTexts.Next(), MENU_CLAN_CHAT = _menuTexts.Next(), MENU_YOUR_TEAM = _menuTexts.Next(), MENU_PICTURE = _menuTexts.Next(),
+        MENU_LANGUAGE = _menuTexts.Next(), MENU_ACCOUNT = _menuTexts.Next(), MENU_DAMAGE_NUMBERS = _menuTexts.Next(),
+        MENU_COARSE_WHEN_SLOW = _menuTexts.Next(), MENU_NAME_REFUSED_TITLE = _menuTexts.Next(), MENU_NAME_REFUSED = _menuTexts.Next(),
+        MENU_NAME_TAKEN_TITLE = _menuTexts.Next(), MENU_NAME_TAKEN = _menuTexts.Next(), MENU_NAME_FIXED_TITLE = _menuTexts.Next(),
+        MENU_NAME_FIXED = _menuTexts.Next(), MENU_NO_ACCOUNTS = _menuTexts.Next(), MENU_NO_ACCOUNTS_MESSAGE = _menuTexts.Next(),
+        MENU_CREDITS = _menuTexts.Next(), MENU_FINISH_NOW = _menuTexts.Next(), MENU_FREE_IN = _menuTexts.Next(), MENU_TROPHIES = _menuTexts.Next(),
+        MENU_ALMANAC = _menuTexts.Next(), MENU_ESSENCES = _menuTexts.Next(), MENU_ESSENCES_MESSAGE = _menuTexts.Next(), MENU_HERO_MISSING = _menuTexts.Next(),
+        MENU_HERO_LEVELS_TO = _menuTexts.Next(), MENU_HERO_ROOM_TO_GROW = _menuTexts.Next(), MENU_HERO_STORY = _menuTexts.Next(),
+        MENU_HERO_LOOK = _menuTexts.Next(), MENU_HERO_POWER = _menuTexts.Next(), MENU_HERO_LEVEL_UP = _menuTexts.Next(), MENU_HERO_RANK_UP = _menuTexts.Next(),
+        MENU_HERO_WORN = _menuTexts.Next(), MENU_HERO_JOINS = _menuTexts.Next(), MENU_HERO_LOVELY = _menuTexts.Next(),
+        MENU_HERO_FIRST_CARD = _menuTexts.Next(), MENU_HERO_EXPERIENCE = _menuTexts.Next(), MENU_SKIP = _menuTexts.Next(),
+        MENU_TURN_THE_PAGE = _menuTexts.Next(), MENU_HOME_WHERE = _menuTexts.Next(), MENU_HOME_PULL = _menuTexts.Next(), MENU_HOME_WHAT = _menuTexts.Next(),
+        MENU_HOME_TOUCH = _menuTexts.Next(), MENU_HOME_READY = _menuTexts.Next(), MENU_HOME_FULL_IN = _menuTexts.Next(),
+        MENU_HOME_STORAGE_FULL = _menuTexts.Next(), MENU_HOME_GIVES = _menuTexts.Next(), MENU_HOME_NOT_ENOUGH = _menuTexts.Next(),
+        MENU_HOME_STILL_NEED = _menuTexts.Next(), MENU_HOME_COMES_FROM = _menuTexts.Next(), MENU_HOME_GO_THERE = _menuTexts.Next(),
+        MENU_HOME_OPENS_AT = _menuTexts.Next(), MENU_HOME_LEAVES = _menuTexts.Next(), MENU_HOME_FIGHT = _menuTexts.Next(),
+        MENU_HOME_NO_CITY = _menuTexts.Next(), MENU_HOME_IN_THE_WORKS = _menuTexts.Next(), MENU_HOME_MORE = _menuTexts.Next(),
+        MENU_HOME_EACH = _menuTexts.Next(), MENU_HOME_EACH_HOUR = _menuTexts.Next(), MENU_HOME_FULL = _menuTexts.Next(), MENU_HOME_STANDS = _menuTexts.Next(),
+        MENU_HOME_NEXT_LEVEL = _menuTexts.Next(), MENU_HOME_YOU_NEED = _menuTexts.Next(), MENU_HOME_MAKES = _menuTexts.Next(),
+        MENU_HOME_ORDERS = _menuTexts.Next(), MENU_HOME_WANTED = _menuTexts.Next(), MENU_HOME_LEVEL_MAKES = _menuTexts.Next(),
+        MENU_HOME_NEXT = _menuTexts.Next(), MENU_HOME_NEW = _menuTexts.Next(), MENU_HOME_SHELVES = _menuTexts.Next(),
+        MENU_HOME_WAITING_GOODS = _menuTexts.Next(), MENU_HOME_PUT_AWAY = _menuTexts.Next(), MENU_HOME_WORKS_FULL = _menuTexts.Next(),
+        MENU_HOME_WISH_ODO = _menuTexts.Next(), MENU_HOME_WISH_HULDA = _menuTexts.Next(), MENU_HOME_WISH_GESA = _menuTexts.Next(),
+        MENU_HOME_WISH_ROLF = _menuTexts.Next(), MENU_HOME_WISH_MINNA = _menuTexts.Next(), MENU_HOME_WISH_TILDA = _menuTexts.Next(),
+        MENU_HOME_WISH_AMBROSE = _menuTexts.Next(), MENU_HOME_WISH_ILKA = _menuTexts.Next(), MENU_HOME_WISH_BODO = _menuTexts.Next(),
+        MENU_HOME_WISH_NIX = _menuTexts.Next(), QUESTS_STORY_SO_FAR = _menuTexts.Next(), QUESTS_GOES_ON = _menuTexts.Next(), EVENTS_TITLE = _menuTexts.Next(),
+        EVENTS_ROOMS = _menuTexts.Next(), EVENTS_WITH_PASS = _menuTexts.Next(), EVENTS_GOLD_COLLECTED = _menuTexts.Next(),
+        EVENTS_PASS_GIFTS = _menuTexts.Next(), EVENTS_PASS_STEP = _menuTexts.Next(), EVENTS_PASS_READY = _menuTexts.Next(),
+        EVENTS_FREE_GIFTS = _menuTexts.Next(), EVENTS_COLLECT_ALL = _menuTexts.Next(), EVENTS_GET_PASS = _menuTexts.Next(),
+        EVENTS_GIFT_TITLE = _menuTexts.Next(), EVENTS_CALENDAR_TITLE = _menuTexts.Next(), EVENTS_CALENDAR = _menuTexts.Next(),
+        EVENTS_TRIPS = _menuTexts.Next(), EVENTS_BOARDS = _menuTexts.Next(), EVENTS_NEXT_SPIN = _menuTexts.Next(),
+        EVENTS_WHERE_TROPHIES_ARE = _menuTexts.Next(), EVENTS_CHANCES = _menuTexts.Next(), EVENTS_ON_THE_WAY = _menuTexts.Next(),
+        EVENTS_BACK = _menuTexts.Next(), EVENTS_BOARD_REWARDS = _menuTexts.Next(), EVENTS_ALONE = _menuTexts.Next(), EVENTS_CLANS = _menuTexts.Next(),
+        EVENTS_MINIMUM_CONTRIBUTION = _menuTexts.Next(), EVENTS_ONE_AT_A_TIME = _menuTexts.Next(), EVENTS_QUICKER = _menuTexts.Next(),
+        MENU_CLAN_STATS = _menuTexts.Next(), MENU_CLAN_TOKENS_FROM = _menuTexts.Next(), MENU_CLAN_SHOP_TODAY = _menuTexts.Next(),
+        MENU_CLAN_SHOP_CHESTS = _menuTexts.Next(), MENU_CLAN_SHOP_MORE = _menuTexts.Next(), MENU_CLAN_TOTAL_WINS = _menuTexts.Next(),
+        MENU_CLAN_CHAT_OFF = _menuTexts.Next(), MENU_BATTLES = _menuTexts.Next(), MENU_NO_BATTLES_YET = _menuTexts.Next(),
+        MENU_NO_TEAMS_TO_SHARE = _menuTexts.Next(), MENU_BATTLE_WON = _menuTexts.Next(), MENU_BATTLE_LOST = _menuTexts.Next(),
+        MENU_BATTLE_SHARED = _menuTexts.Next(), MENU_CLAN_CHEST_WINS = _menuTexts.Next(), MENU_MINUTES = _menuTexts.Next(),
+        MENU_TIME_SINCE = _menuTexts.Next(), MENU_PROMOTE = _menuTexts.Next(), MENU_DEMOTE = _menuTexts.Next(), MENU_KICK = _menuTexts.Next(),
+        MENU_REPORT = _menuTexts.Next(), MENU_LOOK_AGAIN = _menuTexts.Next(), MENU_FRIENDLY_INFO = _menuTexts.Next(), MENU_ARENA_CLAN = _menuTexts.Next(),
+        MENU_ARENA_WORLD = _menuTexts.Next(), MENU_CLOUD_BATTLE = _menuTexts.Next(), MENU_CLOUD_BATTLE_MESSAGE = _menuTexts.Next(),
+        MENU_NO_SPELLS = _menuTexts.Next(), MENU_FRIENDLY_MESSAGE = _menuTexts.Next(), MENU_FIND_OPPONENT = _menuTexts.Next(),
+        MENU_FRIENDLY = _menuTexts.Next(), MENU_AGAINST = _menuTexts.Next(), MENU_SHOP_FOR_WHOM = _menuTexts.Next(), MENU_SHOP_CLOTHES = _menuTexts.Next(),
+        MENU_FRIENDLY_END = _menuTexts.Next(), MENU_KEYS_FULL = _menuTexts.Next(), MENU_FRAME_PLAIN = _menuTexts.Next(), MENU_TEAM_FULL = _menuTexts.Next(),
+        MENU_AREA_CLOSED = _menuTexts.Next(), STAR_WIN = _menuTexts.Next(), STAR_ALL_HEARTS = _menuTexts.Next(), STAR_NOBODY_DOWN = _menuTexts.Next(),
+        STAR_NEXT_HEARTS = _menuTexts.Next(), STAR_NEXT_NOBODY_DOWN = _menuTexts.Next(), STAR_ALL = _menuTexts.Next(), STAR_YOURS = _menuTexts.Next(),
+        STAR_NEXT = _menuTexts.Next(), STAR_LAST_ROOM = _menuTexts.Next(), MENU_RULED_BY = _menuTexts.Next(), SPELL_TAKE_ALONG = _menuTexts.Next(),
+        SPELL_LEAVE_AT_HOME = _menuTexts.Next(), SPELL_WHO_STAYS = _menuTexts.Next(), SPELL_WHO_COMES = _menuTexts.Next(), SPELL_TAP_ONE = _menuTexts.Next(),
+        SPELL_THREE_COME_ALONG = _menuTexts.Next(), SPELL_COSTS = _menuTexts.Next(), MENU_TO_GO = _menuTexts.Next(), LETTER_FROM = _menuTexts.Next(),
+        LETTER_TITLE = _menuTexts.Next(), LETTER_CLOSED_IN = _menuTexts.Next(), LETTER_ENERGY_SPENT = _menuTexts.Next(),
+        LETTER_ENERGY_COMES_BACK = _menuTexts.Next(), LETTER_BAG = _menuTexts.Next(), LETTER_ANEW = _menuTexts.Next(), LETTER_YOURS = _menuTexts.Next(),
+        LETTER_ONCE_MORE = _menuTexts.Next(), LETTER_ALL_THERE = _menuTexts.Next(), LETTER_ALL_THERE_MORE = _menuTexts.Next(),
+        LETTER_ROOM_ANEW = _menuTexts.Next(), LETTER_WAITING = _menuTexts.Next(), LETTER_NEXT_TIME = _menuTexts.Next(), LETTER_COSTS_HEART = _menuTexts.Next(),
+        LETTER_GO_ON = _menuTexts.Next(), LETTER_GO_HOME = _menuTexts.Next();
+
     public const string LOC_METAGAME_TEXTS = "MetaGameTexts";
 
     private static readonly Entries _metaGameTexts = new(LOC_METAGAME_TEXTS, """

@@ -15,7 +15,7 @@ public sealed partial class AlmanacPanel
 
     private void BuildLook()
     {
-        var frame = BuildPage(MenuTexts.Almanac, TabsHeight);
+        var frame = BuildPage(LocalizationEntries.MENU_ALMANAC, TabsHeight);
         var essences = GameKit.Round<ScalingButton>(Rect, "essence-fire", () => PushStack<EssencesPanel>());
         essences.Rect.Center(Vector2.One, new Vector2(-62, -TopBarHeight - 54), essences.Rect.Size);
         _tabs = Rect.AddRect("Sections").Top(TabsHeight + 8, TopBarHeight + 122, 40);

@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Floor;
 using Proto.Config;
 using Entry = Proto.Config.Almanac.Types.Section.Types.SectionEntry;

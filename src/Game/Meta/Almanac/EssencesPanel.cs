@@ -17,8 +17,8 @@ public sealed class EssencesPanel : InventorySubPanelBase
     protected override void OnCreated()
     {
         base.OnCreated();
-        var frame = BuildPage(MenuTexts.Essences);
-        var hint = GameKit.Print(frame, 26, MenuTexts.EssencesMessage, isSecond: true);
+        var frame = BuildPage(LocalizationEntries.MENU_ESSENCES);
+        var hint = GameKit.Print(frame, 26, LocalizationEntries.MENU_ESSENCES_MESSAGE, isSecond: true);
         hint.Rect.Top(76, 30, 44);
         hint.SmallestSize = 20;
         _essenceCurrencyGroupRoot = Kit.Scroll(frame.AddRect("Window").Fill(30, 44, 30, 108), 8).Content!;

@@ -5,7 +5,6 @@ using Game.Floor;
 using Game.Ui;
 using Proto;
 using Proto.Api.Game;
-using Proto.GameData.Boosts;
 using Proto.Level.GameResult;
 using Proto.Matchmaker;
 using static Game.Meta.BattleFlowService;

@@ -3,7 +3,6 @@ using Game.Client;
 using Game.Floor;
 using Proto;
 using Proto.Api.Game;
-using Proto.GameData.Boosts;
 using static Proto.Api.Game.GameModeStartRequest.Types;
 
 namespace Game.Meta;

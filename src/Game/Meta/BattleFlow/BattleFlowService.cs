@@ -7,7 +7,6 @@ using Proto;
 using Proto.GameData.GameMode;
 using Proto.Level.GameResult;
 using Proto.Matchmaker;
-using Proto.Player;
 using Node = Proto.GameData.GameMode.DungeonNode.Types.NodeType;
 using GameMode = Proto.GameData.GameMode.GameMode;
 

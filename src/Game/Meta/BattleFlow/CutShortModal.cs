@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto.GameData.GameMode;
@@ -16,11 +17,6 @@ public sealed class CutShortModal : Modal
     private const string Writer = "figures/cast/odo";
 
     private static readonly Color _done = Color.Parse("#8CE04A"), _stopped = Color.Parse("#EB4A48"), _open = Color.Parse("#D9B98C");
-    private static readonly LocalizedKey
-        _from = Key("from"), _title = Key("title"), _closedIn = Key("closed_in"), _spent = Key("energy_spent"), _comesBack = Key("energy_comes_back"), _bag = Key("bag"), _anew = Key("anew"), _yours = Key("yours"),
-        _onceMore = Key("once_more"), _allThere = Key("all_there"), _allThereMore = Key("all_there_more"), _roomAnew = Key("room_anew"), _waiting = Key("waiting"), _nextTime = Key("next_time"), _costsHeart = Key("costs_heart"),
-        _goOn = Key("go_on"), _goHome = Key("go_home");
-
     private UiRect _frame = null!;
     private FaceAbove _writer = null!;
     private BattleFlowService.BattleStartRequest _request;
@@ -48,7 +44,7 @@ public sealed class CutShortModal : Modal
         _writer = FaceAbove.Create(screen, WriterHeight, Hidden);
         _frame = Kit.Frame(screen, "dialog").Rect;
         var plank = Kit.Frame(_frame, "plank").Rect.Place(new Vector2(0, 1), new Vector2(26, 30), new Vector2(350, 82));
-        Write(GameKit.Print(plank, 28, _from), new Vector2(46, 14), new Vector2(258, 46), TextAlign.Center);
+        Write(GameKit.Print(plank, 28, LocalizationEntries.LETTER_FROM), new Vector2(46, 14), new Vector2(258, 46), TextAlign.Center);
         Arrange();
     }
 
@@ -65,10 +61,10 @@ public sealed class CutShortModal : Modal
         _writer.Show(Writer, 0);
         int number = Rozaru.GameModes.Get()!.CalculateGlobalDungeonIndex(mode, area, dungeon) + 1;
 
-        Write(GameKit.Print(_frame, 40, _title), new Vector2(30, 70), new Vector2(640, 54), TextAlign.Center);
+        Write(GameKit.Print(_frame, 40, LocalizationEntries.LETTER_TITLE), new Vector2(30, 70), new Vector2(640, 54), TextAlign.Center);
         ShowPlace(AddRow(136, 164), Rozaru.GameModes.Get()!.GetDungeonNode(mode.Asset, area, dungeon)!, number, run);
-        Write(GameKit.Print(_frame, 28, _yours, isSecond: true), new Vector2(38, 576), new Vector2(RowWidth - 16, 40), TextAlign.Right);
-        var close = GameKit.Button(_frame, "neutral", run.CanGoOn ? _goHome : LocalizationEntries.UI_OK, textSize: run.CanGoOn ? 36 : 46);
+        Write(GameKit.Print(_frame, 28, LocalizationEntries.LETTER_YOURS, isSecond: true), new Vector2(38, 576), new Vector2(RowWidth - 16, 40), TextAlign.Right);
+        var close = GameKit.Button(_frame, "neutral", run.CanGoOn ? LocalizationEntries.LETTER_GO_HOME : LocalizationEntries.UI_OK, textSize: run.CanGoOn ? 36 : 46);
         close.Rect.Place(new Vector2(0, 1), new Vector2(44, -650), new Vector2(230, 136));
         CloseButton = close;
         if (run.CanGoOn) OfferToGoOn(run);
@@ -77,9 +73,9 @@ public sealed class CutShortModal : Modal
 
     private void OfferToGoOn(UnfinishedRun run)
     {
-        ShowRow(AddRow(308, 118), "loot-bag", _allThere, _allThereMore);
-        ShowRow(AddRow(430, 118), "role-health", _roomAnew, run.HeartsToGoOn > 0 ? _costsHeart : run.LastFight == UnfinishedRun.Fight.Begun ? _nextTime : _waiting, run.Room);
-        var goOn = GameKit.Button(_frame, "go", _goOn, textSize: 46);
+        ShowRow(AddRow(308, 118), "loot-bag", LocalizationEntries.LETTER_ALL_THERE, LocalizationEntries.LETTER_ALL_THERE_MORE);
+        ShowRow(AddRow(430, 118), "role-health", LocalizationEntries.LETTER_ROOM_ANEW, run.HeartsToGoOn > 0 ? LocalizationEntries.LETTER_COSTS_HEART : run.LastFight == UnfinishedRun.Fight.Begun ? LocalizationEntries.LETTER_NEXT_TIME : LocalizationEntries.LETTER_WAITING, run.Room);
+        var goOn = GameKit.Button(_frame, "go", LocalizationEntries.LETTER_GO_ON, textSize: 46);
         goOn.Rect.Place(new Vector2(0, 1), new Vector2(284, -650), new Vector2(372, 136));
         goOn.OnClick.AddListener(() => Leave(() => _run.GoOn(_request)));
     }
@@ -87,13 +83,13 @@ public sealed class CutShortModal : Modal
     private void OfferAnother(ActiveGameModeWrapper mode, int number)
     {
         int price = mode.GetCost()?.Items[0].Amount ?? 0;
-        if (price > 0) ShowRow(AddRow(308, 118), "energy", _spent, _comesBack, price);
-        ShowRow(AddRow(price > 0 ? 430 : 308, 118), "loot-bag", _bag, _anew);
+        if (price > 0) ShowRow(AddRow(308, 118), "energy", LocalizationEntries.LETTER_ENERGY_SPENT, LocalizationEntries.LETTER_ENERGY_COMES_BACK, price);
+        ShowRow(AddRow(price > 0 ? 430 : 308, 118), "loot-bag", LocalizationEntries.LETTER_BAG, LocalizationEntries.LETTER_ANEW);
         var again = CurrencyPaymentButton.CreateInTwoLines(_frame, "go", 44, 29);
         again.Button.Rect.Place(new Vector2(0, 1), new Vector2(284, -650), new Vector2(372, 136));
-        again.CostFormat = MenuTexts.Room.GetLocalizedString([number]) + "  {0} {1}";
+        again.CostFormat = LocalizationEntries.MENU_ROOM.GetLocalizedString([number]) + "  {0} {1}";
         again.Setup(mode.GetCost(), false);
-        again.ButtonText.SetLocalizationReference(_onceMore);
+        again.ButtonText.SetLocalizationReference(LocalizationEntries.LETTER_ONCE_MORE);
         again.OnPurchase += _ => Leave(() =>
         {
             _run.End();
@@ -119,7 +115,7 @@ public sealed class CutShortModal : Modal
         title.SetLocalizationTextRef(node.Title);
         Write(title, new Vector2(150, 22), new Vector2(460, 44), TextAlign.Left);
         var where = GameKit.Print(row, 26, isSecond: true);
-        where.SetLocalizationReference(_closedIn, run.Room);
+        where.SetLocalizationReference(LocalizationEntries.LETTER_CLOSED_IN, run.Room);
         Write(where, new Vector2(150, 68), new Vector2(460, 36), TextAlign.Left);
         float gap = MathF.Min(DotGap, DotsWidth / run.Rooms);
         for (int i = 1; i <= run.Rooms; i++)
@@ -165,6 +161,4 @@ public sealed class CutShortModal : Modal
         base.OnClosing();
         if (!GoesBack) _run.End();
     }
-
-    private static LocalizedKey Key(string entry) => new("MenuTexts", "letter:" + entry);
 }

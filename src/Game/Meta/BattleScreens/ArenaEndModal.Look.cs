@@ -2,7 +2,6 @@ using Engine.Ui;
 using Game.Battle;
 using Game.Floor;
 using Game.Ui;
-using Proto;
 
 namespace Game.Meta;
 
@@ -116,7 +115,7 @@ public sealed partial class ArenaEndModal
         float mine = own.Sum(hero => hero.Power), theirs = other.Sum(hero => hero.Power);
         if (mine + theirs > 0)
         {
-            GameKit.Print(place, 26, ClanScreens.MenuKey("hero_power"), isSecond: true).Rect.Top(46);
+            GameKit.Print(place, 26, LocalizationEntries.MENU_HERO_POWER, isSecond: true).Rect.Top(46);
             foreach (var (edge, power) in new[] { (0, mine), (1, theirs) })
             {
                 float inward = edge == 0 ? 1 : -1;
@@ -157,7 +156,7 @@ public sealed partial class ArenaEndModal
         plank.Object.Add<Row>(row => (row.Spacing, row.Alignment, row.Padding) = (new Vector2(12, 0), new Vector2(0.5f, 0.5f), new Vector4(30, 8, 30, 0)));
         if (IsFriendly(LevelFlow))
         {
-            var words = GameKit.Print(plank, 28, ClanScreens.MenuKey("friendly_end"));
+            var words = GameKit.Print(plank, 28, LocalizationEntries.MENU_FRIENDLY_END);
             (words.Wraps, words.SmallestSize) = (false, 18);
             words.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(320, 50));
             return;

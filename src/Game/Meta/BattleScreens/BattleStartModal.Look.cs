@@ -1,9 +1,8 @@
 using Engine.Figures;
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
-using Proto;
-using Room = Proto.GameData.Dungeons.Room;
 
 namespace Game.Meta;
 

@@ -4,7 +4,6 @@ using Game.Ui;
 using Proto.Vantor;
 using Proto.ClientStateSnapshot;
 using Proto.Extensions;
-using Proto.GameCurrency;
 using Node = Proto.GameData.GameMode.DungeonNode.Types.NodeType;
 
 namespace Game.Meta;

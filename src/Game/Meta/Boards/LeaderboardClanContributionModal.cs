@@ -67,7 +67,7 @@ public sealed class LeaderboardClanContributionModal : Modal
         ClanNameText.Text = clan.Name;
         BannerImage.Object.ActiveSelf = true;
         ClanScreens.ShowBanner(BannerImage, clan.BannerIcon);
-        StatsText.SetLocalizationReference(ClanScreens.MenuKey("clan_stats"), clan.MemberCount, ClanScreens.Rules.MemberCapacity, LocalizationGlobals.GetLocalizedClanType(clan.ClanType),
+        StatsText.SetLocalizationReference(LocalizationEntries.MENU_CLAN_STATS, clan.MemberCount, ClanScreens.Rules.MemberCapacity, LocalizationGlobals.GetLocalizedClanType(clan.ClanType),
             MathTools.ParseUnixTime(reply.CreatedTimeUnix).ToString("d", Engine.Texts.Culture));
     }
 

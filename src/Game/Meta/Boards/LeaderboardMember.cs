@@ -1,8 +1,8 @@
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto;
-using Proto.Api.Game;
 
 namespace Game.Meta;
 

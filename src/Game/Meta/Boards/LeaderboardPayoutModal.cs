@@ -28,14 +28,14 @@ public sealed class LeaderboardPayoutModal : Modal
     public void Setup(Segment? boardPayout, LocalizedKey? title, BoardType payoutType, long playerRank, long playerScore)
     {
         if (boardPayout is null) return;
-        _titleText.SetLocalizationReference(title ?? EventTexts.Rewards);
+        _titleText.SetLocalizationReference(title ?? LocalizationEntries.EVENTS_BOARD_REWARDS);
         bool isClan = payoutType == BoardType.Clan;
         var (score, rank) = isClan ? (LocalizationEntries.UI_CLAN_SCORE, LocalizationEntries.UI_CLAN_RANK) : (LocalizationEntries.UI_YOUR_SCORE, LocalizationEntries.UI_YOUR_RANK);
         string place = playerRank != -1 ? Numbers.Text(playerRank + 1) : playerScore > 0 ? "1000+" : "-";
         _yourText.SetNonLocalizedText($"{score.GetLocalizedString()}: {(playerScore == -1 ? "-" : Numbers.Text(playerScore))}   {rank.GetLocalizedString()}: {place}");
         _tierText.SetLocalizationReference(LeaderboardView.TitleOf(boardPayout));
         _minContributionText.Object.ActiveSelf = boardPayout.MinContribution != 0;
-        _minContributionText.SetLocalizationReference(EventTexts.MinimumContribution, boardPayout.MinContribution);
+        _minContributionText.SetLocalizationReference(LocalizationEntries.EVENTS_MINIMUM_CONTRIBUTION, boardPayout.MinContribution);
         foreach (var reward in boardPayout.Rewards) LeaderboardPayout.Create(_payoutsRoot).Setup(reward, playerRank);
     }
 }

@@ -1,6 +1,6 @@
 using Game.Floor;
 using Game.Ui;
-using static Game.Meta.CardSetup;
+using static Game.Client.CardSetup;
 using static Game.Floor.LocalizationEntries;
 
 namespace Game.Meta;

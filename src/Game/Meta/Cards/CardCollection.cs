@@ -1,3 +1,4 @@
+using Game.Client;
 using Proto;
 using Proto.GameCurrency;
 using Proto.GameData.Perks;

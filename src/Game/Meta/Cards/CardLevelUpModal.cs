@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 
@@ -20,7 +21,7 @@ public sealed class CardLevelUpModal : Modal
         var screen = Transform.AddRect("Screen").Fill();
         GameKit.Cover(screen, Color.Parse("#C2456E"));
         _card = LevelUpCard.Create(screen);
-        var (cloth, title) = GameKit.Ribbon(screen, 66, 122, HeroTexts.LevelUp);
+        var (cloth, title) = GameKit.Ribbon(screen, 66, 122, LocalizationEntries.MENU_HERO_LEVEL_UP);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -130), new Vector2(600, 130));
         title.Wraps = false;
         _tapToContinue = GameKit.Text(screen, 38, LocalizationEntries.UI_TAP_TO_CONTINUE);

@@ -5,7 +5,7 @@ using Proto.GameCurrency;
 using Proto.GameData.Perks;
 using Proto.Math;
 using Proto.Player.GameCurrencyStorage;
-using static Game.Meta.CardSetup;
+using static Game.Client.CardSetup;
 using static Game.Floor.LocalizationEntries;
 using ChestContents = Proto.Chest.Types.ChestContents;
 using ContentGroup = Proto.Chest.Types.ContentGroup;

@@ -1,6 +1,7 @@
+using Game.Client;
 using Game.Floor;
 using Proto;
-using static Game.Meta.CardSetup;
+using static Game.Client.CardSetup;
 using static Proto.RewardResourceRef.Types;
 using ChestContents = Proto.Chest.Types.ChestContents;
 

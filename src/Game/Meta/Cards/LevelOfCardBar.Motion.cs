@@ -1,3 +1,4 @@
+using Game.Client;
 using ArrowMode = Game.Meta.CardLayoutOption.ELevelUpArrowMode;
 
 namespace Game.Meta;

@@ -1,6 +1,7 @@
 using Engine.Ui;
 using Game.Backend;
 using Game.Battle;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto.Player;

@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Backend;
 using Game.Battle;
 using Game.Client;

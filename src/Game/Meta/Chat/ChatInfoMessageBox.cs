@@ -1,8 +1,8 @@
 using Engine.Ui;
 using Game.Battle;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
-using Proto;
 using Proto.OrrishChat;
 
 namespace Game.Meta;

@@ -1,5 +1,4 @@
 using Game.Floor;
-using Proto;
 using Proto.OrrishChat;
 
 namespace Game.Meta;

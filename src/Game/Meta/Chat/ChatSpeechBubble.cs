@@ -1,9 +1,8 @@
 using System.Text;
 using Engine.Ui;
-using Game.Backend.Sdk;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
-using Proto;
 using Proto.OrrishChat;
 using Chat = Game.Backend.Sdk.Chat;
 

@@ -25,7 +25,7 @@ public sealed partial class ClanChatPanel
         _messagesRoot = window.AddRect("Messages").Top(0, 0, 4);
         _scrollRect = window.Object.Add<ScrollView>(view => view.Content = _messagesRoot);
         _chatMessageBoxFactory = _messagesRoot.Object.Add<ChatMessageBoxFactory>();
-        _chatDisabledText = GameKit.Print(Rect, 32, ClanScreens.MenuKey("clan_chat_off"), isSecond: true);
+        _chatDisabledText = GameKit.Print(Rect, 32, LocalizationEntries.MENU_CLAN_CHAT_OFF, isSecond: true);
         _chatDisabledText.Object.ActiveSelf = false;
         _clanDailyMessageBox = ClanDailyMessageBox.Create(Rect);
         _clanDailyMessageBox.Rect.Top(NoticeHeight, -4);
@@ -45,7 +45,7 @@ public sealed partial class ClanChatPanel
         }
         _lookForMatchButton = GameKit.Round<ScalingButton>(foot, "page-battle");
         _lookForMatchButton.Rect.Place(new Vector2(1, 0.5f), new Vector2(-4, 4), _lookForMatchButton.Rect.Size);
-        _chatInputField = Kit.Field(foot, "", ClanScreens.Key("ui:enter_text").GetLocalizedString());
+        _chatInputField = Kit.Field(foot, "", LocalizationEntries.UI_ENTER_TEXT.GetLocalizedString());
         TutorialUiElement.Mark(_chatInputField.Object, Proto.UIElementId.ElementMainmenuClanpanelChatArea);
         _chatInputField.Get<Image>()!.Sprite = Kit.Piece("field");
         _chatInputField.Rect.Fill(left, 12, 110, 8);

@@ -1,6 +1,4 @@
-using Engine.Ui;
 using Game.Backend;
-using Game.Backend.Sdk;
 using Game.Battle;
 using Game.Floor;
 using Game.Ui;

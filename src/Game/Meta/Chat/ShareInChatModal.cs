@@ -22,10 +22,10 @@ public sealed class ShareInChatModal : Modal
 
     protected override void Build()
     {
-        var frame = ClanScreens.Frame(this, 960, out _, ClanScreens.Key("ui:share"));
+        var frame = ClanScreens.Frame(this, 960, out _, LocalizationEntries.UI_SHARE);
         var tabs = ClanScreens.Spread(frame.AddRect("Tabs").Top(120, 90, 44));
-        _loadoutsTabButton = ClanScreens.FootButton(tabs, "neutral", ClanScreens.Key("ui:tab_loadouts"), SetLoadoutsTab);
-        _playbacksTabButton = ClanScreens.FootButton(tabs, "neutral", ClanScreens.MenuKey("battles"), SetPlaybacksTab);
+        _loadoutsTabButton = ClanScreens.FootButton(tabs, "neutral", LocalizationEntries.UI_TAB_LOADOUTS, SetLoadoutsTab);
+        _playbacksTabButton = ClanScreens.FootButton(tabs, "neutral", LocalizationEntries.MENU_BATTLES, SetPlaybacksTab);
         (_loadoutScroll, _loadoutsParent, _noLoadoutsFoundText) = Page("Teams", "no_teams_to_share");
         (_playbacksScroll, _playbacksParent, _noMatchesFoundText) = Page("Battles", "no_battles_yet");
 

@@ -42,7 +42,7 @@ public class CardFromChest : CardBasic
         if (IsFirstCard)
         {
             string name = card.LocalizedName?.GetLocalizedString() ?? "";
-            _newCardText?.SetLocalizationReference(HeroTexts.FirstCard, name);
+            _newCardText?.SetLocalizationReference(LocalizationEntries.MENU_HERO_FIRST_CARD, name);
             _wayText?.SetLocalizationReference(LocalizationEntries.UI_COLLECT_CARDS_TO_UNLOCK_HERO, card.CardsRequired - Math.Max(card.CardsOwned, card.Amount), name);
         }
         else _newCardText?.SetLocalizationReference(card.CardType == CardType.Hero ? LocalizationEntries.UI_NEW_HERO_FOUND : LocalizationEntries.UI_NEW_SPELL_FOUND);

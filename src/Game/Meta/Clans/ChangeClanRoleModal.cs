@@ -21,12 +21,12 @@ public sealed class ChangeClanRoleModal : Modal
     protected override void Build()
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
-        frame.Title.SetLocalizationReference(ClanScreens.Key("ui:clan_select_role"));
+        frame.Title.SetLocalizationReference(LocalizationEntries.UI_CLAN_SELECT_ROLE);
         frame.Body.Spacing = new Vector2(0, 20);
         _currentRoleText = AddLine("ui:clan_current_role");
         _newRoleText = AddLine("ui:clan_new_role");
         _rolesButtonRoot = frame.AddAbove(frame.Transform.AddRect("Roles").Object.Add<Column>(column => column.Spacing = new Vector2(0, 8))).Rect;
-        _acceptButton = frame.AddButton<ScalingButton>("go", key: ClanScreens.Key("ui:accept"));
+        _acceptButton = frame.AddButton<ScalingButton>("go", key: LocalizationEntries.UI_ACCEPT);
 
         LocalizedTextLabel AddLine(string caption)
         {

@@ -3,6 +3,7 @@ using Game.Backend;
 using Game.Ui;
 using Proto;
 using Proto.Api.Game;
+using Game.Floor;
 
 namespace Game.Meta;
 
@@ -20,12 +21,12 @@ public sealed class ClanRequestsModal : Modal
 
     protected override void Build()
     {
-        var frame = ClanScreens.Frame(this, 900, out _, ClanScreens.Key("ui:clan_requests_title"));
+        var frame = ClanScreens.Frame(this, 900, out _, LocalizationEntries.UI_CLAN_REQUESTS_TITLE);
         JoinRequestsAvailableRoot = frame.AddRect("Requests").Fill(42, 196, 42, 96);
         JoinRequestBarRoot = Kit.Scroll(JoinRequestsAvailableRoot, 8).Content!;
         NoRequestsAvailableRoot = frame.AddRect("Nobody").Fill(60, 196, 60, 96);
-        GameKit.Print(NoRequestsAvailableRoot, 32, ClanScreens.Key("ui:clan_no_requests"), isSecond: true);
-        _acceptAllJoinRequestsButton = ClanScreens.FootButton(ClanScreens.Foot(frame), "go", ClanScreens.Key("ui:accept_all"), OnAcceptAllButtonPressed);
+        GameKit.Print(NoRequestsAvailableRoot, 32, LocalizationEntries.UI_CLAN_NO_REQUESTS, isSecond: true);
+        _acceptAllJoinRequestsButton = ClanScreens.FootButton(ClanScreens.Foot(frame), "go", LocalizationEntries.UI_ACCEPT_ALL, OnAcceptAllButtonPressed);
         JoinRequestsAvailableRoot.Object.ActiveSelf = NoRequestsAvailableRoot.Object.ActiveSelf = _acceptAllJoinRequestsButton.Object.ActiveSelf = false;
     }
 

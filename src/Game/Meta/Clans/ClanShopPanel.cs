@@ -1,7 +1,6 @@
 using Engine.Ui;
 using Game.Floor;
 using Game.Ui;
-using Proto;
 using Proto.ClientStateSnapshot;
 
 namespace Game.Meta;
@@ -25,7 +24,7 @@ public sealed class ClanShopPanel : MainMenuPanelBase
         var purse = Kit.Frame(column, "row");
         purse.SetSize(-1, 84);
         _balance = ClanScreens.Count(purse.Transform, "token-clan", new Vector2(20, -18), 180, 38);
-        var source = GameKit.Print(purse.Transform, 24, ClanScreens.MenuKey("clan_tokens_from"), isSecond: true);
+        var source = GameKit.Print(purse.Transform, 24, LocalizationEntries.MENU_CLAN_TOKENS_FROM, isSecond: true);
         source.Rect.Fill(210, 4, 20, 0);
         (source.Align, source.SmallestSize) = (TextAlign.Right, 18);
         column.AddRect("Gap").Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 16));

@@ -40,7 +40,7 @@ public sealed class ClanTotalizerChest : Component
         _chestButton = ChestOn(stage, stageHeight - 90, out _chestImage);
         _waitingChestImage = stage.AddRect("Waiting chest").Center(ClanScreens.Centre, new Vector2(0, -20), _chestButton.Rect.Size).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         _waitingChestImage.Object.ActiveSelf = false;
-        if (!isSmall) GameKit.Text(stage, 44, ClanScreens.Key("ui:clan_chest")).Rect.Top(60, 14);
+        if (!isSmall) GameKit.Text(stage, 44, LocalizationEntries.UI_CLAN_CHEST).Rect.Top(60, 14);
         var steps = Kit.Picture(stage, "level", isSmall ? 0.9f : 1.1f);
         steps.Rect.Place(Vector2.One, new Vector2(-30, -16), steps.Rect.Size);
         _chestIndexText = GameKit.Text(steps.Transform, 28);
@@ -52,7 +52,7 @@ public sealed class ClanTotalizerChest : Component
         var sign = Kit.Picture(wins, "page-battle");
         sign.KeepsAspect = true;
         sign.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(52, 52));
-        GameKit.Print(wins, 30, ClanScreens.MenuKey("clan_chest_wins")).Wraps = false;
+        GameKit.Print(wins, 30, LocalizationEntries.MENU_CLAN_CHEST_WINS).Wraps = false;
         _winsProgressText = GameKit.Print(wins, 36);
         _winsProgressText.Wraps = false;
         _progressBarTopImage = Kit.Bar(ProgressBar);
@@ -60,10 +60,10 @@ public sealed class ClanTotalizerChest : Component
 
         var clock = area.AddRect("Clock").Top(48, stageHeight + 138, 20);
         _endsInTimer = ClockTimer.Print(clock, new Vector2(0.5f, 0.5f));
-        _tallyingText = GameKit.Print(area.AddRect("Counting").Top(48, stageHeight + 138, 20), 28, ClanScreens.Key("ui:clan_tallying_title"), isSecond: true);
+        _tallyingText = GameKit.Print(area.AddRect("Counting").Top(48, stageHeight + 138, 20), 28, LocalizationEntries.UI_CLAN_TALLYING_TITLE, isSecond: true);
 
         var buttons = ClanScreens.Spread(area.AddRect("Buttons").Top(120, stageHeight + 200, 14));
-        _infoButton = ClanScreens.FootButton(buttons, "neutral", ClanScreens.Key("ui:clan_members"), () => { });
+        _infoButton = ClanScreens.FootButton(buttons, "neutral", LocalizationEntries.UI_CLAN_MEMBERS, () => { });
         _collectButton = ClanScreens.FootButton(buttons, "reward", LocalizationEntries.UI_COLLECT, OnCollectClicked);
         _collectButton.Object.GetInChildren<LocalizedTextLabel>()!.Rect.Fill(90, 0, 0, 0);
         _collectButtonChestImage = _collectButton.Transform.AddRect("Chest").Place(new Vector2(0, 0.5f), new Vector2(22, 6), new Vector2(84, 76)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));

@@ -17,7 +17,7 @@ public sealed partial class CreateClanModal
 
     protected override void Build()
     {
-        var frame = ClanScreens.Frame(this, 790, out TitleText, ClanScreens.Key("ui:clan_create_title"));
+        var frame = ClanScreens.Frame(this, 790, out TitleText, LocalizationEntries.UI_CLAN_CREATE_TITLE);
         var banner = frame.AddRect("Banner").Place(new Vector2(0, 1), new Vector2(46, -100), new Vector2(220, 260));
         banner.Object.Add<Image>(image => (image.Color, image.CornerRadius) = (Palette.NightLight, 24));
         CurrentSelectedBanner = banner.AddRect("Picture").Fill(24, 24, 24, 16).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
@@ -42,7 +42,7 @@ public sealed partial class CreateClanModal
         DescriptionInputField.MostCharacters = LongestDescription;
         CurrentClanDescriptionText = DescriptionInputField.Label;
 
-        CreateClanButton = GameKit.Button(frame, "go", ClanScreens.Key("ui:create"), OnCreateClanButtonPressed, 46);
+        CreateClanButton = GameKit.Button(frame, "go", LocalizationEntries.UI_CREATE, OnCreateClanButtonPressed, 46);
         CreateClanButton.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 74), new Vector2(480, 130));
         CreateClanButton.Object.GetInChildren<LocalizedTextLabel>()!.Rect.Fill(0, 0, 190, 0);
         CreateClanCostText = GameKit.Text(CreateClanButton.Transform, 40);

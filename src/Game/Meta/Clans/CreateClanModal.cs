@@ -41,7 +41,7 @@ public sealed partial class CreateClanModal : Modal
         SaveCancelButtonGroup.Object.ActiveSelf = ClanNameOnEditText.Object.ActiveSelf = showEditSettingsModal;
         if (showEditSettingsModal && clanInfo is not null)
         {
-            TitleText.SetLocalizationReference(ClanScreens.Key("ui:clan_edit_title"));
+            TitleText.SetLocalizationReference(LocalizationEntries.UI_CLAN_EDIT_TITLE);
             ClanNameOnEditText.SetNonLocalizedText(clanInfo.Name);
             DescriptionInputField.Text = clanDescription;
             CurrentBanner = clanInfo.BannerIcon;

@@ -34,12 +34,12 @@ public sealed partial class InspectClanModal
         _memberScroll = Kit.Scroll(frame.AddRect("Members").Fill(42, 198, 42, 268), 8);
         MemberBarsRoot = _memberScroll.Content!;
         var foot = ClanScreens.Foot(frame);
-        RequestsButton = ClanScreens.FootButton(foot, "neutral", ClanScreens.Key("ui:requests"), OnRequestsButtonPressed);
-        EditButton = ClanScreens.FootButton(foot, "neutral", ClanScreens.Key("ui:edit"), OnEditButtonPressed);
-        LeaveButton = ClanScreens.FootButton(foot, "stop", ClanScreens.Key("ui:leave"), OnLeaveButtonPressed);
+        RequestsButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.UI_REQUESTS, OnRequestsButtonPressed);
+        EditButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.UI_EDIT, OnEditButtonPressed);
+        LeaveButton = ClanScreens.FootButton(foot, "stop", LocalizationEntries.UI_LEAVE, OnLeaveButtonPressed);
         JoinButton = ClanScreens.FootButton(foot, "go", LocalizationEntries.UI_JOIN, OnJoinButtonPressed, 44);
         UnlockFeatureSignpost.AddTo(JoinButton, Proto.GameData.Features.FeatureId.Clan);
-        CancelJoinRequestButton = ClanScreens.FootButton(foot, "stop", ClanScreens.Key("ui:clan_cancel_join"), OnJoinButtonPressed);
+        CancelJoinRequestButton = ClanScreens.FootButton(foot, "stop", LocalizationEntries.UI_CLAN_CANCEL_JOIN, OnJoinButtonPressed);
         foreach (var button in new[] { RequestsButton, EditButton, LeaveButton, JoinButton, CancelJoinRequestButton, ClanMessageButton }) button.Object.ActiveSelf = false;
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class InspectClanModal : Modal
         ClanDescriptionText.SetNonLocalizedText(reply.Description);
         ClanScreens.ShowBanner(BannerImage, clan.BannerIcon);
         StatsText.Object.ActiveSelf = true;
-        StatsText.SetLocalizationReference(ClanScreens.MenuKey("clan_stats"), clan.MemberCount, Capacity, LocalizationGlobals.GetLocalizedClanType(clan.ClanType), MathTools.ParseUnixTime(reply.CreatedTimeUnix).ToString("d", Engine.Texts.Culture));
+        StatsText.SetLocalizationReference(LocalizationEntries.MENU_CLAN_STATS, clan.MemberCount, Capacity, LocalizationGlobals.GetLocalizedClanType(clan.ClanType), MathTools.ParseUnixTime(reply.CreatedTimeUnix).ToString("d", Engine.Texts.Culture));
         ClanTrophyCountText.SetNumber(clan.TrophyCount);
         ShowMembers(reply, clan);
         (_playerCount, _localPlayerHasInvite) = (reply.PlayerDbKeys.Count, reply.LocalPlayerHasInvite);

@@ -48,7 +48,7 @@ public sealed class InspectClanTotalizerChestModal : Modal
         _previousWeekTotalText.Rect.Top(54);
         _previousMemberBarRoot = Kit.Scroll(_previousWeekListRoot.AddRect("List").Fill(0, 0, 0, 62), 8).Content!;
         _infoRoot = frame.AddRect("Rules").Fill(42, 70, 42, 640);
-        GameKit.Print(_infoRoot, 32, ClanScreens.Key("ui:clan_totalizer_rules")).Rect.Top(130);
+        GameKit.Print(_infoRoot, 32, LocalizationEntries.UI_CLAN_TOTALIZER_RULES).Rect.Top(130);
         BuildLadder(_infoRoot.AddRect("Ladder").Top(190, 170));
     }
 
@@ -125,7 +125,7 @@ public sealed class InspectClanTotalizerChestModal : Modal
         InspectClanModal.Number(_currentWeekClanMemberBars.Take(reply.PlayerNames.Count).OrderByDescending(bar => bar.WinCount).ThenByDescending(bar => bar.ClanMemberRole));
         for (int i = 0; i < reply.PreviousNames.Count; i++) Take(_previousWeekClanMemberBars, i, _previousMemberBarRoot).SetupSimple(reply.PreviousNames[i], reply.PreviousWins[i]);
         InspectClanModal.Number(_previousWeekClanMemberBars.Take(reply.PreviousNames.Count).OrderByDescending(bar => bar.WinCount));
-        _previousWeekTotalText.SetLocalizationReference(ClanScreens.MenuKey("clan_total_wins"), reply.PreviousWins.Sum());
+        _previousWeekTotalText.SetLocalizationReference(LocalizationEntries.MENU_CLAN_TOTAL_WINS, reply.PreviousWins.Sum());
         _clanTotalizerChest.Setup(_clanChestInfo = own.ChestInfo);
         _clanNameText.SetNonLocalizedText(clan.Name);
         ClanScreens.ShowBanner(_bannerImage, clan.BannerIcon);

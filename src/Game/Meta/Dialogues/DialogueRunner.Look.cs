@@ -42,7 +42,7 @@ public sealed partial class DialogueRunner
         _dotsRow = _messageBox.Transform.AddRect("Lines").Place(Vector2.Zero, new Vector2(-40, 40), new Vector2(300, Dot));
         _dotsRow.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(12, 0), new Vector2(0, 0.5f)));
 
-        _skip = GameKit.Button(all, "neutral", MenuTexts.Skip, Skip, 30).Rect;
+        _skip = GameKit.Button(all, "neutral", LocalizationEntries.MENU_SKIP, Skip, 30).Rect;
         _childrenSceneObject.ActiveSelf = false;
     }
 

@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Floor;
 using Game.Ui;
 
@@ -26,7 +25,7 @@ public sealed class BonusCalendarModal : Modal
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
         frame.Body.Spacing = new Vector2(0, 14);
-        frame.Title.SetLocalizationReference(EventTexts.CalendarTitle);
+        frame.Title.SetLocalizationReference(LocalizationEntries.EVENTS_CALENDAR_TITLE);
         frame.AddText(28).SetLocalizationReference(LocalizationEntries.UI_NEW_BONUS_INFO);
         _boxes = GiftBox.AddDays(frame, Days.Count()).Days;
         _collect = frame.AddButton<ScalingButton>("reward", key: LocalizationEntries.UI_COLLECT);

@@ -24,7 +24,7 @@ public sealed class DailyLoginBonusModal : Modal
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
         frame.Body.Spacing = new Vector2(0, 14);
-        frame.Title.SetLocalizationReference(EventTexts.GiftTitle);
+        frame.Title.SetLocalizationReference(LocalizationEntries.EVENTS_GIFT_TITLE);
         frame.AddText(28).SetLocalizationReference(LocalizationEntries.UI_NEW_BONUS_INFO);
         (_window, var days) = GiftBox.AddDays(frame, Player?.MetaGameSetup.DailyLoginBonus?.Bonus.Count ?? 0);
         _dailyLoginBoxes = [.. days.Select(DailyLoginBonusBox.Create)];

@@ -1,6 +1,6 @@
 using Engine.Ui;
 using Game.Backend;
-using Game.Floor;
+using Game.Client;
 using Game.Ui;
 using Proto.GameData.DailySpin;
 

@@ -1,5 +1,5 @@
-using Engine.Ui;
 using Game.Backend;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto;
@@ -78,7 +78,7 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
         _colours.ActiveSelf = _wheelData?.Wedges.Count == 8;
         for (int i = 0; i < (_wheelData?.Wedges.Count ?? 0); i++) _wedgesCards.Add(AddWedge(i, _wheelData!.Wedges[i]));
         RefreshSpinButtons();
-        _clockTimer.SetInfoText(_dailySpinConfig?.TotalizerResetText is { } text ? new LocalizedKey(text) : EventTexts.NextSpin);
+        _clockTimer.SetInfoText(_dailySpinConfig?.TotalizerResetText is { } text ? new LocalizedKey(text) : LocalizationEntries.EVENTS_NEXT_SPIN);
     }
 
     private void RefreshSpinButtons()

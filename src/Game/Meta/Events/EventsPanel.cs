@@ -1,7 +1,7 @@
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
-using Proto;
 using Proto.GameData.Features;
 
 namespace Game.Meta;
@@ -29,7 +29,7 @@ public sealed class EventsPanel : MainMenuPanelBase
     {
         base.OnCreated();
         GameKit.Cover(Rect, Color.Parse("#5B5FC7"));
-        var frame = BuildPage(EventTexts.EventsTitle);
+        var frame = BuildPage(LocalizationEntries.EVENTS_TITLE);
         _content = Kit.Scroll(frame.AddRect("Events").Fill(26, 30, 26, 30), Spacing).Content!;
         _calendar = BonusCalendarBanner.Create(_content);
         AddExpeditions();
@@ -38,7 +38,7 @@ public sealed class EventsPanel : MainMenuPanelBase
         row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, TileHeight));
         row.Object.Add<Row>(made => made.Spacing = new Vector2(Spacing, 0));
         AddTile(row, "medal", LocalizationEntries.UI_LEADERBOARDS, () => LeaderboardListModal.Open()?.Setup(), null);
-        AddTile(row, "pass", MenuTexts.Season, () => SeasonPassModal.Open(), () => SeasonPassNextVisual.CountRewards());
+        AddTile(row, "pass", LocalizationEntries.MENU_SEASON, () => SeasonPassModal.Open(), () => SeasonPassNextVisual.CountRewards());
         _wheelTitle = AddTile(row, "wheel-ticket", DailySpinModal.Title, () => DailySpinModal.OpenCurrent(), DailySpinModal.CountFreeSpins);
         _mission = DailyMissionBar.Create(_content);
     }

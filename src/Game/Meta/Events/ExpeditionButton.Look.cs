@@ -77,13 +77,13 @@ public sealed partial class ExpeditionButton
     private void ShowRunning()
     {
         MoveToFront();
-        Show(true, EventTexts.OnTheWay);
+        Show(true, LocalizationEntries.EVENTS_ON_THE_WAY);
     }
 
     private void ShowBack(bool isAnimated)
     {
         if (!isAnimated) MoveToFront();
-        Show(false, EventTexts.Back);
+        Show(false, LocalizationEntries.EVENTS_BACK);
         ShowFace("reward");
         _durationText.SetLocalizationReference(LocalizationEntries.UI_CLICK_TO_COLLECT);
         _button.Interactable = true;

@@ -1,10 +1,8 @@
-using Engine.Ui;
 using Game.Backend;
 using Game.Floor;
 using Game.Ui;
 using Proto;
 using Proto.Api.Game;
-using Proto.LiveOps;
 using Item = Proto.Expeditions.Types.Item;
 
 namespace Game.Meta;

@@ -1,8 +1,6 @@
 using Engine.Ui;
 using Game.Floor;
 using Game.Ui;
-using Proto;
-using Proto.LiveOps;
 using Item = Proto.Expeditions.Types.Item;
 
 namespace Game.Meta;
@@ -33,7 +31,7 @@ public sealed class ExpeditionPanel : MainMenuPanelBase
         var scroll = Kit.Scroll(frame.AddRect("Trips").Fill(26, 30, 26, 30), Spacing);
         _boostBadge = BoostBadge.Create(AddRoom(scroll.Content!));
         _boostBadge.Transform.Parent!.Object.ActiveSelf = false;
-        _emptyExpeditionText = AddLine(scroll.Content!, EventTexts.OneAtATime);
+        _emptyExpeditionText = AddLine(scroll.Content!, LocalizationEntries.EVENTS_ONE_AT_A_TIME);
         _emptyExpedition = (UiRect)_emptyExpeditionText.Transform.Parent!;
         for (int i = 0; i < Slots; i++) _expeditionButtons.Add(ExpeditionButton.Create(scroll.Content!));
     }

@@ -1,10 +1,9 @@
 using Engine.Ui;
 using Game.Backend;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
-using Proto;
 using Proto.Api.Game;
-using Proto.GameData.SeasonPass;
 using PassEntry = Proto.GameData.SeasonPass.SeasonPass.Types.PassEntry;
 
 namespace Game.Meta;
@@ -82,7 +81,7 @@ public sealed class SeasonPassEntry : Component, IApplyRewardHandler
     {
         (_entry, _onCollectCallback) = (entry, onCollectCallback);
         _rankText.Text = $"{rank}";
-        _amountText.SetLocalizationReference(EventTexts.Rooms, amount);
+        _amountText.SetLocalizationReference(LocalizationEntries.EVENTS_ROOMS, amount);
         EventPage.ShowPrize(_free.Card, entry.FreeReward);
         EventPage.ShowPrize(_paid.Card, entry.PaidReward);
         SetState(SeasonPassReward.Free, freeState);

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto.GameData.SeasonPass;
@@ -30,8 +31,8 @@ public sealed partial class SeasonPassModal
         var gold = window.AddRect("Pass side").Fill();
         gold.AnchorMin = new Vector2(0.59f, 0);
         gold.Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.Critical.WithAlpha(0.45f), false));
-        AddHeading(window, 0.22f, EventTexts.FreeGifts);
-        AddHeading(window, 0.78f, EventTexts.WithPass);
+        AddHeading(window, 0.22f, LocalizationEntries.EVENTS_FREE_GIFTS);
+        AddHeading(window, 0.78f, LocalizationEntries.EVENTS_WITH_PASS);
 
         _scroll = Kit.Scroll(window.AddRect("Steps").Fill(0, 0, 0, 52), 0);
         _seasonPassEntryRoot = _scroll.Content!;
@@ -46,11 +47,11 @@ public sealed partial class SeasonPassModal
         foot.Rect.Bottom(FootHeight);
         var row = foot.Transform.AddRect("Buttons").Fill(34, 22, 34, 22);
         row.Object.Add<Row>(made => made.Spacing = new Vector2(18, 0));
-        _collectAllButton = GameKit.Button(row, "reward", EventTexts.CollectAll, CollectAllRewards, 46);
+        _collectAllButton = GameKit.Button(row, "reward", LocalizationEntries.EVENTS_COLLECT_ALL, CollectAllRewards, 46);
         _collectBadge = TolvenarkBadge.Create(_collectAllButton.Transform);
         _collectBadge.AddInfoGetter(CountSteps);
         _purchasePassButton = CurrencyPaymentButton.Create(row, "go", 46);
-        _purchasePassButton.ButtonText.SetLocalizationReference(EventTexts.GetPass);
+        _purchasePassButton.ButtonText.SetLocalizationReference(LocalizationEntries.EVENTS_GET_PASS);
         // The purchase dialog takes over from here.
         _purchasePassButton.OnValidateBeforePurchase = () => false;
         _purchasePassButton.Button.OnClick.AddListener(OnPurchaseSeasonPassPressed);
@@ -59,7 +60,7 @@ public sealed partial class SeasonPassModal
     }
 
     /// Each month has a name of its own.
-    private static LocalizedKey TitleOf(SeasonPass? pass) => pass?.Header is { } header ? LocalizationGlobals.NameOf("season_pass", header) : MenuTexts.Season;
+    private static LocalizedKey TitleOf(SeasonPass? pass) => pass?.Header is { } header ? LocalizationGlobals.NameOf("season_pass", header) : LocalizationEntries.MENU_SEASON;
 
     private static void AddHeading(UiRect window, float x, LocalizedKey key)
     {

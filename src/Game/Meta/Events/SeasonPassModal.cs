@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Backend;
 using Game.Floor;
 using Game.Ui;
@@ -92,7 +91,7 @@ public sealed partial class SeasonPassModal : Modal
         (_collectStretchGoalButton.Object.ActiveSelf, _stretchGoalCompletedImage.ActiveSelf) = (false, false);
         if (pass.StretchGoal is not { } goal || _progress is not { } progress) return;
         int each = goal.Reward?.GameCurrencies.FirstOrDefault()?.Count ?? 0;
-        _stretchGoalMaxText.SetLocalizationReference(EventTexts.GoldCollected, each * progress.StretchGoalCompletions, each * goal.CompletionLimit);
+        _stretchGoalMaxText.SetLocalizationReference(LocalizationEntries.EVENTS_GOLD_COLLECTED, each * progress.StretchGoalCompletions, each * goal.CompletionLimit);
         _stretchGoalCompletedImage.ActiveSelf = progress.StretchGoalCompletions >= goal.CompletionLimit;
         _collectStretchGoalButton.Object.ActiveSelf = CanCollectStretchGoal(pass, progress);
     }

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto.GameData.SeasonPass;
@@ -16,7 +17,7 @@ internal static class SeasonPassOffer
         ShowTreasure(dialog.Stage);
         var gifts = pass.Entries.Where(step => step.PaidReward is not null).ToList();
         var heading = dialog.Frame.AddText(32);
-        heading.SetLocalizationReference(EventTexts.PassGifts, gifts.Count);
+        heading.SetLocalizationReference(LocalizationEntries.EVENTS_PASS_GIFTS, gifts.Count);
         dialog.AddAboveFoot(heading.Transform);
         ShowBest(dialog, gifts);
         if (gifts.Count(step => step.Requirement <= rooms) is > 0 and var ready) ShowReady(dialog, pass.Entries.Count(step => step.Requirement <= rooms), ready);
@@ -68,7 +69,7 @@ internal static class SeasonPassOffer
         var sign = Kit.Picture(row, "level", 1.4f);
         sign.Rect.Center(new Vector2(0, 0.5f), new Vector2(58, 4), new Vector2(74, 82));
         Kit.Text(sign.Transform, $"{step}", 36);
-        var (reached, now) = (GameKit.Print(row, 28, EventTexts.PassStep.CopyWithArguments(step)), GameKit.Print(row, 26, EventTexts.PassReady.CopyWithArguments(ready)));
+        var (reached, now) = (GameKit.Print(row, 28, LocalizationEntries.EVENTS_PASS_STEP.CopyWithArguments(step)), GameKit.Print(row, 26, LocalizationEntries.EVENTS_PASS_READY.CopyWithArguments(ready)));
         reached.Rect.Top(40, 14, 114);
         now.Rect.Top(38, 54, 114);
         now.Color = Palette.Gain;

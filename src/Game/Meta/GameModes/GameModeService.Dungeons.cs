@@ -1,6 +1,5 @@
 using Game.Floor;
 using Proto;
-using Proto.Extensions;
 using Proto.GameData.GameMode;
 using Proto.Player.Progress;
 using static Proto.GameData.GameMode.Selector.Types;

@@ -1,9 +1,8 @@
+using Game.Backend;
 using Game.Floor;
 using Proto.ClientStateSnapshot;
-using Proto.GameData.GameMode;
 using Proto.Player.Progress;
 using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
-using GameMode = Proto.GameData.GameMode.GameMode;
 
 namespace Game.Meta;
 

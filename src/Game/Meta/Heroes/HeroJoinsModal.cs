@@ -45,7 +45,7 @@ public sealed class HeroJoinsModal : Modal
         (_element, _elementText) = AddSign(panel, 130);
         (_role, _roleText) = AddSign(panel, 420);
         _confetti = Confetti.Create(screen);
-        GameKit.Button(screen, "reward", HeroTexts.Lovely, Close, 56).Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 26), new Vector2(440, 146));
+        GameKit.Button(screen, "reward", LocalizationEntries.MENU_HERO_LOVELY, Close, 56).Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 26), new Vector2(440, 146));
     }
 
     private static (Image, LocalizedTextLabel) AddSign(UiRect panel, float x)
@@ -60,7 +60,7 @@ public sealed class HeroJoinsModal : Modal
     public HeroJoinsModal Setup(CharacterTypeId hero)
     {
         var asset = new CharacterAsset { typeId = hero };
-        _title.SetLocalizationReference(HeroTexts.Joins, asset.LocalizedName.GetLocalizedString());
+        _title.SetLocalizationReference(LocalizationEntries.MENU_HERO_JOINS, asset.LocalizedName.GetLocalizedString());
         _about.SetLocalizationReference(asset.LocalizedDescription);
         if (World.GetHeroDef(hero) is { } record)
         {

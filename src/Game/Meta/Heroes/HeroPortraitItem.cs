@@ -1,3 +1,4 @@
+using Game.Client;
 using Hero = Proto.Player.Inventory.Types.Hero;
 
 namespace Game.Meta;

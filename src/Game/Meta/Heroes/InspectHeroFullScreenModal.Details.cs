@@ -1,5 +1,6 @@
 using Game.Backend;
 using Game.Battle;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto;
@@ -83,7 +84,7 @@ public sealed partial class InspectHeroFullScreenModal
         bool isOwned = _inspectViewMode == InspectModalViewMode.Owned, levels = !NeedsStar || IsAtTheTop, ranks = !rules.IsHeroMaxStarRank(_inspectedHero.StarRank) && (NeedsStar || rules.CanAffordEvolveHero(_inspectedHero.Id));
         (_levelUpButton.Object.ActiveSelf, _evolveButton.Object.ActiveSelf) = (isOwned && levels, isOwned && ranks);
         int limit = ranks ? rules.GetMaxHeroLevel(_inspectedHero.StarRank + 1) : 0;
-        if (limit > 0) _evolveNote.SetLocalizationReference(HeroTexts.LevelsTo, limit);
+        if (limit > 0) _evolveNote.SetLocalizationReference(LocalizationEntries.MENU_HERO_LEVELS_TO, limit);
         PlaceStep(_levelUpButton, _levelUpPriceUI, null, 0, ranks ? 0.54f : 1);
         PlaceStep(_evolveButton, _evolvePriceUI, _evolveNote, levels ? 0.54f : 0, 1);
     }

@@ -124,8 +124,8 @@ public sealed partial class InspectHeroFullScreenModal
         (_element, _elementText) = AddSign(screen, -356);
         (_role, _roleText) = AddSign(screen, -466);
 
-        AddBook(screen, "book", HeroTexts.Story, -318, ShowStory);
-        AddBook(screen, "cloth", HeroTexts.Look, -440, ShowLooks);
+        AddBook(screen, "book", LocalizationEntries.MENU_HERO_STORY, -318, ShowStory);
+        AddBook(screen, "cloth", LocalizationEntries.MENU_HERO_LOOK, -440, ShowLooks);
     }
 
     private static (Image, LocalizedTextLabel) AddSign(UiRect screen, float y)
@@ -166,7 +166,7 @@ public sealed partial class InspectHeroFullScreenModal
 
         var stats = panel.AddRect("Stats").Top(92, 52, Inner);
         stats.Object.Add<Row>(row => row.Spacing = new Vector2(8, 0));
-        _powerStatItem = HeroStatItem.Create(stats, "role-attack", HeroTexts.Power);
+        _powerStatItem = HeroStatItem.Create(stats, "role-attack", LocalizationEntries.MENU_HERO_POWER);
         _healthStatItem = HeroStatItem.Create(stats, "role-health", LocalizationEntries.UI_HEALTH);
         _dpsStatItem = HeroStatItem.Create(stats, "role-speed", LocalizationEntries.UI_DAMAGE);
         _armorStatItem = HeroStatItem.Create(stats, "role-defence", LocalizationEntries.UI_ARMOR);

@@ -1,6 +1,4 @@
-using Engine.Ui;
 using Game.Floor;
-using Game.Ui;
 using Proto.Api.Game;
 using Hero = Proto.Player.Inventory.Types.Hero;
 

@@ -1,10 +1,9 @@
 using Game.Backend;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Google.Protobuf;
-using Proto;
 using Proto.Api.Game;
-using Proto.ClientStateSnapshot;
 using Proto.Extensions;
 using Hero = Proto.Player.Inventory.Types.Hero;
 

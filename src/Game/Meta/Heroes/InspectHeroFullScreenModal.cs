@@ -1,8 +1,8 @@
 using Game.Backend;
 using Game.Battle;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
-using Proto;
 using Proto.GameCurrency;
 using Proto.GameData.Features;
 using Proto.GameData.Quests;

@@ -95,7 +95,7 @@ public sealed partial class InspectSpecialAbilityModal
         _upgradeCostText.Text = $"{Numbers.Text(Rules.GetGoldRequiredForUpgradingHeroSpecialAbility(_hero.SpecialAbilityLevel, _hero.Id))}  <sprite name=\"gold\"/>";
         _upgradeCostText.Color = canPay ? Color.White : Palette.TooDear;
         _xpRewardText.Object.ActiveSelf = isUnlocked;
-        _xpRewardText.SetLocalizationReference(HeroTexts.Experience, Rules.CalcXpFromHeroSpecialAbilityUpgrade(_hero.Level, _hero.SpecialAbilityLevel));
+        _xpRewardText.SetLocalizationReference(LocalizationEntries.MENU_HERO_EXPERIENCE, Rules.CalcXpFromHeroSpecialAbilityUpgrade(_hero.Level, _hero.SpecialAbilityLevel));
     }
 
     protected override void Update()

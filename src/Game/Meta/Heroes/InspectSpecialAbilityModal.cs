@@ -3,7 +3,6 @@ using Game.Battle;
 using Game.Client;
 using Game.Floor;
 using Game.Ui;
-using Proto;
 using Proto.Api.Game;
 using static Game.Floor.LocalizationEntries;
 using Hero = Proto.Player.Inventory.Types.Hero;

@@ -1,6 +1,5 @@
 using Game.Floor;
 using Game.Ui;
-using Proto;
 using Proto.GameCurrency;
 
 namespace Game.Meta;
@@ -24,7 +23,7 @@ internal static class MissingThings
     public static bool Tell(IReadOnlyCollection<string> missing)
     {
         if (missing.Count == 0) return false;
-        TolvenarkFloatingTextManager.ShowToastText("missing_funds", HeroTexts.StillMissing, string.Join("  ", missing));
+        TolvenarkFloatingTextManager.ShowToastText("missing_funds", LocalizationEntries.MENU_HERO_MISSING, string.Join("  ", missing));
         return true;
     }
 

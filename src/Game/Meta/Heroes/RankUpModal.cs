@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Game.Battle;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto;
@@ -46,7 +47,7 @@ public sealed class RankUpModal : Modal
             star.Rect.Center(new Vector2(0.5f, 1), place, star.Rect.Size);
             _stars.Add((star, place));
         }
-        var (cloth, title) = GameKit.Ribbon(screen, 66, 122, HeroTexts.RankUp);
+        var (cloth, title) = GameKit.Ribbon(screen, 66, 122, LocalizationEntries.MENU_HERO_RANK_UP);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -110), new Vector2(600, 130));
         title.Wraps = false;
         BuildPanel(screen);
@@ -68,13 +69,13 @@ public sealed class RankUpModal : Modal
         _newLimitText = AddLevel(limit, 200, 1.1f, Palette.Healing);
         _newLimit = GameKit.Print(limit, 36);
         _newLimit.Rect.Fill(264, 54, 16, 12);
-        var why = GameKit.Print(limit, 26, HeroTexts.RoomToGrow, isSecond: true);
+        var why = GameKit.Print(limit, 26, LocalizationEntries.MENU_HERO_ROOM_TO_GROW, isSecond: true);
         why.Rect.Fill(264, 14, 16, 60);
         foreach (var text in new[] { _newLimit, why }) (text.Align, text.Wraps, text.SmallestSize) = (TextAlign.Left, false, 20);
 
         var stats = AddRow(panel, 96, 174, isFramed: false);
         stats.Object.Add<Row>(row => row.Spacing = new Vector2(8, 0));
-        _power = HeroStatItem.Create(stats, "role-attack", HeroTexts.Power);
+        _power = HeroStatItem.Create(stats, "role-attack", LocalizationEntries.MENU_HERO_POWER);
         _health = HeroStatItem.Create(stats, "role-health", LocalizationEntries.UI_HEALTH);
         _damage = HeroStatItem.Create(stats, "role-speed", LocalizationEntries.UI_DAMAGE);
 
@@ -109,7 +110,7 @@ public sealed class RankUpModal : Modal
         int limit = rules.GetMaxHeroLevel(hero.StarRank);
         _oldLimitText.SetNumber(rules.GetMaxHeroLevel(old.StarRank));
         _newLimitText.SetNumber(limit);
-        _newLimit.SetLocalizationReference(HeroTexts.LevelsTo, limit);
+        _newLimit.SetLocalizationReference(LocalizationEntries.MENU_HERO_LEVELS_TO, limit);
 
         var (before, now) = (HeroStats.Of(old, rarity), HeroStats.Of(hero, rarity));
         Fill(_power, before.Power, now.Power);

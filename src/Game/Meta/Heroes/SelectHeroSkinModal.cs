@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Game.Backend;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto;
@@ -126,7 +127,7 @@ public sealed class SelectHeroSkinModal : Modal
         _setButton.OnClick.RemoveAllListeners();
         if (Player?.MetaGame?.DoesPlayerOwnHeroSkin(skin) == true)
         {
-            _buttonText.SetLocalizationReference(skin == _equippedSkinId ? HeroTexts.Worn : LocalizationEntries.UI_SET_HERO_SKIN);
+            _buttonText.SetLocalizationReference(skin == _equippedSkinId ? LocalizationEntries.MENU_HERO_WORN : LocalizationEntries.UI_SET_HERO_SKIN);
             _setButton.Interactable = skin != _equippedSkinId;
             _setButton.OnClick.AddListener(() => Equip(skin));
             return;

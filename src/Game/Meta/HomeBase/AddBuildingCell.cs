@@ -1,9 +1,9 @@
 using Engine.Figures;
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto.ClientStateSnapshot;
-using Proto.GameData;
 using Proto.GameData.HomeBase;
 
 namespace Game.Meta;
@@ -90,7 +90,7 @@ public sealed class AddBuildingCell : Component
             _mark.Rect.AnchoredPosition = _mark.Rect.AnchoredPosition.WithX(left);
             _lockedText.Rect.OffsetMin = _lockedText.Rect.OffsetMin.WithX(left + 44);
             (_lockedText.Color, _lockedText.Align) = (isBuilt ? Done : Palette.SecondText, TextAlign.Left);
-            _lockedText.SetLocalizationReference(isBuilt ? HomeBaseTexts.Stands : LocalizationGlobals.GetRequirementText(info.RequirementId));
+            _lockedText.SetLocalizationReference(isBuilt ? LocalizationEntries.MENU_HOME_STANDS : LocalizationGlobals.GetRequirementText(info.RequirementId));
         }
         Transform.LocalScale = Vector3.Zero;
         Transform.ScaleTo(1, GrowTime).SetEase(Ease.OutBack).SetDelay(Delay * orderInList).SetTime(TweenTime.Unscaled);

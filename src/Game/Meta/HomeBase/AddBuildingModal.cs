@@ -1,7 +1,6 @@
 using Engine.Ui;
 using Game.Floor;
 using Game.Ui;
-using Proto.GameData;
 using Proto.GameData.HomeBase;
 
 namespace Game.Meta;
@@ -40,7 +39,7 @@ public sealed class AddBuildingModal : Modal
             (3, new Vector2(AddBuildingCell.Width, AddBuildingCell.Height), new Vector2(14, 18), new Vector4(4, 12, 4, 14), new Vector2(0.5f, 1), true));
         _tabController = TabStrips.Build<AddBuildingTabController, EAddBuildingTabs>(screen.AddRect("Tabs").Top(TabsHeight, Top, 44), 0.84f, LocalizationEntries.UI_BUILDINGS_TAB, LocalizationEntries.UI_DECORS_TAB);
 
-        var (cloth, _) = GameKit.Ribbon(screen, 56, 112, MenuTexts.Build);
+        var (cloth, _) = GameKit.Ribbon(screen, 56, 112, LocalizationEntries.MENU_HOME_BUILD);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -176), new Vector2(480, 116));
         var close = GameKit.Icon(screen, "close");
         close.Rect.Center(Vector2.One, new Vector2(-62, -180), close.Rect.Size);

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto.GameData.Requirement;
@@ -24,10 +25,10 @@ public sealed class BaseBuildingDetailModal : BuildingDetailModal
     {
         _perks = AddColumn(_body, "Perks");
         _levelUpPanelRoot = AddColumn(_body, "NextLevel");
-        _nextTitle = Heading(_levelUpPanelRoot, HomeBaseTexts.NextLevel).Transform.Parent!.Object;
+        _nextTitle = Heading(_levelUpPanelRoot, LocalizationEntries.MENU_HOME_NEXT_LEVEL).Transform.Parent!.Object;
         _next = AddColumn(_levelUpPanelRoot, "Brings");
         _requirements = AddColumn(_levelUpPanelRoot, "Requirements");
-        Heading(_levelUpPanelRoot, HomeBaseTexts.YouNeed);
+        Heading(_levelUpPanelRoot, LocalizationEntries.MENU_HOME_YOU_NEED);
         _needs = NeedsRow.Create(Room(_levelUpPanelRoot, "Needs", NeedsRow.Height));
         _upgradeButton = CurrencyPaymentButton.Create(Room(_levelUpPanelRoot, "Pay", 130), "go", 46);
         _upgradeButton.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(540, 130));
@@ -47,7 +48,7 @@ public sealed class BaseBuildingDetailModal : BuildingDetailModal
         var given = BuildingBenefits.Of(null, _currentUpgrade).ToList();
         _perks.Object.ActiveSelf = given.Count > 0;
         _nextTitle.ActiveSelf = given.Count > 0;
-        _heading.SetLocalizationReference(given.Count > 0 ? HomeBaseTexts.Gives : NextUpgrade is not null ? HomeBaseTexts.NextLevel : null);
+        _heading.SetLocalizationReference(given.Count > 0 ? LocalizationEntries.MENU_HOME_GIVES : NextUpgrade is not null ? LocalizationEntries.MENU_HOME_NEXT_LEVEL : null);
         BenefitRows.Fill(_perks, given);
 
         var next = NextUpgrade;

@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Floor;
 
 namespace Game.Meta;
@@ -16,7 +15,7 @@ internal static class BenefitRows
             var row = BuildingDetailModal.Row(column, Height);
             BuildingDetailModal.PictureIn(row, line.Icon, 44, 16);
             BuildingDetailModal.LineIn(row, 26, 74, 190, 4, 0).SetNonLocalizedText(line.Text);
-            if (line.IsNew) BuildingDetailModal.Note(row, HomeBaseTexts.New, Rose);
+            if (line.IsNew) BuildingDetailModal.Note(row, LocalizationEntries.MENU_HOME_NEW, Rose);
             else
             {
                 var amount = BuildingDetailModal.LineIn(row, 30, 440, 20, 4, 0);

@@ -20,10 +20,10 @@ internal static class BuildingBenefits
 
         foreach (ulong id in next?.Factory?.AvailableRecipesIds.Except(now?.Factory?.AvailableRecipesIds ?? []) ?? [])
             if (Rozaru.GameData.Get()!.GetAssetRaw<Recipe>(id, out var recipe))
-                yield return new(IconOf(recipe.ResourcesExchange.OutputResources), HomeBaseTexts.Makes.CopyWithArguments(NameOf(recipe.ResourcesExchange.OutputResources)).GetLocalizedString(), "", IsNew: true);
-        if (next?.Factory is { MaxQueueDepth: var depth }) yield return new("Kit[clock]", HomeBaseTexts.InTheWorks.GetLocalizedString(), $"{depth}", Before(now?.Factory?.MaxQueueDepth, depth));
+                yield return new(IconOf(recipe.ResourcesExchange.OutputResources), LocalizationEntries.MENU_HOME_MAKES.CopyWithArguments(NameOf(recipe.ResourcesExchange.OutputResources)).GetLocalizedString(), "", IsNew: true);
+        if (next?.Factory is { MaxQueueDepth: var depth }) yield return new("Kit[clock]", LocalizationEntries.MENU_HOME_IN_THE_WORKS.GetLocalizedString(), $"{depth}", Before(now?.Factory?.MaxQueueDepth, depth));
 
-        if (next?.RequestBoard is { AvailableRequests: var orders }) yield return new("Kit[quests]", HomeBaseTexts.Orders.GetLocalizedString(), $"{orders}", Before(now?.RequestBoard?.AvailableRequests, orders));
+        if (next?.RequestBoard is { AvailableRequests: var orders }) yield return new("Kit[quests]", LocalizationEntries.MENU_HOME_ORDERS.GetLocalizedString(), $"{orders}", Before(now?.RequestBoard?.AvailableRequests, orders));
 
         var before = BuildingDetailModal.PerksOf(now);
         foreach (var perk in BuildingDetailModal.PerksOf(next))

@@ -1,4 +1,3 @@
-using Game.Floor;
 using Game.Ui;
 
 namespace Game.Meta;

@@ -23,7 +23,7 @@ public sealed class FactoryBuildingDetailModal : BuildingDetailModal
 
     private protected override void BuildBody()
     {
-        _heading.SetLocalizationReference(HomeBaseTexts.InTheWorks);
+        _heading.SetLocalizationReference(LocalizationEntries.MENU_HOME_IN_THE_WORKS);
         _queue = Room("Queue", 150);
         _queue.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(14, 0), new Vector2(0.5f, 0.5f)));
         _recipeWindow = Room("Recipes", 0);
@@ -56,7 +56,7 @@ public sealed class FactoryBuildingDetailModal : BuildingDetailModal
 
     private bool ValidateBeforeStart()
     {
-        if (!HasRoom) TolvenarkFloatingTextManager.ShowToastText("works_full", HomeBaseTexts.WorksFull);
+        if (!HasRoom) TolvenarkFloatingTextManager.ShowToastText("works_full", LocalizationEntries.MENU_HOME_WORKS_FULL);
         return HasRoom && !_repository.IsAsking;
     }
 

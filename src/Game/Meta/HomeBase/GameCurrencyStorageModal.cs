@@ -1,11 +1,9 @@
 using Engine.Ui;
 using Game.Backend;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
-using Google.Protobuf;
-using Proto;
 using Proto.Api.Game;
-using Proto.ClientStateSnapshot;
 using Proto.GameData.Quests;
 using Proto.Player.GameCurrencyStorage;
 
@@ -46,10 +44,10 @@ public sealed class GameCurrencyStorageModal : Modal
         _cellWindow = frame.AddRoom("Cells", 0);
         _gameCurrencyStorageCellEntryParent = AddShelves(Kit.Scroll(_cellWindow, 0).Content!);
         var overflow = frame.AddAbove(Kit.Frame(frame.Transform, "row").Object.Add<Column>(column => (column.Padding, column.Spacing) = (new Vector4(14, 18, 14, 14), new Vector2(0, 10))));
-        GameKit.Print(overflow.Transform, 26, HomeBaseTexts.NoRoomYet);
+        GameKit.Print(overflow.Transform, 26, LocalizationEntries.MENU_HOME_WAITING_GOODS);
         _overflownCurrencyEntryParent = AddShelves(overflow.Transform.AddRect("Overflow"));
         _overflownCurrenciesPanel = overflow.Object;
-        _removeOverflowButton = frame.AddButton<UIGenericButton>("neutral", 1, HomeBaseTexts.PutAway);
+        _removeOverflowButton = frame.AddButton<UIGenericButton>("neutral", 1, LocalizationEntries.MENU_HOME_PUT_AWAY);
         _removeOverflowButton.OnClick.AddListener(OnRemoveOverflowClicked);
         TolvenarkBadge.Create((UiRect)_removeOverflowButton.Transform).AddInfoGetter(BadgeInfoGetterOverflow);
         _upgradeButton = frame.AddButton<UIGenericButton>("go", 1, LocalizationEntries.UI_UPGRADE);
@@ -82,7 +80,7 @@ public sealed class GameCurrencyStorageModal : Modal
             _upgradeButton.Interactable = _removeOverflowButton.Object.ActiveSelf = _overflownCurrenciesPanel.ActiveSelf = false;
             return;
         }
-        _room.SetLocalizationReference(HomeBaseTexts.Shelves, Math.Min(storage.Cells.Count(cell => cell.CurrencyEnumId != 0), storage.CellsMaxCount), storage.CellsMaxCount);
+        _room.SetLocalizationReference(LocalizationEntries.MENU_HOME_SHELVES, Math.Min(storage.Cells.Count(cell => cell.CurrencyEnumId != 0), storage.CellsMaxCount), storage.CellsMaxCount);
         var cells = new List<CardSetup>();
         CardUtils.GenerateCardsFromStorageCells(storage, GlobalAssets.Instance.CardSpriteSettings, cells);
         Show(cells, (int)storage.CellsMaxCount, _gameCurrencyStorageCellEntryParent, _cards);

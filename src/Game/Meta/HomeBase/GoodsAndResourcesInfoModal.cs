@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Game.Backend;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto.Api.Game;
@@ -34,7 +35,7 @@ public sealed class GoodsAndResourcesInfoModal : Modal
         _good = new GoodHeader(frame);
         var from = frame.AddText(28);
         from.Align = TextAlign.Left;
-        from.SetLocalizationReference(HomeBaseTexts.ComesFrom);
+        from.SetLocalizationReference(LocalizationEntries.MENU_HOME_COMES_FROM);
         _sourceInfoText = frame.AddText(28, isSecond: true);
         _sourceInfoText.Align = TextAlign.Left;
         _sourceList = frame.AddAbove(frame.Transform.AddRect("Sources").Object.Add<Column>(column => column.Spacing = new Vector2(0, 10))).Rect;
@@ -69,7 +70,7 @@ public sealed class GoodsAndResourcesInfoModal : Modal
         _footerMessage.SetLocalizationReference(LocalizationEntries.MSG_CAN_NOT_BOUGHT);
         _buyButton.Transform.Parent!.Object.ActiveSelf = isSold && isShort;
         if (!isSold || !isShort) return;
-        _buyButton.ButtonText.SetLocalizationReference(HomeBaseTexts.MoreOf, _missing);
+        _buyButton.ButtonText.SetLocalizationReference(LocalizationEntries.MENU_HOME_MORE, _missing);
         _buyButton.Setup(record!.DirectBuyCost * _missing, false);
     }
 

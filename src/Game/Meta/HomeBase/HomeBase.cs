@@ -1,6 +1,5 @@
 using Engine.Ui;
 using Game.Floor;
-using Proto.GameData.HomeBase;
 using Proto.Player.PlayerHomeBase;
 
 namespace Game.Meta;

@@ -1,4 +1,4 @@
-using Proto;
+using Game.Client;
 using static Game.Meta.CardLayoutOption;
 using static Game.Meta.CardUtils;
 

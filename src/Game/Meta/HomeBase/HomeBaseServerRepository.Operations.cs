@@ -67,7 +67,7 @@ public sealed partial class HomeBaseServerRepository
         return Send(call, () =>
         {
             Give(call.Reply.Payout, sender, call.Reply.Payout?.Prize?.GameCurrencies.Count > MostFlyingGoods);
-            if (call.Reply.NotStored.Count > 0) TolvenarkFloatingTextManager.ShowToastText("storage_full", HomeBaseTexts.StorageFull);
+            if (call.Reply.NotStored.Count > 0) TolvenarkFloatingTextManager.ShowToastText("storage_full", LocalizationEntries.MENU_HOME_STORAGE_FULL);
             ((call.Reply.Payout?.Prize).IsEmpty() ? onNoRoom : onSuccess)?.Invoke();
         });
     }

@@ -33,7 +33,7 @@ public sealed class HomeBaseStatsWidgetUI : Component
         RefreshStats();
     }
 
-    public void RefreshStats() => _cityName.SetNonLocalizedText(_repository.City?.Name ?? HomeBaseTexts.NoCity.GetLocalizedString());
+    public void RefreshStats() => _cityName.SetNonLocalizedText(_repository.City?.Name ?? LocalizationEntries.MENU_HOME_NO_CITY.GetLocalizedString());
 
     private void OnCityNameEditClicked()
     {
@@ -52,7 +52,7 @@ public sealed class HomeBaseStatsWidgetUI : Component
         bool TakesRefusal(Error error)
         {
             if (error is not (Error.NameHasProfanity or Error.NameFreeChangeNotAllowed or Error.NameHasInvalidCharacters)) return false;
-            MessageBoxSmallModal.Open().SetLocalizedTitle(MenuTexts.NameRefusedTitle).SetLocalizedMessage(MenuTexts.NameRefused);
+            MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.MENU_NAME_REFUSED_TITLE).SetLocalizedMessage(LocalizationEntries.MENU_NAME_REFUSED);
             AllowAgain();
             return true;
         }

@@ -30,7 +30,7 @@ public sealed partial class HomeBaseUI
         Round(idle, "edit-town", "pencil", new Vector2(0, 0), new Vector2(66, NavigationHeight + 86), () => _homeBase.TryToStartEditMode());
         _turn = Round(idle, "turn-town", "auto", new Vector2(1, 0), new Vector2(-66, NavigationHeight + 86), OnToggleViewpointButtonClick);
         _store = Round(idle, "store", "chest-silver", Vector2.One, new Vector2(-66, -TopBarHeight - 54), OnGameCurrencyStorageButtonClick);
-        var build = GameKit.Button(idle, "go", MenuTexts.Build, () => _homeBase.OpenAddBuilding(0), 56);
+        var build = GameKit.Button(idle, "go", LocalizationEntries.MENU_HOME_BUILD, () => _homeBase.OpenAddBuilding(0), 56);
         build.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 24), new Vector2(360, 126));
         BuildingDetailModal.Adorn(build, "hammer", 74);
         _questLineButtonsRoot = idle.AddRect("Narrators").Place(new Vector2(0, 1), new Vector2(14, -TopBarHeight - 30), new Vector2(116, 480));
@@ -60,7 +60,7 @@ public sealed partial class HomeBaseUI
 
         var notice = Kit.Frame(Transform, "plank");
         notice.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(520, 110));
-        GameKit.Print(notice.Transform, 34, HomeBaseTexts.NoCity);
+        GameKit.Print(notice.Transform, 34, LocalizationEntries.MENU_HOME_NO_CITY);
         _cityNotAvailable = notice.Object;
         _cityNotAvailable.ActiveSelf = false;
     }

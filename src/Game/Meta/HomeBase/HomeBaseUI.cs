@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Floor;
 using Proto.GameData.HomeBase;
 
@@ -70,8 +69,8 @@ public sealed partial class HomeBaseUI : Component
     /// What to do next, while things are moved about.
     public void ShowEditHint(HomeBaseBuilding? held)
     {
-        _question.SetLocalizationReference(held is not null ? HomeBaseTexts.WhereTo : HomeBaseTexts.WhatToMove);
-        _hint.SetLocalizationReference(held is not null ? HomeBaseTexts.PullIt : HomeBaseTexts.TouchIt);
+        _question.SetLocalizationReference(held is not null ? LocalizationEntries.MENU_HOME_WHERE : LocalizationEntries.MENU_HOME_WHAT);
+        _hint.SetLocalizationReference(held is not null ? LocalizationEntries.MENU_HOME_PULL : LocalizationEntries.MENU_HOME_TOUCH);
         // What is new has to be bought or let go first.
         bool isBuying = held?.IsLocalObject == true;
         _doneButton.ActiveSelf = _buildMoreButton.ActiveSelf = !isBuying;

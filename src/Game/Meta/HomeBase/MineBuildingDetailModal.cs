@@ -29,7 +29,7 @@ public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardH
 
     private protected override void BuildBody()
     {
-        _heading.SetLocalizationReference(HomeBaseTexts.ReadyForYou);
+        _heading.SetLocalizationReference(LocalizationEntries.MENU_HOME_READY);
         var row = Row(_body, 234);
         var slot = row.AddRect("CardSlot").Place(new Vector2(0, 0.5f), new Vector2(20, 2), new Vector2(190, 200));
         var well = Kit.Picture(slot, "well");
@@ -71,7 +71,7 @@ public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardH
         var yield = NextUpgrade?.Mine?.Yields.FirstOrDefault();
         _nextText.Transform.Parent!.Object.ActiveSelf = yield is not null;
         if (yield is null) return;
-        string level = HomeBaseTexts.LevelMakes.CopyWithArguments(_cityElement.UpgradeLevel + 2).GetLocalizedString();
+        string level = LocalizationEntries.MENU_HOME_LEVEL_MAKES.CopyWithArguments(_cityElement.UpgradeLevel + 2).GetLocalizedString();
         _nextText.SetNonLocalizedText($"{level} {GoodOf(yield.Yield)?.TextIconAddress} <color=#251736>{yield.Yield.GameCurrencies.FirstOrDefault()?.Count} {HomeBaseTexts.Each(yield.Duration)}</color>");
     }
 
@@ -100,7 +100,7 @@ public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardH
         long left = HomeBaseServerRepository.SecondsLeft(_cityElementMeta?.ProductionTimer);
         if (left == _shownLeft) return;
         _shownLeft = left;
-        _fullIn.SetNonLocalizedText(left > 0 ? $"<color=#7A5238>{HomeBaseTexts.FullIn.GetLocalizedString()}</color> {TimeText(left)}" : HomeBaseTexts.Full.GetLocalizedString());
+        _fullIn.SetNonLocalizedText(left > 0 ? $"<color=#7A5238>{LocalizationEntries.MENU_HOME_FULL_IN.GetLocalizedString()}</color> {TimeText(left)}" : LocalizationEntries.MENU_HOME_FULL.GetLocalizedString());
     }
 
     private void OnCollectClick() => _repository.CollectCityElement(_homeBaseObject, this, Close);

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto;
@@ -18,8 +19,8 @@ public sealed class MissingCurrencyModal : Modal
     protected override void Build()
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
-        frame.Title.SetLocalizationReference(HomeBaseTexts.NotEnough);
-        frame.AddText(34).SetLocalizationReference(HomeBaseTexts.StillNeed);
+        frame.Title.SetLocalizationReference(LocalizationEntries.MENU_HOME_NOT_ENOUGH);
+        frame.AddText(34).SetLocalizationReference(LocalizationEntries.MENU_HOME_STILL_NEED);
         _missingCurrencyList = ProductContentArea.Create(frame.AddRoom("Missing", 180), 20);
         _buyButton = CurrencyPaymentButton.Create(frame.Buttons.Transform, "go", 44);
         _buyButton.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(1, 0)));

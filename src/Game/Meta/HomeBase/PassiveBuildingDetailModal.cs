@@ -17,7 +17,7 @@ public sealed class PassiveBuildingDetailModal : BuildingDetailModal
 
     private protected override void BuildBody()
     {
-        _heading.SetLocalizationReference(HomeBaseTexts.Gives);
+        _heading.SetLocalizationReference(LocalizationEntries.MENU_HOME_GIVES);
         var now = Room("Perk", 108);
         now.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(16, 0), new Vector2(0.5f, 0.5f)));
         _perkIcon = now.AddRect("Picture").Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
@@ -52,7 +52,7 @@ public sealed class PassiveBuildingDetailModal : BuildingDetailModal
         PictureIn(row, perk.Presentation.Icon.Address, 44, 88);
         LineIn(row, 28, 146, 150, 4, 0).SetNonLocalizedText($"{BuildingBenefits.AmountOf(perk)} {BuildingBenefits.NameOf(perk)}");
         int ahead = level - _cityElement.UpgradeLevel;
-        if (ahead == 1) Note(row, HomeBaseTexts.Next, Color.Parse("#C9315E"));
+        if (ahead == 1) Note(row, LocalizationEntries.MENU_HOME_NEXT, Color.Parse("#C9315E"));
         else Kit.Picture(row, ahead <= 0 ? "check" : "lock").Rect.Place(new Vector2(1, 0.5f), new Vector2(-24, 2), new Vector2(42, 42)).Object.Get<Image>()!.KeepsAspect = true;
         if (ahead > 1) row.Object.Get<Image>()!.Color = Color.Parse("#E4DCD2");
     }

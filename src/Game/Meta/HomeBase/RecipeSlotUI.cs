@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Proto.GameData.HomeBase;
 
@@ -24,7 +25,7 @@ public sealed class RecipeSlotUI : Component
         BuildingDetailModal.PictureIn(row, isUnlocked ? "Kit[clock]" : "Kit[lock]", 34, 122).Rect.AnchoredPosition += new Vector2(0, -24);
         if (!isUnlocked)
         {
-            below.SetLocalizationReference(HomeBaseTexts.OpensAtLevel, unlockedAtLevel + 1);
+            below.SetLocalizationReference(LocalizationEntries.MENU_HOME_OPENS_AT, unlockedAtLevel + 1);
             picture.Color = Color.White.WithAlpha(0.45f);
             row.Object.Get<Image>()!.Color = Color.Parse("#E4DCD2");
             return slot;

@@ -36,7 +36,7 @@ public sealed class RequestBoardBuildingDetailModal : BuildingDetailModal
     public override void Setup(HomeBaseServerRepository repository, HomeBaseBuilding homeBaseObject)
     {
         base.Setup(repository, homeBaseObject);
-        _heading.SetLocalizationReference(HomeBaseTexts.Wanted);
+        _heading.SetLocalizationReference(LocalizationEntries.MENU_HOME_WANTED);
         for (int i = 0; i < (_currentUpgrade?.RequestBoard?.AvailableRequests ?? 0); i++) CreateRequestSlot(i);
         if (homeBaseObject.Config is { TotalizerId: not 0 } config && Rozaru.GameData.Get()!.GetAssetRaw<Totalizer>(config.TotalizerId, out var totalizer)) _totalizerData = totalizer;
         _uiTotalizer.Transform.Parent!.Object.ActiveSelf = _totalizerData is not null;

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto.GameData.HomeBase;
@@ -44,9 +45,9 @@ public sealed class UpgradeBuildingModal : Modal
         _levels = pill.Transform.AddRect("Levels").Fill();
         _levels.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(22, 0), new Vector2(0.5f, 0.5f)));
 
-        AddHeading(frame, HomeBaseTexts.NextLevel);
+        AddHeading(frame, LocalizationEntries.MENU_HOME_NEXT_LEVEL);
         _brings = frame.AddAbove(frame.Transform.AddRect("Brings").Object.Add<Column>(column => column.Spacing = new Vector2(0, 8))).Rect;
-        AddHeading(frame, HomeBaseTexts.YouNeed);
+        AddHeading(frame, LocalizationEntries.MENU_HOME_YOU_NEED);
         _needs = NeedsRow.Create(frame.AddRoom("Needs", NeedsRow.Height));
         _upgradeButton = CurrencyPaymentButton.Create(frame.Buttons.Transform, "go", 46);
         _upgradeButton.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(1, 0)));

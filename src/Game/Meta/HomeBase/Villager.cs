@@ -1,4 +1,3 @@
-using Engine.Figures;
 using Engine.Ui;
 
 namespace Game.Meta;

@@ -1,7 +1,5 @@
-using Engine.Ui;
 using Game.Floor;
 using Game.Ui;
-using Google.Protobuf.Collections;
 using Proto;
 using Proto.Api.Game;
 using Proto.GameData.Leaderboard;

@@ -64,7 +64,7 @@ public sealed partial class LeaderboardView : Component
         _tierText.SetLocalizationReference(TitleOf(segment));
         _scoreInfoText.Object.ActiveSelf = segment is { MaxContribution: not 0 } || CountsTrophies;
         if (segment is { MaxContribution: not 0 }) _scoreInfoText.SetLocalizationReference(LocalizationEntries.UI_LB_MAX_CONTRIBUTION, segment.MaxContribution);
-        else if (CountsTrophies) _scoreInfoText.SetLocalizationReference(EventTexts.WhereTrophiesAre);
+        else if (CountsTrophies) _scoreInfoText.SetLocalizationReference(LocalizationEntries.EVENTS_WHERE_TROPHIES_ARE);
         RequestPage();
     }
 

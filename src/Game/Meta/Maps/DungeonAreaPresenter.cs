@@ -3,7 +3,6 @@ using Engine.Ui;
 using Game.Backend;
 using Game.Floor;
 using Game.Ui;
-using Proto;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
 using Proto.GameData.GameMode;

@@ -122,7 +122,7 @@ public sealed class DungeonAreaSelectorModal : Modal
         if (_selectedDungeonSelectorItem is not { } item) return;
         if (item.CurrentState == EDungeonState.LOCKED)
         {
-            TolvenarkFloatingTextManager.Instance?.ShowText("toast_normal", _selectButton.Transform.Position, MenuTexts.AreaClosed.GetLocalizedString());
+            TolvenarkFloatingTextManager.Instance?.ShowText("toast_normal", _selectButton.Transform.Position, LocalizationEntries.MENU_AREA_CLOSED.GetLocalizedString());
             return;
         }
         _onDungeonSelected?.Invoke(item.IndexInAreaList);

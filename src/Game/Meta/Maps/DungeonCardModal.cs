@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Game.Battle;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto;
@@ -82,7 +83,7 @@ public sealed class DungeonCardModal : Modal
         _title.SetLocalizationTextRef(node.Title);
         _disc.Sprite = Engine.Assets.LoadNow<Sprite>(mode.IsNodeCompleted(area, dungeonIndex) ? "Menu/stop-done" : "Menu/stop-next").Result;
         _number.SetNumber(mode.GetDungeonTitleNumber(dungeonIndex));
-        _rooms.SetLocalizationReference(EventTexts.Rooms, dungeon!.Data.RoomFlow?.RequiredNumberOfRooms ?? 1);
+        _rooms.SetLocalizationReference(LocalizationEntries.EVENTS_ROOMS, dungeon!.Data.RoomFlow?.RequiredNumberOfRooms ?? 1);
         ShowRuler(dungeon.Data);
 
         var rewards = new List<Prize>();
@@ -90,7 +91,7 @@ public sealed class DungeonCardModal : Modal
         for (int star = 0; star < StarTexts.MostStars; star++) AddStar(star, stars, rewards.ElementAtOrDefault(star));
         _play.Transform.SiblingIndex = int.MaxValue;
         _play.Setup(mode.GetCost(), false);
-        _play.ButtonText.SetLocalizationReference(MenuTexts.Play);
+        _play.ButtonText.SetLocalizationReference(LocalizationEntries.MENU_PLAY);
         if (!mode.HasCost()) _play.HideCost();
     }
 
@@ -101,7 +102,7 @@ public sealed class DungeonCardModal : Modal
         sign.Rect.Center(new Vector2(0, 1), new Vector2(58, -64), sign.Rect.Size * (88 / sign.Rect.Height));
 
         bool isYours = star < earned;
-        var state = isYours ? StarTexts.Yours : star == earned ? StarTexts.Next : star == StarTexts.MostStars - 1 ? StarTexts.InTheLastRoom : null;
+        var state = isYours ? LocalizationEntries.STAR_YOURS : star == earned ? LocalizationEntries.STAR_NEXT : star == StarTexts.MostStars - 1 ? LocalizationEntries.STAR_LAST_ROOM : null;
         Write(GameKit.Print(row, 34, StarTexts.Goals[star]), state is null ? 41 : 23, 46);
         if (state is not null) Write(GameKit.Print(row, 24, state, isSecond: true), 67, 36).Color = isYours ? Palette.Gain : Palette.SecondText;
 
@@ -126,7 +127,7 @@ public sealed class DungeonCardModal : Modal
             _ruledBy.Object.ActiveSelf = false;
             return;
         }
-        _ruledBy.SetLocalizationReference(MenuTexts.RuledBy, new CharacterAsset { typeId = ruler }.LocalizedName.GetLocalizedString());
+        _ruledBy.SetLocalizationReference(LocalizationEntries.MENU_RULED_BY, new CharacterAsset { typeId = ruler }.LocalizedName.GetLocalizedString());
         _ruler.Show(figure, RulerTurn);
     }
 

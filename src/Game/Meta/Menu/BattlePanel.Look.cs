@@ -35,33 +35,33 @@ public sealed partial class BattlePanel
         var (left, right) = (Side(0), Side(1));
         (_questsButton, _questsButtonUnlockTween) = AddFeature<UIGenericButton>(left, FeatureId.QuestsMain, "quests", LocalizationEntries.UI_QUESTS, OpenQuests);
         _questsBadge = AddBadge(_questsButton);
-        _gifts = AddList(left, "gift", MenuTexts.Gifts);
+        _gifts = AddList(left, "gift", LocalizationEntries.MENU_GIFTS);
         AddVideo(left);
         (_battleFieldChallengeButton, _battleFieldChallengeButtonUnlockTween) =
             AddFeature<ScalingButton>(right, FeatureId.GameModeBattlefieldChallenge, "page-battle", LocalizationEntries.UI_ARENA, () => MainMenuScene.Instance?.PushStack<ArenaPanel>());
-        _events = AddList(right, "events", EventTexts.EventsTitle);
-        _more = AddList(right, "more", MenuTexts.More);
+        _events = AddList(right, "events", LocalizationEntries.EVENTS_TITLE);
+        _more = AddList(right, "more", LocalizationEntries.MENU_MORE);
 
-        (_dailyLoginBonusButton, _dailyLoginBonusButtonUnlockTween) = AddFeature<ScalingButton>(_gifts, FeatureId.DailyBonus, "gift", MenuTexts.DailyGift, OpenDailyBonus, GetDailyLoginBonusNotificationInfoCount);
+        (_dailyLoginBonusButton, _dailyLoginBonusButtonUnlockTween) = AddFeature<ScalingButton>(_gifts, FeatureId.DailyBonus, "gift", LocalizationEntries.MENU_DAILY_GIFT, OpenDailyBonus, GetDailyLoginBonusNotificationInfoCount);
         _dailyLoginBonusAd = DailyLoginBonusAd.Create(_dailyLoginBonusButton.Transform.Parent!);
         _dailyLoginBonusAd.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 88));
-        (_luckySpinButton, _luckySpinButtonUnlockTween) = AddFeature<UIGenericButton>(_gifts, FeatureId.DailySpin, "wheel-ticket", MenuTexts.DailySpin, () => DailySpinModal.OpenCurrent(), DailySpinModal.CountFreeSpins);
-        _seasonPassButton = _gifts.AddRow<UIGenericButton>("pass", MenuTexts.Season, () => ExpectScreen(SeasonPassModal.Open()), GetSeasonPassNotificationInfoCount);
+        (_luckySpinButton, _luckySpinButtonUnlockTween) = AddFeature<UIGenericButton>(_gifts, FeatureId.DailySpin, "wheel-ticket", LocalizationEntries.MENU_DAILY_SPIN, () => DailySpinModal.OpenCurrent(), DailySpinModal.CountFreeSpins);
+        _seasonPassButton = _gifts.AddRow<UIGenericButton>("pass", LocalizationEntries.MENU_SEASON, () => ExpectScreen(SeasonPassModal.Open()), GetSeasonPassNotificationInfoCount);
         _seasonPassNextVisual = SeasonPassNextVisual.Create(_seasonPassButton.Transform);
         ((UiRect)_seasonPassNextVisual.Transform).Center(new Vector2(1, 0.5f), new Vector2(-128, 2), new Vector2(96, 32));
 
-        (_eventsButton, _eventsButtonUnlockTween) = AddFeature<ScalingButton>(_events, FeatureId.Events, "events", EventTexts.EventsTitle, () => MainMenuScene.Instance?.PushStack<EventsPanel>(), EventsPanel.CountWaiting);
+        (_eventsButton, _eventsButtonUnlockTween) = AddFeature<ScalingButton>(_events, FeatureId.Events, "events", LocalizationEntries.EVENTS_TITLE, () => MainMenuScene.Instance?.PushStack<EventsPanel>(), EventsPanel.CountWaiting);
         (_dailyDamageButton, _dailyDamageButtonUnlockTween) =
-            AddFeature<ScalingButton>(_events, FeatureId.GameModeDailyDamage, "role-attack", MenuTexts.DailyDamage, () => OpenMode(FindMode("DailyDamage")), () => GameModeSlotButton.CountRewards(FindMode("DailyDamage")));
+            AddFeature<ScalingButton>(_events, FeatureId.GameModeDailyDamage, "role-attack", LocalizationEntries.MENU_DAILY_DAMAGE, () => OpenMode(FindMode("DailyDamage")), () => GameModeSlotButton.CountRewards(FindMode("DailyDamage")));
 
         _inboxButton = _more.AddRow<ScalingButton>("mail", LocalizationEntries.UI_INBOX_TITLE, () => ExpectScreen(InboxModal.Open()), () => Rozaru.Player.Get()?.InboxItemCount ?? 0);
-        _newsButton = _more.AddRow<ScalingButton>("bell", MenuTexts.News, () => ExpectScreen(NewsListModal.Open()), () => Rozaru.Orrish.Get()?.UnreadNewsMessages ?? 0);
-        var trophies = _more.AddRow<ScalingButton>("medal", MenuTexts.Trophies, () => MainMenuScene.Instance?.PushStack<TrophyProgressPanel>(), () => Rozaru.Player.Get()?.MetaGame?.UncollectedTrophyRewardsCount() ?? 0);
-        var almanac = _more.AddRow<ScalingButton>("book", MenuTexts.Almanac, () => MainMenuScene.Instance?.PushStack<AlmanacPanel>());
+        _newsButton = _more.AddRow<ScalingButton>("bell", LocalizationEntries.MENU_NEWS, () => ExpectScreen(NewsListModal.Open()), () => Rozaru.Orrish.Get()?.UnreadNewsMessages ?? 0);
+        var trophies = _more.AddRow<ScalingButton>("medal", LocalizationEntries.MENU_TROPHIES, () => MainMenuScene.Instance?.PushStack<TrophyProgressPanel>(), () => Rozaru.Player.Get()?.MetaGame?.UncollectedTrophyRewardsCount() ?? 0);
+        var almanac = _more.AddRow<ScalingButton>("book", LocalizationEntries.MENU_ALMANAC, () => MainMenuScene.Instance?.PushStack<AlmanacPanel>());
         SettingsButton.AddTo(_more.AddRow<ScalingButton>("settings", LocalizationEntries.UI_SETTINGS, null));
         _more.Badge.AddInfoGetter(SettingsButton.CountMessages);
 
-        var play = GameKit.Button<UIGenericButton>(Rect, "go", MenuTexts.Play, textSize: 76);
+        var play = GameKit.Button<UIGenericButton>(Rect, "go", LocalizationEntries.MENU_PLAY, textSize: 76);
         play.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 28), new Vector2(420, 178));
         _playTitle = play.Face!.Content!.Object.GetInChildren<LocalizedTextLabel>()!;
         BuildMap(BuildStart(play, _playTitle));

@@ -103,7 +103,7 @@ public sealed partial class BattlePanel : MainMenuPanelBase
         bool isDungeon = campaign.GetSelectedNode() is { NodeType: Proto.GameData.GameMode.DungeonNode.Types.NodeType.Dungeon };
         _roomText.Object.ActiveSelf = isDungeon;
         _playTitle.Rect.Fill(0, isDungeon ? 36 : 0, 0, 0);
-        _roomText.SetLocalizationReference(MenuTexts.Room, campaign.GetDungeonTitleNumber(next));
+        _roomText.SetLocalizationReference(LocalizationEntries.MENU_ROOM, campaign.GetDungeonTitleNumber(next));
         if (_area.GetNodeAtIndex(next) is { } node) _map.ShowTeam(DungeonMap.TeamOf(player), node.Position);
     }
 }

@@ -1,5 +1,4 @@
 using Engine.Ui;
-using Game.Client;
 using Game.Floor;
 using Game.Ui;
 
@@ -40,7 +39,7 @@ public sealed partial class HeroesRootPanel
         var team = Kit.Frame(Rect, "panel");
         team.Rect.Top(TeamHeight, TopBarHeight, Margin);
         _team = team.Object.Add<CanvasGroup>();
-        var title = GameKit.Print(team.Transform, 36, MenuTexts.YourTeam);
+        var title = GameKit.Print(team.Transform, 36, LocalizationEntries.MENU_YOUR_TEAM);
         title.Rect.Place(new Vector2(0, 1), new Vector2(34, -30), new Vector2(276, 56));
         (title.Align, title.Wraps, title.SmallestSize) = (TextAlign.Left, false, 24);
         var sign = Kit.Picture(team.Transform, "role-attack", 0.6f);

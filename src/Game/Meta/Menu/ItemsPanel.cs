@@ -22,7 +22,7 @@ public sealed class ItemsPanel : CollectionPanel
         base.OnCreated();
         _spellSortIndex = (int)Math.Min(Options?.SpellSortIndex ?? 0, SortingTools.DefaultSpellSorters.Length - 1u);
         _sortText = HeroListTools.AddSort(HeroListTools.AddRow(Rect), OnSortClicked);
-        BuildList(MenuTexts.NoSpells);
+        BuildList(LocalizationEntries.MENU_NO_SPELLS);
     }
 
     public override void OnPlayerInventoryChanged()

@@ -41,7 +41,7 @@ public sealed partial class MainMenuScene
             MakePage("page-shop", LocalizationEntries.UI_SHOP, UIElementId.ElementMainmenuBottombarShop, FeatureId.Shop),
             MakePage("page-heroes", LocalizationEntries.UI_HEROES, UIElementId.ElementMainmenuBottombarHeroes, FeatureId.Heroes),
             MakePage("page-battle", LocalizationEntries.UI_BATTLE, UIElementId.ElementMainmenuBottombarGamemode, FeatureId.EmptyFeature),
-            MakePage("page-home", MenuTexts.Home, UIElementId.ElementMainmenuArenaCastleConquest, FeatureId.HomeBase),
+            MakePage("page-home", LocalizationEntries.MENU_HOME, UIElementId.ElementMainmenuArenaCastleConquest, FeatureId.HomeBase),
             MakePage("page-clan", LocalizationEntries.UI_CLAN, UIElementId.ElementMainmenuBottombarClan, FeatureId.Clan),
         ];
         TutorialUiElement.Mark(PanelRoots[0].ButtonRoot.Object, UIElementId.ElementMainmenuArenaRace);      // the look-up refuses the shop's own

@@ -20,7 +20,7 @@ public sealed partial class NewsListModal : Modal
     internal static UiRect BuildPage(Modal modal)
     {
         var frame = DialogFrame.Build(modal, hasCloseButton: true, width: 716);
-        frame.Title.SetLocalizationReference(MenuTexts.News);
+        frame.Title.SetLocalizationReference(LocalizationEntries.MENU_NEWS);
         frame.Body.Padding = new Vector4(48, 64, 48, 96);
         frame.Buttons.Object.ActiveSelf = false;
         frame.HangFromTop(Top, PageHeight + 220);      // its title lies over that of the list behind

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto;
@@ -22,9 +23,9 @@ public sealed class ArenaHistoryMatchBar : Component
         var row = Kit.Frame(parent, "row");
         row.SetSize(-1, 224);
         var bar = row.Object.Add<ArenaHistoryMatchBar>();
-        bar._victoryTopBar = TopBar("#4DBB3A", ClanScreens.MenuKey("battle_won")).Object;
-        bar._defeatTopBar = TopBar("#EB4A48", ClanScreens.MenuKey("battle_lost")).Object;
-        bar._playbackShareText = TopBar("#2F93E4", ClanScreens.MenuKey("battle_shared"));
+        bar._victoryTopBar = TopBar("#4DBB3A", LocalizationEntries.MENU_BATTLE_WON).Object;
+        bar._defeatTopBar = TopBar("#EB4A48", LocalizationEntries.MENU_BATTLE_LOST).Object;
+        bar._playbackShareText = TopBar("#2F93E4", LocalizationEntries.MENU_BATTLE_SHARED);
         bar._playbackShareText.IsRich = false;
         bar._sharePlaybackTopBar = bar._playbackShareText.Transform.Parent!.Object;
         (bar._victoryTopBar, bar._defeatTopBar) = (bar._victoryTopBar.Transform.Parent!.Object, bar._defeatTopBar.Transform.Parent!.Object);
@@ -76,7 +77,7 @@ public sealed class ArenaHistoryMatchBar : Component
         SetupShared(matchResult);
         _player1Trophy.Object.ActiveSelf = _player2Trophy.Object.ActiveSelf = _victoryTopBar.ActiveSelf = _defeatTopBar.ActiveSelf = false;
         _sharePlaybackTopBar.ActiveSelf = true;
-        _playbackShareText.SetLocalizationReference(ClanScreens.MenuKey("battle_shared"), sharingPlayerName);
+        _playbackShareText.SetLocalizationReference(LocalizationEntries.MENU_BATTLE_SHARED, sharingPlayerName);
         _shareButton.Object.ActiveSelf = _timeSinceText.Object.ActiveSelf = false;
     }
 

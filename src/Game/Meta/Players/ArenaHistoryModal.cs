@@ -19,10 +19,10 @@ public sealed class ArenaHistoryModal : Modal
 
     protected override void Build()
     {
-        var frame = ClanScreens.Frame(this, 1100, out _, ClanScreens.MenuKey("battles"));
+        var frame = ClanScreens.Frame(this, 1100, out _, LocalizationEntries.MENU_BATTLES);
         var page = frame.AddRect("Battles").Fill(42, 72, 42, 96);
         _matchParent = Kit.Scroll(page, 10).Content!;
-        _noMatchesFoundText = GameKit.Print(page, 32, ClanScreens.MenuKey("no_battles_yet"), isSecond: true);
+        _noMatchesFoundText = GameKit.Print(page, 32, LocalizationEntries.MENU_NO_BATTLES_YET, isSecond: true);
         _noMatchesFoundText.Object.ActiveSelf = false;
     }
 

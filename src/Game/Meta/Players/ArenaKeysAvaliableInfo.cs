@@ -49,7 +49,7 @@ public sealed partial class ArenaKeysAvaliableInfo : TolvenarkFiniteStateMachine
         RechargeKeyAmountText = Kit.Text(next, "", 32);
         RechargeKeyAmountText.Rect.Place(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(70, 48));
         _clockTimer = ClockTimer.Paint(next.AddRect("Clock").Fill(76, 8, 0, 8));
-        TimerFilledText = GameKit.Text(Transform, 28, MenuTexts.KeysFull);
+        TimerFilledText = GameKit.Text(Transform, 28, LocalizationEntries.MENU_KEYS_FULL);
         TimerFilledText.Rect.Fill(316, 0, 0, 0);
     }
 

@@ -1,5 +1,4 @@
 using Engine.Ui;
-using Game.Backend;
 using Game.Floor;
 using Game.Ui;
 

@@ -32,11 +32,11 @@ public sealed partial class ArenaPanel
         _keys.Rect.Bottom(ArenaKeysAvaliableInfo.Height, 18, 36);
 
         var foot = frame.AddRect("Buttons").Bottom(FootHeight, 36, 30);
-        _fightButton = GameKit.Button(foot, "go", ClanScreens.MenuKey("find_opponent"), null, 52);
+        _fightButton = GameKit.Button(foot, "go", LocalizationEntries.MENU_FIND_OPPONENT, null, 52);
         _fightButton.Rect.Top(164, 0, 0);
         var others = ClanScreens.Spread(foot.AddRect("Others").Bottom(120, 0, 0));
-        _historyButton = ClanScreens.FootButton(others, "neutral", ClanScreens.MenuKey("battles"), () => { }, 34);
-        _friendsButton = ClanScreens.FootButton(others, "neutral", ClanScreens.MenuKey("friendly"), () => { }, 34);
+        _historyButton = ClanScreens.FootButton(others, "neutral", LocalizationEntries.MENU_BATTLES, () => { }, 34);
+        _friendsButton = ClanScreens.FootButton(others, "neutral", LocalizationEntries.MENU_FRIENDLY, () => { }, 34);
     }
 
     protected override void OnResized() => FitTeam();

@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Floor;
 using Game.Ui;
 
@@ -13,8 +12,8 @@ public sealed class CloudBattleInfoModal : Modal
     protected override void Build()
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
-        frame.Title.SetLocalizationReference(ClanScreens.MenuKey("cloud_battle"));
-        frame.AddMessage().SetLocalizationReference(ClanScreens.MenuKey("cloud_battle_message"));
+        frame.Title.SetLocalizationReference(LocalizationEntries.MENU_CLOUD_BATTLE);
+        frame.AddMessage().SetLocalizationReference(LocalizationEntries.MENU_CLOUD_BATTLE_MESSAGE);
         frame.AddButton<ScalingButton>("go", key: LocalizationEntries.UI_OK).OnClick.AddListener(OnClosePressed);
     }
 

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto.Api.Game;
@@ -34,7 +35,7 @@ public sealed class FriendlyMatchBar : Component
     {
         _playerNameText.SetNonLocalizedText(matchData.PlayerInfo?.DisplayName ?? "");
         _playerIcon.Setup((PlayerIconEnum)(matchData.PlayerInfo?.PlayerIconV2 ?? 0), (PlayerIconFrameEnum)(matchData.PlayerInfo?.PlayerIconFrameV2 ?? 0));
-        _infoText.SetLocalizationReference(ClanScreens.MenuKey("friendly_info"), LocalizedKey.Empty.GetLocalizedString());
+        _infoText.SetLocalizationReference(LocalizationEntries.MENU_FRIENDLY_INFO, LocalizedKey.Empty.GetLocalizedString());
     }
 
     public void SetOnJoinButtonClicked(Action? action) => _joined = action;

@@ -24,19 +24,19 @@ public sealed class FriendlyMatchListModal : Modal
 
     protected override void Build()
     {
-        var frame = ClanScreens.Frame(this, 1040, out _, ClanScreens.Key("ui:friendly_match_list_title"));
+        var frame = ClanScreens.Frame(this, 1040, out _, LocalizationEntries.UI_FRIENDLY_MATCH_LIST_TITLE);
         var page = frame.AddRect("Battles").Fill(42, 196, 42, 96);
         _matchBarRoot = Kit.Scroll(page, 10).Content!;
-        _noMatchesText = GameKit.Print(page, 32, ClanScreens.Key("msg:no_friendly_battle_available"), isSecond: true);
+        _noMatchesText = GameKit.Print(page, 32, LocalizationEntries.MSG_NO_FRIENDLY_BATTLE_AVAILABLE, isSecond: true);
         _noMatchesText.Object.ActiveSelf = false;
         var foot = ClanScreens.Foot(frame);
-        _refreshButton = ClanScreens.FootButton(foot, "neutral", ClanScreens.MenuKey("look_again"), Refresh, 30);
-        _createMatchButton = ClanScreens.FootButton(foot, "neutral", ClanScreens.Key("ui:friendly_create"), () =>
+        _refreshButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.MENU_LOOK_AGAIN, Refresh, 30);
+        _createMatchButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.UI_FRIENDLY_CREATE, () =>
         {
             FriendlyMatchSetupModal.Open().Setup(_matchType);
             Close();
         }, 30);
-        _autoJoinMatchButton = ClanScreens.FootButton(foot, "go", ClanScreens.Key("ui:friendly_auto_join"), () => OnJoin(_activeMatches[Random.Shared.Next(_activeMatches.Count)]), 30);
+        _autoJoinMatchButton = ClanScreens.FootButton(foot, "go", LocalizationEntries.UI_FRIENDLY_AUTO_JOIN, () => OnJoin(_activeMatches[Random.Shared.Next(_activeMatches.Count)]), 30);
         _autoJoinMatchButton.Interactable = false;
     }
 

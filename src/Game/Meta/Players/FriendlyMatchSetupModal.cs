@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Floor;
 using Game.Ui;
 using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
@@ -17,8 +16,8 @@ public sealed class FriendlyMatchSetupModal : Modal
     protected override void Build()
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
-        frame.Title.SetLocalizationReference(ClanScreens.Key("ui:friendly_battle_title"));
-        frame.AddMessage().SetLocalizationReference(ClanScreens.MenuKey("friendly_message"));
+        frame.Title.SetLocalizationReference(LocalizationEntries.UI_FRIENDLY_BATTLE_TITLE);
+        frame.AddMessage().SetLocalizationReference(LocalizationEntries.MENU_FRIENDLY_MESSAGE);
         _arenaMode1Button = Choice("arena_clan", MatchType.ClanFriendly);
         _arenaMode1Button.Transform.Parent!.Object.ActiveSelf = ClanScreens.Player.IsClanMember;
         _arenaMode2Button = Choice("arena_world", MatchType.WorldFriendly);

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 
@@ -60,15 +61,15 @@ public sealed partial class InspectPlayerModal
 
         BuildClan(frame);
         var own = ClanScreens.Spread(frame.AddRect("Rights").Bottom(120, 186, 42));
-        _promoteButton = ClanScreens.FootButton(own, "neutral", ClanScreens.MenuKey("promote"), () => { }, 30);
-        _demoteButton = ClanScreens.FootButton(own, "neutral", ClanScreens.MenuKey("demote"), () => { }, 30);
-        _kickButton = ClanScreens.FootButton(own, "stop", ClanScreens.MenuKey("kick"), () => { }, 30);
+        _promoteButton = ClanScreens.FootButton(own, "neutral", LocalizationEntries.MENU_PROMOTE, () => { }, 30);
+        _demoteButton = ClanScreens.FootButton(own, "neutral", LocalizationEntries.MENU_DEMOTE, () => { }, 30);
+        _kickButton = ClanScreens.FootButton(own, "stop", LocalizationEntries.MENU_KICK, () => { }, 30);
         foreach (var button in new[] { _promoteButton, _demoteButton, _kickButton }) button.Object.ActiveSelf = false;
         var foot = ClanScreens.Foot(frame, 64);
-        _historyButton = ClanScreens.FootButton(foot, "neutral", ClanScreens.MenuKey("battles"), ShowHistory, 32);
+        _historyButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.MENU_BATTLES, ShowHistory, 32);
         _nextLevelButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.UI_PLAYER_LEVEL, () => PlayerLevelUpModal.Open(), 32);
         _nextLevelButton.Object.ActiveSelf = false;
-        _reportPlayerButton = GameKit.Button<UIGenericButton>(foot, "stop", ClanScreens.MenuKey("report"), null, 32);
+        _reportPlayerButton = GameKit.Button<UIGenericButton>(foot, "stop", LocalizationEntries.MENU_REPORT, null, 32);
         _reportPlayerButton.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, 120), new Vector2(1, 0)));
 
         LocalizedTextLabel Line(string key, float y)

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 
@@ -27,7 +28,7 @@ public sealed partial class ChangeNameModal
         _nameInputField.Finished += OnEdited;
 
         var wait = frame.AddRoom("Free again", 56);
-        var caption = GameKit.Print(wait, 26, SpeedUpTexts.FreeIn, isSecond: true);
+        var caption = GameKit.Print(wait, 26, LocalizationEntries.MENU_FREE_IN, isSecond: true);
         caption.Rect.Fill(0, 0, 250, 0);
         caption.Align = TextAlign.Right;
         _freeWaitTimeClock = ClockTimer.Create(wait);

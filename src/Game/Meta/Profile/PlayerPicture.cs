@@ -1,7 +1,6 @@
 using Game.Backend;
+using Game.Client;
 using Game.Floor;
-using Game.Ui;
-using Proto;
 using Proto.Api.Game;
 
 namespace Game.Meta;

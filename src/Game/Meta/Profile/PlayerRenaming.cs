@@ -36,9 +36,9 @@ public static class PlayerRenaming
     {
         Modal? explanation = error switch
         {
-            Error.NameHasProfanity or Error.NameFreeChangeNotAllowed or Error.NameHasInvalidCharacters => Say(MenuTexts.NameRefusedTitle, MenuTexts.NameRefused),
-            Error.NameAlreadyTaken => Say(MenuTexts.NameTakenTitle, MenuTexts.NameTaken),
-            Error.NameChangeProhibited => Say(MenuTexts.NameFixedTitle, MenuTexts.NameFixed),
+            Error.NameHasProfanity or Error.NameFreeChangeNotAllowed or Error.NameHasInvalidCharacters => Say(LocalizationEntries.MENU_NAME_REFUSED_TITLE, LocalizationEntries.MENU_NAME_REFUSED),
+            Error.NameAlreadyTaken => Say(LocalizationEntries.MENU_NAME_TAKEN_TITLE, LocalizationEntries.MENU_NAME_TAKEN),
+            Error.NameChangeProhibited => Say(LocalizationEntries.MENU_NAME_FIXED_TITLE, LocalizationEntries.MENU_NAME_FIXED),
             _ => null,
         };
         return explanation is not null;

@@ -1,5 +1,5 @@
 using Engine.Ui;
-using Game.Backend;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 
@@ -40,7 +40,7 @@ public sealed partial class SelectPlayerIconModal
         var set = GameKit.Button(frame, "go", LocalizationEntries.UI_SET_ICON, OnSetIcon, 52);
         set.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 40), new Vector2(450, 118));
 
-        _tabs = TabStrips.Build<TabStrip, Tab>(screen.AddRect("Tabs").Top(106, PanelTop - 92, 44), 0.84f, MenuTexts.Picture, LocalizationEntries.UI_FRAME);
+        _tabs = TabStrips.Build<TabStrip, Tab>(screen.AddRect("Tabs").Top(106, PanelTop - 92, 44), 0.84f, LocalizationEntries.MENU_PICTURE, LocalizationEntries.UI_FRAME);
         _tabs.GetTabButton(Tab.Frames)!.Name = "Frames";
         _tabs.OnInit(ShowTab, Tab.Images);
     }

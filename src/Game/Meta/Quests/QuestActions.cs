@@ -3,7 +3,6 @@ using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Google.Protobuf;
-using Proto;
 using Proto.GameData.Quests;
 using ShowMe = Proto.GameData.Quests.QuestConfig.Types.QuestTypeShowMeAction;
 

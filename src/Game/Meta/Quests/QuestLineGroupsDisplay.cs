@@ -74,7 +74,7 @@ public sealed class QuestLineGroupsDisplay : QuestGroupsDisplay
         var place = _displayRoot.AddRect("Told");
         place.Object.Add<Column>(column => column.Padding = new Vector4(Air, Air, Air, Air));
         var text = GameKit.Print(place, TextSize, isSecond: pages is null);
-        if (pages is null) text.SetLocalizationReference(QuestTexts.GoesOn);
+        if (pages is null) text.SetLocalizationReference(LocalizationEntries.QUESTS_GOES_ON);
         else text.SetNonLocalizedText(string.Join(" ", pages.Select(page => new LocalizedKey(page).GetLocalizedString())));
         _told.Add(place.Object);
     }

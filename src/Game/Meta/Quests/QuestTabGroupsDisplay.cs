@@ -1,9 +1,7 @@
-using Engine.Ui;
 using Game.Backend;
 using Game.Floor;
 using Game.Ui;
 using Proto.Api.Game;
-using Proto.GameData.Quests;
 using Proto.GameData.Totalizer;
 
 namespace Game.Meta;

@@ -29,7 +29,7 @@ public sealed class StorySoFarModal : Modal
     protected override void Build()
     {
         var content = Transform.AddRect("Content").Fill();
-        var (cloth, title) = GameKit.Ribbon(content, 52, 112, QuestTexts.StorySoFar);
+        var (cloth, title) = GameKit.Ribbon(content, 52, 112, LocalizationEntries.QUESTS_STORY_SO_FAR);
         cloth.Place(new Vector2(0.5f, 1), new Vector2(0, -108), new Vector2(560, 116));
         title.Wraps = false;
         var close = GameKit.Icon(content, "close");

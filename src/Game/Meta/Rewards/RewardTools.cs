@@ -1,6 +1,4 @@
-using Game.Backend;
 using Proto;
-using Proto.Extensions;
 using static Proto.Chest.Types;
 using static Proto.Chest.Types.RewardFilter.Types;
 

@@ -1,5 +1,5 @@
+using Game.Client;
 using Game.Floor;
-using static Game.Meta.CardLayoutOption;
 
 namespace Game.Meta;
 

@@ -32,7 +32,7 @@ public sealed partial class CreditsModal : Modal, IPressed
         star.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 200));
         Kit.Picture(star, "star", 2.2f);
         GameKit.Text(_content, 72).SetNonLocalizedText("Tolvenark");
-        GameKit.Text(_content, 40, MenuTexts.Credits);
+        GameKit.Text(_content, 40, LocalizationEntries.MENU_CREDITS);
         var cast = _content.AddRect("Cast");
         cast.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 420));
         Stand(cast, "tansy", new Vector2(-200, 20), 380);

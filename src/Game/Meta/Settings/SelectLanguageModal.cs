@@ -17,7 +17,7 @@ public sealed class SelectLanguageModal : Modal
     protected override void Build()
     {
         var frame = DialogFrame.Build(this, hasCloseButton: true);
-        frame.Title.SetLocalizationReference(MenuTexts.Language);
+        frame.Title.SetLocalizationReference(LocalizationEntries.MENU_LANGUAGE);
         frame.Buttons.Object.ActiveSelf = false;
         _viewRoot = frame.Transform.AddRect("Languages");
         frame.AddAbove(_viewRoot.Object.Add<Column>(column => column.Spacing = new Vector2(0, 16)));

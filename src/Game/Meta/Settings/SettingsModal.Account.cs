@@ -28,7 +28,7 @@ public sealed partial class SettingsModal
     {
         if (!GamesPlatform.Active.IsAvailable)
         {
-            MessageBoxSmallModal.Open().SetLocalizedTitle(MenuTexts.NoAccounts).SetLocalizedMessage(MenuTexts.NoAccountsMessage);
+            MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.MENU_NO_ACCOUNTS).SetLocalizedMessage(LocalizationEntries.MENU_NO_ACCOUNTS_MESSAGE);
             return;
         }
         try

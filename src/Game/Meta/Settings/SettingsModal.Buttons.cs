@@ -10,7 +10,7 @@ public sealed partial class SettingsModal
     {
         Mode.Support => LocalizationEntries.UI_SUPPORT,
         Mode.Advanced => LocalizationEntries.UI_ADVANCED,
-        Mode.Account => MenuTexts.Account,
+        Mode.Account => LocalizationEntries.MENU_ACCOUNT,
         _ => LocalizationEntries.UI_SETTINGS,
     };
 
@@ -27,7 +27,7 @@ public sealed partial class SettingsModal
         switch (_mode)
         {
             case Mode.Standard:
-                AddButton(MenuTexts.Account, () => Open(Mode.Account));
+                AddButton(LocalizationEntries.MENU_ACCOUNT, () => Open(Mode.Account));
                 if (Rozaru.Player.Get() is { Developer: true }) AddButton("DEV: Change Server", () => Shell.ClientInterface.ShowDevServerSelectionModal("", true));
                 if (HasHelp) AddButtonWithBadge(LocalizationEntries.UI_SUPPORT, () => Open(Mode.Support), SettingsButton.CountMessages);
                 else AddButton(LocalizationEntries.UI_SHOW_LICENSES, ShowLicences);
@@ -47,8 +47,8 @@ public sealed partial class SettingsModal
                 break;
             case Mode.Advanced:
                 AddButtonCheck(LocalizationEntries.UI_ICON_ON_HEALTH_BARS, !_saveGame.Options.HideSideEffectIconOnHeroHealthBar, isShown => Keep(() => _saveGame.Options.HideSideEffectIconOnHeroHealthBar = !isShown));
-                AddButtonCheck(MenuTexts.DamageNumbers, !_saveGame.Options.HideDamageNumbers, isShown => Keep(() => _saveGame.Options.HideDamageNumbers = !isShown));
-                AddButtonCheck(MenuTexts.CoarseWhenSlow, DynamicResolution.IsAllowed, isAllowed => DynamicResolution.IsAllowed = isAllowed);
+                AddButtonCheck(LocalizationEntries.MENU_DAMAGE_NUMBERS, !_saveGame.Options.HideDamageNumbers, isShown => Keep(() => _saveGame.Options.HideDamageNumbers = !isShown));
+                AddButtonCheck(LocalizationEntries.MENU_COARSE_WHEN_SLOW, DynamicResolution.IsAllowed, isAllowed => DynamicResolution.IsAllowed = isAllowed);
                 break;
             case Mode.Account:
                 AddAccountButtons();

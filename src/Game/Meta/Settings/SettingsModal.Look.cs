@@ -26,7 +26,7 @@ public sealed partial class SettingsModal
         _musicMuteImage = AddToggle(frame, "music", LocalizationEntries.UI_MUSIC, OnMusicPressed);
         _soundMuteImage = AddToggle(frame, "sound", LocalizationEntries.UI_SOUND, OnSoundPressed);
         _hapticsDisableImage = AddToggle(frame, "bell", LocalizationEntries.UI_HAPTICS, OnHapticsPressed);
-        var languageRow = AddRow(frame, "globe", MenuTexts.Language);
+        var languageRow = AddRow(frame, "globe", LocalizationEntries.MENU_LANGUAGE);
         _languageRow = languageRow.Object;
         var language = GameKit.Button(languageRow, "neutral", null, ChooseLanguage, 34);
         language.Rect.Place(new Vector2(1, 0.5f), new Vector2(-14, 0), new Vector2(232, 96));
@@ -39,7 +39,7 @@ public sealed partial class SettingsModal
 
         frame.AddRoom("Gap", 0);
         _supportIdText = frame.AddText(24, isSecond: true);
-        SecretKnockButton.AddTo(_supportIdText, () => Game.DevTools.QaInfoModal.Open());
+        SecretKnockButton.AddTo(_supportIdText, () => Game.Meta.QaInfoModal.Open());
         _versionText = frame.AddText(24, isSecond: true);
     }
 

@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Game.Battle;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto;
@@ -62,7 +63,7 @@ internal static class ShopLook
         goods?.HeroSkins.FirstOrDefault() is { } clothes ? Rozaru.Player.Get()?.MetaGame?.GetHeroSkinDef(clothes.Id)?.HeroId : null;
 
     public static LocalizedKey? ForWhom(Prize? goods) =>
-        WearerOf(goods) is { } hero ? ShopTexts.ForWhom.CopyWithArguments(new CharacterAsset { typeId = hero }.LocalizedName.GetLocalizedString()) : null;
+        WearerOf(goods) is { } hero ? LocalizationEntries.MENU_SHOP_FOR_WHOM.CopyWithArguments(new CharacterAsset { typeId = hero }.LocalizedName.GetLocalizedString()) : null;
 
     /// Rays behind what is for sale.
     public static Image Rays(Transform parent, Color ground, Color light, float scale = 3)

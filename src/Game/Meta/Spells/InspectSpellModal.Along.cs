@@ -3,7 +3,6 @@ using Game.Battle;
 using Game.Floor;
 using Game.Ui;
 using Proto;
-using static Game.Meta.SpellTexts;
 
 namespace Game.Meta;
 
@@ -32,7 +31,7 @@ public sealed partial class InspectSpellModal
         _question = GameKit.Print(row, 32);
         _question.Rect.Place(new Vector2(0, 1), new Vector2(28, -38), new Vector2(252, 84));
         (_question.Align, _question.SmallestSize) = (TextAlign.Left, 24);
-        var hint = GameKit.Print(row, 26, TapOne, isSecond: true);
+        var hint = GameKit.Print(row, 26, LocalizationEntries.SPELL_TAP_ONE, isSecond: true);
         hint.Rect.Place(new Vector2(0, 1), new Vector2(28, -122), new Vector2(252, 36));
         hint.Align = TextAlign.Left;
         var strip = Kit.Strip(row.AddRect("Choices").Fill(280, 8, 8, 6), 0);
@@ -45,7 +44,7 @@ public sealed partial class InspectSpellModal
 
     private void BuildAlongNote(DialogFrame frame)
     {
-        _alongNote = GameKit.Print(frame.Transform, 26, ThreeComeAlong, isSecond: true);
+        _alongNote = GameKit.Print(frame.Transform, 26, LocalizationEntries.SPELL_THREE_COME_ALONG, isSecond: true);
         _alongNote.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 34));
     }
 
@@ -60,8 +59,8 @@ public sealed partial class InspectSpellModal
         _swap.Object.ActiveSelf = others.Count > 0;
         _alongButton.Object.ActiveSelf = isOwned && (!isAlong || others.Count > 0);
         _alongNote.Object.ActiveSelf = _alongButton.Object.ActiveSelf;
-        _question.SetLocalizationReference(isAlong ? WhoComes : WhoStays);
-        _alongText.SetLocalizationReference(isAlong ? LeaveAtHome : TakeAlong);
+        _question.SetLocalizationReference(isAlong ? LocalizationEntries.SPELL_WHO_COMES : LocalizationEntries.SPELL_WHO_STAYS);
+        _alongText.SetLocalizationReference(isAlong ? LocalizationEntries.SPELL_LEAVE_AT_HOME : LocalizationEntries.SPELL_TAKE_ALONG);
         _alongButton.Name = isAlong ? "Leave at home" : "Take along";
 
         foreach (var (_, place) in _choices) place.Object.Destroy();

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using static Game.Floor.LocalizationEntries;
@@ -55,11 +56,11 @@ public sealed partial class InspectSpellModal
         (ChargeGainText, ChargeGainUpgradeText) = AddRow(table, StatType.ChargeGain);
         (ArmorText, ArmorUpgradeText) = AddRow(table, StatType.Armor);
 
-        (_costText, var drop) = AddRow(table, SpellTexts.Costs);
+        (_costText, var drop) = AddRow(table, LocalizationEntries.SPELL_COSTS);
         (drop.Text, drop.Align) = ("<sprite name=\"mana\"/>", TextAlign.Left);
 
         BuildSwap(frame);
-        _alongButton = frame.AddButton<ScalingButton>("neutral", 0.92f, SpellTexts.TakeAlong);
+        _alongButton = frame.AddButton<ScalingButton>("neutral", 0.92f, LocalizationEntries.SPELL_TAKE_ALONG);
         _alongText = _alongButton.Object.GetInChildren<LocalizedTextLabel>()!;
         _alongText.Wraps = false;
         _alongButton.OnClick.AddListener(OnAlongPressed);

@@ -1,7 +1,7 @@
 using Game.Backend;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
-using Proto;
 using Proto.Api.Game;
 using static Game.Floor.LocalizationEntries;
 using Spell = Proto.Player.Inventory.Types.Spell;

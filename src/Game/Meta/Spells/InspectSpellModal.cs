@@ -102,7 +102,7 @@ public sealed partial class InspectSpellModal : Modal
         UpgradeButton.SetDimmed(!Rules.CanSpellLevelUp(_stats));      // what is missing is told by a tap
         UpgradeCostText.Text = $"{Numbers.Text(Rules.GetGoldRequiredForLevelingUpCard(_stats.Level, _stats.TypeId))}  <sprite name=\"gold\"/>";
         UpgradeCostText.Color = Rules.CanAffordSpellLevelUp(_stats) ? Color.White : Engine.Ui.Palette.TooDear;
-        GainedXpText.SetLocalizationReference(HeroTexts.Experience, Rules.CalcXpFromSpellLevelUp(_stats.Level));
+        GainedXpText.SetLocalizationReference(LocalizationEntries.MENU_HERO_EXPERIENCE, Rules.CalcXpFromSpellLevelUp(_stats.Level));
         if (Player.Inventory?.NewItems?.Spells.Contains(_stats.TypeId) == true) Rules.ConsumeNewItems(new NewItems { Spells = { _stats.TypeId } });
     }
 

@@ -1,5 +1,6 @@
 using Game.Backend;
 using Game.Battle;
+using Game.Client;
 using Proto;
 using Proto.Api.Game;
 

@@ -34,14 +34,14 @@ public sealed partial class StorySequencePlayer
         _textBoxText.SmallestSize = 28;
         _dots = page.AddRect("Pages").Bottom(Dot, 82);
         _dots.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(14, 0), new Vector2(0.5f, 0.5f)));
-        _clickToContinueText = GameKit.Print(page, 28, MenuTexts.TurnThePage, isSecond: true);
+        _clickToContinueText = GameKit.Print(page, 28, LocalizationEntries.MENU_TURN_THE_PAGE, isSecond: true);
         _clickToContinueText.Rect.Bottom(40, 28);
         _clickToContinueText.Alpha = 0;
 
         var touch = Transform.AddRect("Continue").Fill();
         touch.Object.Add<HitArea>();
         touch.Object.Add<InvisibleButton>(page => page.SetClickSfx(ButtonBase.Sfx.Tab)).OnClick.AddListener(PlayerInitiatedSkipStep);
-        _skipButton = GameKit.Button(Transform, "neutral", MenuTexts.Skip, AskToSkip, 32);
+        _skipButton = GameKit.Button(Transform, "neutral", LocalizationEntries.MENU_SKIP, AskToSkip, 32);
         _skipButton.Rect.Place(Vector2.One, new Vector2(-58, -56), new Vector2(224, 92));
         _fadeOverlay = GameKit.Cover(Transform, Table);
         _fadeOverlay.TakesHits = false;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Ui;
 using Game.Backend;
 using Game.Floor;
 using Game.Ui;
@@ -168,11 +167,11 @@ public sealed partial class StorySequencePlayer : Component
     private void AskToSkip()
     {
         var box = MessageBoxSmallModal.Open();
-        box.SetLocalizedTitle(new LocalizedKey("GeneralTexts", "ui:skip_question"));
-        box.SetLocalizedMessage(new LocalizedKey("GeneralTexts", "ui:story_skip_generic_question"));
-        box.SetLocalizedButtonText(new LocalizedKey("GeneralTexts", "ui:no"));
+        box.SetLocalizedTitle(LocalizationEntries.UI_SKIP_QUESTION);
+        box.SetLocalizedMessage(LocalizationEntries.UI_STORY_SKIP_GENERIC_QUESTION);
+        box.SetLocalizedButtonText(LocalizationEntries.UI_NO);
         box.SetClickHandler(box.OnClosePressed);
-        box.SetLocalizedButton2Text(new LocalizedKey("GeneralTexts", "ui:yes"));
+        box.SetLocalizedButton2Text(LocalizationEntries.UI_YES);
         box.SetClickButton2Handler(() =>
         {
             box.Close();

@@ -1,7 +1,5 @@
 using Engine.Ui;
-using Game.Backend;
-using Game.Battle;
-using Game.Floor;
+using Game.Client;
 using Game.Ui;
 
 namespace Game.Meta;

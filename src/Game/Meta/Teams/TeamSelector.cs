@@ -5,7 +5,6 @@ using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto;
-using Proto.Api.Game;
 using Slot = Proto.SavedLoadout.Types.SavedLoadoutSlot;
 using State = Proto.LoadoutModalState.Types.State;
 
@@ -147,7 +146,7 @@ public sealed partial class TeamSelector : Component
             Change(() => _team[free] = hero);
             _heroSlots[free].Transform.PunchScale(0.12f, 0.3f);
         }
-        else TolvenarkFloatingTextManager.ShowToastText("cant_assign", MenuTexts.TeamFull);
+        else TolvenarkFloatingTextManager.ShowToastText("cant_assign", LocalizationEntries.MENU_TEAM_FULL);
     }
 
     private void OnSpellSelected(CardBasic card)

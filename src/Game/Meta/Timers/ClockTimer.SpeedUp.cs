@@ -1,11 +1,9 @@
 using Game.Backend;
 using Game.Floor;
-using Game.Meta;
-using Proto;
 using Proto.Api.Game;
 using Proto.DurationTimer;
 
-namespace Game.Ui;
+namespace Game.Meta;
 
 /// Bound to one of the player's own timers, it counts by itself and offers to end the wait.
 public sealed partial class ClockTimer

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 
@@ -30,7 +31,7 @@ public sealed partial class TimerSpeedUpModal
         _clock.AutoHideAfterFinnish = false;
         var description = frame.AddText(28, isSecond: true);
         var pay = CurrencyPaymentButton.Create(frame.Buttons.Transform, "go", 44);
-        pay.ButtonText.SetLocalizationReference(SpeedUpTexts.FinishNow);
+        pay.ButtonText.SetLocalizationReference(LocalizationEntries.MENU_FINISH_NOW);
         pay.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(1, 0)));
         _speedUpTemplate = TimerSpeedUpOption.Create(frame.Title, description, pay);
         _timerActionText.FadeTo(PulseAlpha, PulseTime).SetLoops(-1, TweenLoop.BackAndForth);

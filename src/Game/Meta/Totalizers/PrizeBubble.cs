@@ -10,7 +10,7 @@ internal sealed class PrizeBubble : Component
     private const float LeastWidth = 148, MostWidth = 250, Height = 98, Tail = 34, Padding = 34;      // logical units
     private const float Time = 3, PopTime = 0.18f;                                                   // seconds
 
-    private static readonly LocalizedKey _toGo = ClanScreens.MenuKey("to_go");
+    private static readonly LocalizedKey _toGo = LocalizationEntries.MENU_TO_GO;
 
     private UiRect _tail = null!;
     private LocalizedTextLabel _name = null!, _left = null!;

@@ -1,5 +1,5 @@
 using Engine.Ui;
-using Game.Floor;
+using Game.Client;
 using Game.Ui;
 
 namespace Game.Meta;

@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Game.Ui;
+using Game.Floor;
 
 namespace Game.Meta;
 
@@ -13,7 +14,7 @@ public sealed partial class TrophyProgressPanel
 
     private void BuildLook()
     {
-        var frame = BuildPage(MenuTexts.Trophies, PlayerNameAndTrophyCountTitleBar.Height + 20);
+        var frame = BuildPage(LocalizationEntries.MENU_TROPHIES, PlayerNameAndTrophyCountTitleBar.Height + 20);
         var board = GameKit.Round<ScalingButton>(Rect, "medal");
         board.Rect.Center(Vector2.One, new Vector2(-66, -TopBarHeight - 54), board.Rect.Size);
         board.Name = "Season board";

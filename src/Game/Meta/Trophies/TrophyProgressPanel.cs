@@ -1,7 +1,5 @@
-using Engine.Ui;
 using Game.Backend;
 using Game.Floor;
-using Proto;
 using Proto.Api.Game;
 using Proto.Config;
 

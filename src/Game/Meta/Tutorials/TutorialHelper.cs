@@ -4,7 +4,6 @@ using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto;
-using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
 using State = Proto.Trigger.Types.State;
 using StateCase = Proto.Trigger.Types.State.StateOneofCase;
 using Trigger = Proto.Trigger;

@@ -2,7 +2,6 @@ using Game.Battle;
 using Game.Client;
 using Game.Floor;
 using Proto;
-using Proto.Tutorial;
 using static Game.Floor.GameTimeService;
 using Tutorial = Proto.Tutorial.Tutorial;
 using Trigger = Proto.Trigger;
@@ -12,14 +11,11 @@ namespace Game.Meta;
 /// Lessons in a battle. What the fight itself needs is shown there, once it can be done: the fight waits until it was.
 public sealed partial class TutorialRunner
 {
-    public enum BattleLesson { None, Move, Pick, Fling, Cast }
-
     private const float CalmsDown = 0.25f;                    // seconds
     private const float StrapLength = 220, Crowd = 170;       // world units; how near to each other foes are a crowd
     private const float Lit = 230, Rim = 18;                  // logical units
     private const int Cells = 2;                              // so far the hand moves a hero, towards the middle
 
-    private BattleLesson _lesson;
     private bool _isLessonDone;
     private int _lastMoments;      // a bit for each lesson
 
@@ -31,9 +27,6 @@ public sealed partial class TutorialRunner
         [UIElementId.ElementLoadoutCard] = BattleLesson.Fling,
         [UIElementId.ElementLevelSpells] = BattleLesson.Cast,
     };
-
-    /// The hand pulls where the spells are.
-    public bool ShowsHowToFling => _lesson == BattleLesson.Fling;
 
     private static ClientLevelScene? Battle => ClientLevelScene.FindCurrentClientScene();
 
@@ -85,40 +78,40 @@ public sealed partial class TutorialRunner
                 if (IsMoment(lesson)) moments |= 1 << (int)lesson;
         if ((moments & ~_lastMoments) != 0) SetTutorialCheckPending();
         _lastMoments = moments;
-        if (_isInBattle && TutorialInProgress && !_isLessonDone && (room < 0 || !IsMoment(_lesson))) StopTutorial();
+        if (_isInBattle && TutorialInProgress && !_isLessonDone && (room < 0 || !IsMoment(BattleLessons.Shown))) StopTutorial();
     }
 
     /// The player did it, shown or not: nobody needs to explain it any more.
-    public void OnDone(BattleLesson deed)
+    private void OnDone(BattleLesson deed)
     {
-        _isLessonDone |= deed == _lesson;
+        _isLessonDone |= deed == BattleLessons.Shown;
         foreach (var tutorial in _tutorials ?? [])
             if (LessonOf(tutorial) == deed) SetTutorialAsCompleted(tutorial.Id);
     }
 
     private void BeginLesson(Tutorial tutorial)
     {
-        (_isInBattle, _lesson, _isLessonDone) = (tutorial.Trigger?.SceneCase == Trigger.SceneOneofCase.LevelScene, LessonOf(tutorial), false);
-        if (IsInFight(_lesson)) Rozaru.GameTime.Get()?.SetTimeScale(Requester.TutorialMove, 0, CalmsDown);
+        (_isInBattle, BattleLessons.Shown, _isLessonDone) = (tutorial.Trigger?.SceneCase == Trigger.SceneOneofCase.LevelScene, LessonOf(tutorial), false);
+        if (IsInFight(BattleLessons.Shown)) Rozaru.GameTime.Get()?.SetTimeScale(Requester.TutorialMove, 0, CalmsDown);
     }
 
     private void EndLesson()
     {
-        if (IsInFight(_lesson)) Rozaru.GameTime.Get()?.CancelTimeScale(Requester.TutorialMove, CalmsDown);
-        _lesson = BattleLesson.None;
+        if (IsInFight(BattleLessons.Shown)) Rozaru.GameTime.Get()?.CancelTimeScale(Requester.TutorialMove, CalmsDown);
+        BattleLessons.Shown = BattleLesson.None;
     }
 
     /// False where spot and hand go to elements of the interface as usual.
     private bool ShowInBattle()
     {
-        if (_lesson == BattleLesson.None || TutorialUI.Instance is not { } ui || Battle is not { Camera: { } camera, LocalPlayer: { } player, LevelUi.PlacementLayout: { } layout } scene) return false;
+        if (BattleLessons.Shown == BattleLesson.None || TutorialUI.Instance is not { } ui || Battle is not { Camera: { } camera, LocalPlayer: { } player, LevelUi.PlacementLayout: { } layout } scene) return false;
         if (IsHeroHeld)      // nothing lies over what the player aims at
         {
             ui.HandAnim.ClearAnim();
             ui.FadeOutSpot();
             return true;
         }
-        switch (_lesson)
+        switch (BattleLessons.Shown)
         {
             case BattleLesson.Fling when FindShot(player) is { } hero:      // from a hero to behind the strap, away from the crowd
                 var strap = player.Slingshot.GetSlingshotWorldSpacePosition();

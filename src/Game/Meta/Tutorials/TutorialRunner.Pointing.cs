@@ -2,7 +2,6 @@ using System.Collections;
 using Engine.Ui;
 using Game.Client;
 using Game.Floor;
-using Proto;
 using Proto.Tutorial;
 using Horizontal = Proto.Tutorial.MessageBox.Types.HorizontalAnchor;
 using Vertical = Proto.Tutorial.MessageBox.Types.VerticalAnchor;

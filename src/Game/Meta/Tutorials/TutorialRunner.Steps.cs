@@ -1,8 +1,7 @@
 using System.Collections;
-using Game.App;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
-using Proto;
 using Proto.Api.Game;
 using Proto.Tutorial;
 using ActionCase = Proto.Tutorial.ContinueAction.ActionOneofCase;
@@ -48,7 +47,7 @@ public sealed partial class TutorialRunner
             {
                 // Who is asked to press something else can still leave; what the fight waits for is done at once.
                 string caption = action?.ActionCase == ActionCase.MessageBoxButton ? action.MessageBoxButton.ButtonText : Later;
-                Action? press = IsInFight(_lesson) ? null : caption == Later ? LeaveAlone : () => isDone = true;
+                Action? press = IsInFight(BattleLessons.Shown) ? null : caption == Later ? LeaveAlone : () => isDone = true;
                 box = NewMsgBox(step, message, caption, press);
                 yield return (Action)(() => box?.Destroy());
             }

@@ -1,9 +1,9 @@
 using System.Collections;
 using Game.Backend;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto;
-using Proto.Tutorial;
 using Tutorial = Proto.Tutorial.Tutorial;
 
 namespace Game.Meta;
@@ -36,6 +36,8 @@ public sealed partial class TutorialRunner
     private sealed class RemoveCleanupActions;
 
     private sealed class FailTutorial(string message) : Exception(message);
+
+    private TutorialRunner() => BattleLessons.Done += OnDone;
 
     public static TutorialRunner Instance => field ??= new TutorialRunner();
 

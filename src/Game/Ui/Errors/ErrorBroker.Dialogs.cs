@@ -1,9 +1,9 @@
 using Game.Backend;
-using Game.Floor;
+using Game.Ui;
 using Proto;
 using static Game.Floor.LocalizationGlobals;
 
-namespace Game.Ui;
+namespace Game.Floor;
 
 /// The errors that the game survives.
 public static partial class ErrorBroker

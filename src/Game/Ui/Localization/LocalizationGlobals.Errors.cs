@@ -1,5 +1,5 @@
 using Proto;
-using static Game.Ui.ErrorBroker;
+using static Game.Floor.ErrorBroker;
 
 namespace Game.Floor;
 

@@ -1,5 +1,3 @@
-using Game.Floor;
-
 namespace Game.Ui;
 
 /// Everything in the bar is made once and put where the layout wants it.

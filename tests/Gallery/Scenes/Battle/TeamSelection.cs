@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Ui;
 using Game.Battle;
-using Game.Client;
 using Game.Meta;
 using Proto;
 

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Ui;
 using Game.Battle;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 

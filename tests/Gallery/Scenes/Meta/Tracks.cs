@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Meta;
 using Game.Ui;

@@ -1,4 +1,3 @@
-using Game.Client;
 using static Game.Battle.Combat;
 
 namespace Game.Battle;

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Proto;
-using Proto.GameData.Dungeons;
 using static Game.Battle.ConditionType;
 using static Game.Battle.EffectType;
 

@@ -1,4 +1,4 @@
-using Game.Ui;
+using Game.Floor;
 using Proto;
 
 namespace Game.Battle;

@@ -1,4 +1,4 @@
-using Game.Floor;
+using Game.Client;
 using static Game.Battle.IPlacementStateHandler;
 
 namespace Game.Battle;

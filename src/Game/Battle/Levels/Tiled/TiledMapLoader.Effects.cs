@@ -1,4 +1,4 @@
-using Game.Ui;
+using Game.Floor;
 using MapObject = Proto.Tiled.Object;
 
 namespace Game.Battle;

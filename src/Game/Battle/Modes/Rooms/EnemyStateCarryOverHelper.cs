@@ -1,4 +1,3 @@
-using Proto;
 using Entry = Proto.EnemyLayout.Types.Entry;
 using Scaffold = Proto.EnemyLayout.Types.Scaffold;
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Game.Client;
 using Game.Floor;
 using static Game.Battle.GameOverProperties;
 using static Game.Battle.PlayerSpells;

@@ -1,5 +1,4 @@
 using Game.Floor;
-using Game.Ui;
 
 namespace Game.Battle;
 

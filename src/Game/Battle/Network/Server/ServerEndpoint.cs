@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Game.Battle;
 
 /// The server's end of a battle: lets players in, tells every client what it sees, and hands on what clients command.

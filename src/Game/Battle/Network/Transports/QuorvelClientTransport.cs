@@ -1,5 +1,3 @@
-using Game.Battle.Quorvel;
-
 namespace Game.Battle;
 
 /// To a battle server over TCP.

@@ -1,5 +1,3 @@
-using Game.Battle.Quorvel;
-
 namespace Game.Battle;
 
 /// For clients over TCP.

@@ -1,4 +1,3 @@
-using Proto;
 using static Game.Battle.CombatMaths;
 
 namespace Game.Battle;

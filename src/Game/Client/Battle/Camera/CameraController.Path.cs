@@ -1,5 +1,3 @@
-using Game.Battle;
-
 namespace Game.Client;
 
 /// A rail through the level. The camera stays beside the heroes, a little ahead.

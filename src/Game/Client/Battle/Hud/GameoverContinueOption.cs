@@ -1,13 +1,11 @@
 using Game.Backend;
 using Game.Floor;
-using Game.Meta;
 using Proto.Ad;
 using Proto.Api.Game;
 using Proto.GameData.Config;
 
 namespace Game.Client;
 
-using AdButton = Game.Meta.AdButton;
 
 /// One way to go on after a lost battle: for the game's currency, or for a video.
 public sealed class GameoverContinueOption : Component

@@ -1,3 +1,5 @@
+using Game.Meta;
+
 namespace Game.Client;
 
 /// Widgets that a battle may need. Everybody can hide a kind under a name of their own, and it shows when nobody does.

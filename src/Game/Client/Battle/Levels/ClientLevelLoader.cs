@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.Backend;
 using Game.Battle;
 using Game.Floor;
 using Proto;

@@ -31,6 +31,11 @@ public abstract partial class CharacterRendererBase
         }
     }
 
+    public void PlayEffects(IEnumerable<VfxSetupDef> defEffects)
+    {
+        foreach (var effect in defEffects) StartAttachedVfx(effect, default, false);
+    }
+
     public void StopEffects(IEnumerable<VfxSetupDef> defEffects)
     {
         foreach (var effect in defEffects) StopEffect(effect);

@@ -1,5 +1,3 @@
-using Game.Battle;
-
 namespace Game.Client;
 
 /// Scaffolds sway, each cell in its own way, and whoever stands on them sways along.

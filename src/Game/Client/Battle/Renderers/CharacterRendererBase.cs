@@ -1,5 +1,4 @@
 using Game.Battle;
-using Game.Floor;
 using Proto;
 
 namespace Game.Client;

@@ -1,4 +1,3 @@
-using Engine.Figures;
 using Game.Battle;
 
 namespace Game.Client;

@@ -1,5 +1,3 @@
-using Game.Battle;
-
 namespace Game.Client;
 
 /// Bosses are so large that heroes vanish behind them: then they let them show through.

@@ -1,5 +1,3 @@
-using static Game.Battle.IPlacementStateHandler;
-
 namespace Game.Battle;
 
 /// Tells the player that who falls isn't lost: they say so, and come back weak in the next room.

@@ -1,5 +1,4 @@
 using Game.Client;
-using Proto.GameData.GameMode;
 using static Game.Battle.IPlacementStateHandler;
 
 namespace Game.Battle;

@@ -2,7 +2,6 @@ using Game.Battle;
 using Game.Floor;
 using Proto;
 using Proto.Api.Game;
-using Proto.GameData.Boosts;
 using Proto.Level.GameResult;
 using Assignment = Proto.Matchmaker.Assignment;
 

@@ -1,8 +1,6 @@
-using Engine.Ui;
 using Game.Battle;
 using Game.Floor;
 using Game.Ui;
-using Proto.GameData.Dungeons;
 
 namespace Game.Client;
 

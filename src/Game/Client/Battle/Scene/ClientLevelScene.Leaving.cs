@@ -6,7 +6,7 @@ using Game.Meta;
 using Game.Ui;
 using Proto.Api.Game;
 using Proto.Matchmaker;
-using static Game.Ui.ErrorBroker;
+using static Game.Floor.ErrorBroker;
 
 namespace Game.Client;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 using Game.Backend;
 using Game.Battle;
 using Game.Floor;
-using static Game.Ui.ErrorBroker;
+using static Game.Floor.ErrorBroker;
 
 namespace Game.Client;
 

@@ -2,7 +2,7 @@ using System.Collections;
 using Game.Battle;
 using Game.Floor;
 using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;
-using static Game.Ui.ErrorBroker;
+using static Game.Floor.ErrorBroker;
 using ConnectState = Game.Battle.ClientEndpoint.ConnectState;
 
 namespace Game.Client;

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Proto.Config.Protoworld;
 using Proto.GameData.Boosts;
 using Proto.GameData.Features;

@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Proto.ClientStateSnapshot;
 using Proto.Extensions;
 using Proto.GameData.HomeBase;

@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Meta;
 
 /// Keeps something of the interface over a building, however the land is pushed about.

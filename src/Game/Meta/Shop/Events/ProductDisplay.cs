@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Game.Backend;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto;

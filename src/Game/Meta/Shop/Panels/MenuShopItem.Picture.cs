@@ -1,7 +1,7 @@
 using Engine.Ui;
 using Game.Battle;
+using Game.Client;
 using Game.Floor;
-using Game.Ui;
 using Proto;
 using BannerType = Proto.ShopProductV2Presentation.Types.BannerType;
 

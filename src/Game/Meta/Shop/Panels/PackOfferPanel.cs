@@ -1,7 +1,6 @@
 using Engine.Ui;
 using Game.Floor;
 using Game.Ui;
-using Proto;
 using Location = Proto.IAPClientContext.Types.IAPContextLocation;
 
 namespace Game.Meta;

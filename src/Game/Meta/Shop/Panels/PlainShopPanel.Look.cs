@@ -26,14 +26,14 @@ public sealed partial class PlainShopPanel
         _keys = ScratchBonusPanel.Create(_scrollContentRoot);
         _keys.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ScratchBonusPanel.Height));
         AddShelf(LocalizationEntries.UI_CHESTS, "wooden_chest", "silver_chest", "royal_chest");
-        AddShelf(ShopTexts.Gems, "gem_few", "gem_sack", "gem_barrel");
-        AddShelf(ShopTexts.Gold, "gold_few", "gold_sack", "gold_barrel");
-        AddShelf(ShopTexts.Energy, "energy_refill", "energy_pot", "spin_tickets");
-        AddShelf(ShopTexts.Training, "extra_lessons", "hero_lessons", "great_lessons");
-        AddShelf(ShopTexts.Clothes, RoomForClothes, "skin_pellixbluehat", "skin_goldenodo", "skin_winterhulda");
+        AddShelf(LocalizationEntries.MENU_SHOP_GEMS, "gem_few", "gem_sack", "gem_barrel");
+        AddShelf(LocalizationEntries.MENU_SHOP_GOLD, "gold_few", "gold_sack", "gold_barrel");
+        AddShelf(LocalizationEntries.MENU_SHOP_ENERGY, "energy_refill", "energy_pot", "spin_tickets");
+        AddShelf(LocalizationEntries.MENU_SHOP_TRAINING, "extra_lessons", "hero_lessons", "great_lessons");
+        AddShelf(LocalizationEntries.MENU_SHOP_CLOTHES, RoomForClothes, "skin_pellixbluehat", "skin_goldenodo", "skin_winterhulda");
         AddShelf(null, RoomForClothes, "skin_festivalnix", "skin_wintertansy", "skin_festivaltansy");
 
-        var note = GameKit.Print(_scrollContentRoot, 24, ShopTexts.NoMoney, isSecond: true);
+        var note = GameKit.Print(_scrollContentRoot, 24, LocalizationEntries.MENU_SHOP_NO_MONEY, isSecond: true);
         note.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 70));
         _note = note.Object;
     }

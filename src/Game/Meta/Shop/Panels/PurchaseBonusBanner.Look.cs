@@ -30,7 +30,7 @@ public sealed partial class PurchaseBonusBanner
         _realValueText.Rect.Place(new Vector2(1, 0.5f), new Vector2(-20, 22), new Vector2(180, 60));
         _realValueText.Align = TextAlign.Right;
         var plan = panel.Transform.AddRect("Gifts to come").Fill(220, 34, 30, 86);
-        _remainingTicks = GameKit.Print(plan, 26, ShopTexts.DaysLeft, isSecond: true);
+        _remainingTicks = GameKit.Print(plan, 26, LocalizationEntries.MENU_SHOP_DAYS_LEFT, isSecond: true);
         _remainingTicks.Align = TextAlign.Left;
         (_qualifying, _plan) = (offer.Object, plan.Object);
     }

@@ -22,7 +22,7 @@ public sealed class ScheduledDealShopPanel : ShopSubPanelBase
         _pageParent = Rect.AddRect("Pages").Fill(0, 0, 0, TabsTop + TabsHeight);
         _dailyPage = AddPage(LocalizationEntries.UI_DAILY_DEALS_DESC);
         _weeklyPage = AddPage(LocalizationEntries.UI_WEEKLY_DEALS_DESC);
-        _monthlyPage = AddPage(ShopTexts.EveryMonth);
+        _monthlyPage = AddPage(LocalizationEntries.MENU_SHOP_EVERY_MONTH);
         _tabController = ScheduledDealPanelTabController.Create(Rect.AddRect("Cycles").Top(TabsHeight, TabsTop, Side));
         _tabController.OnInit(SetShopTab, ScheduledDealPage.Daily);
     }

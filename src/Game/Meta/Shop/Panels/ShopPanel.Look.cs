@@ -52,7 +52,7 @@ public sealed partial class ShopPanel
         var view = Rect.AddRect("Closed").Fill(60, NavigationHeight, 60, TabsTop);
         var door = Kit.Picture(view, "lock", 2);
         door.Rect.Center(new Vector2(0.5f, 0.6f), Vector2.Zero, door.Rect.Size);
-        GameKit.Print(view, 34, ShopTexts.Closed).Rect.Center(new Vector2(0.5f, 0.6f), new Vector2(0, -150), new Vector2(600, 120));
+        GameKit.Print(view, 34, LocalizationEntries.MENU_SHOP_CLOSED).Rect.Center(new Vector2(0.5f, 0.6f), new Vector2(0, -150), new Vector2(600, 120));
         var condition = GameKit.Print(view, 28, isSecond: true);
         condition.Rect.Center(new Vector2(0.5f, 0.6f), new Vector2(0, -240), new Vector2(600, 90));
         view.Object.Add<PanelLockedView>(locked => locked.Create(FeatureId.Shop, condition));

@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Floor;
 using Game.Ui;
 using Proto;
@@ -114,7 +113,7 @@ public sealed partial class ShopPanel : MainMenuPanelBase
     public void OfferMore(CurrencyEnum currency)
     {
         if (ShowWhereSold(currency)) Rozaru.Modals.Get()?.CloseAllModal(false, false);
-        else MessageBoxSmallModal.Open().SetLocalizedTitle(ShopTexts.GetMore).SetLocalizedMessage(ShopTexts.WonElsewhere);
+        else MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.MENU_SHOP_GET_MORE).SetLocalizedMessage(LocalizationEntries.MENU_SHOP_WON_ELSEWHERE);
     }
 
     private bool ShowWhereSold(CurrencyEnum currency)

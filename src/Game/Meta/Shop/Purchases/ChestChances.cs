@@ -1,6 +1,5 @@
 using Game.Floor;
 using Proto;
-using Proto.Extensions;
 using static Proto.Chest.Types;
 
 namespace Game.Meta;
@@ -21,7 +20,7 @@ internal static class ChestChances
         foreach (var stack in contents.ElementalReward?.Stacks ?? [])
             if (stack is { MinTokens: 0, MaxTokens: > 0 }) yield return (LocalizationGlobals.GetLocalizedKey(stack.TokenType), ChanceOfAny(0, stack.MaxTokens));
         float newHero = heroes.Max(entry => entry.Group is { MaxCards: > 0 } group ? group.NewCardChance : 0);
-        if (newHero > 0) yield return (ShopTexts.NewHeroes, (int)MathF.Round(newHero * 100));
+        if (newHero > 0) yield return (LocalizationEntries.MENU_SHOP_NEW_HEROES, (int)MathF.Round(newHero * 100));
     }
 
     /// Every number from the least to the most is as likely as the others.

@@ -7,7 +7,7 @@ using Proto;
 using Proto.Api.Game;
 using Player = Game.Backend.Player;
 using Session = Game.Floor.Session;
-using ClientError = Game.Ui.ErrorBroker.ClientErrorCode;
+using ClientError = Game.Floor.ErrorBroker.ClientErrorCode;
 using StoreError = Game.Backend.Sdk.Billing.ErrorCode;
 
 namespace Game.Meta;

@@ -25,7 +25,7 @@ public sealed partial class PurchaseChestModal
         ChestImage.Object.Add<Rattling>();
 
         var heading = _frame.Frame.AddText(32);
-        heading.SetLocalizationReference(ShopTexts.YouMayFind);
+        heading.SetLocalizationReference(LocalizationEntries.MENU_SHOP_YOU_MAY_FIND);
         _cardsRoom = _frame.Frame.AddRoom("Cards", 0);
         _cardsHeight = _cardsRoom.Object.Get<LayoutElement>()!;
         var scroll = Kit.Scroll(_cardsRoom);
@@ -60,7 +60,7 @@ public sealed partial class PurchaseChestModal
     {
         string all = string.Join("  ·  ", ChestChances.Of(contents).Select(chance => $"{chance.What.GetLocalizedString()} {chance.Percent}%"));
         _chances.Object.ActiveSelf = all.Length > 0;
-        _chances.SetLocalizationReference(ShopTexts.Perhaps, all);
+        _chances.SetLocalizationReference(LocalizationEntries.MENU_SHOP_PERHAPS, all);
     }
 
     /// Something in there wants out.

@@ -43,7 +43,7 @@ internal sealed class PurchaseFrame
         _balance.Wraps = false;
         _more = ShopLook.PriceButton(_foot, "neutral", new Vector2(190, 56), 44);
         _more.Rect.Center(new Vector2(1, 0), new Vector2(-100, 22), _more.Rect.SizeDelta);
-        _more.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!.SetLocalizationReference(ShopTexts.GetMore);
+        _more.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!.SetLocalizationReference(LocalizationEntries.MENU_SHOP_GET_MORE);
         _more.OnClick.AddListener(ShowWhereMoreIs);
         Frame.Buttons.Object.ActiveSelf = false;
         ShowBalance(null);
@@ -57,7 +57,7 @@ internal sealed class PurchaseFrame
         var currency = item is null ? null : Rozaru.Currency.Get()?.GetGameCurrencyDef((CurrencyEnum)item.CurrencyEnumId);
         bool isShort = product is not null && ShopLook.MissingOf(product) is not null;
         if (currency is not null)
-            _balance.SetLocalizationReference(ShopTexts.YouHave, $"{Rozaru.Currency.Get()!.GetGameCurrencyBalance((CurrencyEnum)item!.CurrencyEnumId)} {currency.TextIconAddress}");
+            _balance.SetLocalizationReference(LocalizationEntries.MENU_SHOP_YOU_HAVE, $"{Rozaru.Currency.Get()!.GetGameCurrencyBalance((CurrencyEnum)item!.CurrencyEnumId)} {currency.TextIconAddress}");
         _balance.Object.ActiveSelf = currency is not null;
         _balance.Rect.Bottom(BalanceHeight - 10, 0, isShort ? 110 : 20);
         _balance.Rect.AnchoredPosition = new Vector2(isShort ? -90 : 0, 0);

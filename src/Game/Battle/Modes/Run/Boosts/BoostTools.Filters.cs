@@ -1,4 +1,3 @@
-using Game.Floor;
 using Proto;
 using Proto.GameData.Boosts;
 using static Game.Battle.CombatMaths;

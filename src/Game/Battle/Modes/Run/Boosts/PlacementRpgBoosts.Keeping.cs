@@ -44,4 +44,24 @@ public sealed partial class PlacementRpgBoosts
         foreach (var record in Records.GetBoostsForBoostInstance(boost)) _boostActivationCounts[record] = _boostActivationCounts.GetValueOrDefault(record) + 1;
         _remainingPool.RemoveAll(BoostInstanceShouldBeRemovedFromPool);
     }
+
+    /// Given to a later battle, these make it offer the same, or else something alike.
+    public IEnumerable<ForcedBoost> GetForcedBoostsToRecreateCurrentBoostSelection()
+    {
+        foreach (var instance in _currentBoostDraw)
+        {
+            BoostInstanceFilter Like(BoostFilter filter) => new() { TypesAllowed = { Records.GetBoostInstanceType(instance) }, Filter = filter };
+            var rarity = BoostTools.GetBoostInstanceRarity(instance, Records);
+            yield return new ForcedBoost
+            {
+                BoostSelectionKey = _currentBoostSelectionKey,
+                Entries =
+                {
+                    new ForcedBoost.Types.Entry { BoostInstance = instance },
+                    new ForcedBoost.Types.Entry { BoostFilter = Like(new BoostFilter { EffectsAllowed = { BoostTools.GetBoostInstanceEffect(instance, Records) }, RaritiesAllowed = { rarity } }) },
+                    new ForcedBoost.Types.Entry { BoostFilter = Like(new BoostFilter { RaritiesAllowed = { rarity } }) },
+                },
+            };
+        }
+    }
 }

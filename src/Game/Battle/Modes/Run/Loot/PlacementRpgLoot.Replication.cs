@@ -1,4 +1,3 @@
-using Game.Floor;
 using SpawnedLoot = Game.Battle.LootSpawnerHelper.SpawnedLoot;
 
 namespace Game.Battle;

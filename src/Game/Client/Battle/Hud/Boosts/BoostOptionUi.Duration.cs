@@ -1,4 +1,3 @@
-using Game.Battle;
 using BoostTools = Game.Battle.BoostTools;
 
 namespace Game.Client;

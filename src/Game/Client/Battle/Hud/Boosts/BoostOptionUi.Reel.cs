@@ -1,5 +1,4 @@
 using Engine.Ui;
-using Game.Battle;
 using Game.Floor;
 using BoostTools = Game.Battle.BoostTools;
 

@@ -1,5 +1,4 @@
 using Game.Floor;
-using Game.Meta;
 
 namespace Game.Client;
 
@@ -11,7 +10,7 @@ public sealed partial class BoostSelectUi
     {
         if (_currentState != State.SelectingBoosts || index < 0 || index >= _remainingOptionUis.Count) return;
         var option = _remainingOptionUis[index];
-        TutorialRunner.Instance.OnDone(TutorialRunner.BattleLesson.Pick);
+        BattleLessons.Finish(BattleLesson.Pick);
         _assignedPlayer!.HandleBoostSelect(index, !PlaceHeroesAfterSelection);
         if (_showBoostVisuals) Run?.Boosts.StartBoostVisuals(option.BoostInstance, option.Rect, _assignedPlayer.Team);
 

@@ -1,6 +1,3 @@
-using Game.Floor;
-using Proto;
-
 namespace Game.Client;
 
 /// The icon jumps when something arrives in the bag.

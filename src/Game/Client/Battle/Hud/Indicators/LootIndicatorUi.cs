@@ -2,8 +2,6 @@ using Game.Backend;
 using Game.Battle;
 using Game.Floor;
 using Game.Ui;
-using Proto;
-using Proto.GameCurrency;
 using Proto.Ui;
 
 namespace Game.Client;

@@ -1,7 +1,5 @@
 using Engine.Ui;
-using Game.Floor;
 using Game.Ui;
-using Proto;
 
 namespace Game.Client;
 

@@ -1,5 +1,4 @@
 using Game.Battle;
-using Game.Meta;
 
 namespace Game.Client;
 
@@ -88,8 +87,8 @@ public sealed partial class PlacementRpgLayout
         if (_finger.IsDown) pickups.MovePickingUp(FingerInRoom);
         else if (_finger.WasReleased)
         {
-            if (pickups.PutDownOrSlingshotHero(FingerInRoom)) TutorialRunner.Instance.OnDone(TutorialRunner.BattleLesson.Fling);
-            else if (duringPlacement && HasFingerMoved) TutorialRunner.Instance.OnDone(TutorialRunner.BattleLesson.Move);
+            if (pickups.PutDownOrSlingshotHero(FingerInRoom)) BattleLessons.Finish(BattleLesson.Fling);
+            else if (duringPlacement && HasFingerMoved) BattleLessons.Finish(BattleLesson.Move);
         }
         else pickups.CancelPickUp();      // let go while something else had the player's attention
     }

@@ -1,6 +1,5 @@
 using Game.Battle;
 using Game.Floor;
-using Game.Meta;
 using Game.Ui;
 using static Game.Battle.PlayerSpells;
 
@@ -94,7 +93,7 @@ public sealed partial class PlacementRpgLayout
     private ClientSpellTriggerResult Cast(int index)
     {
         var result = _assignedPlayer!.PlayerSpells.TryTriggerPlayerSpell(index, FingerInRoom);
-        if (result == ClientSpellTriggerResult.Ok) TutorialRunner.Instance.OnDone(TutorialRunner.BattleLesson.Cast);
+        if (result == ClientSpellTriggerResult.Ok) BattleLessons.Finish(BattleLesson.Cast);
         return result;
     }
 

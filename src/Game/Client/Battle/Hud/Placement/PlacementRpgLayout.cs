@@ -2,7 +2,6 @@ using Engine.Ui;
 using Game.Backend;
 using Game.Battle;
 using Game.Floor;
-using Game.Meta;
 using Game.Ui;
 using Proto;
 
@@ -104,7 +103,7 @@ public sealed partial class PlacementRpgLayout : Component
         if (ShownMana != _currentManaAmount && _isManaCounterSetUp) _manaCounter.SetManualValue(_currentManaAmount = ShownMana, 0, false);
         FadeDeathFlash();
         FitSpells();
-        bool isFlinging = _assignedPlayer.Pickups.SlingshotIsBeingLoaded() || ClientLevelScene.FindCurrentClientScene()?.Slingshot?.CurrentState == LevelSlingshot.State.Firing || TutorialRunner.Instance.ShowsHowToFling;
+        bool isFlinging = _assignedPlayer.Pickups.SlingshotIsBeingLoaded() || ClientLevelScene.FindCurrentClientScene()?.Slingshot?.CurrentState == LevelSlingshot.State.Firing || BattleLessons.Shown == BattleLesson.Fling;
         _lowerPart.Alpha = Maths.MoveTowards(_lowerPart.Alpha, isFlinging ? FadedAlpha : 1, FadeSpeed * Clock.UnscaledDelta);
     }
 

@@ -1,8 +1,5 @@
 using Game.Battle;
-using Game.Floor;
-using Game.Meta;
 using Game.Ui;
-using Proto.GameCurrency;
 using Proto.Ui;
 
 namespace Game.Client;

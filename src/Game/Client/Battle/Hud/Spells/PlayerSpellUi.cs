@@ -3,7 +3,6 @@ using Game.Backend;
 using Game.Battle;
 using Game.Floor;
 using Game.Ui;
-using Proto;
 using static Game.Battle.PlayerSpells;
 
 namespace Game.Client;

@@ -1,7 +1,6 @@
 using Game.Client;
 using Game.Floor;
 using Proto;
-using RecordTools = Game.Floor.BoostTools;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;

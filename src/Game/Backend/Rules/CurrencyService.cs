@@ -1,0 +1,71 @@
+using Economy;
+using Game.Floor;
+using Proto;
+using Proto.GameCurrency;
+using Proto.GameData;
+using Proto.GameData.Currency;
+using Proto.Player;
+using ModifierType = Proto.GameCurrency.GameCurrencyModifier.TypeOneofCase;
+
+namespace Game.Backend;
+
+/// Balances of the game's currencies as they are now: what the server last sent, and the refills that have come since.
+public sealed partial class CurrencyService : PlayerDataService
+{
+    public Currency? GetGameCurrencyDef(CurrencyEnum currency) =>
+        _gameDataService?.Get() is { } data && data.GetAssetRaw<Currency>(GameDataEnums.Types.EnumType.Currency, currency, out var record) ? record : null;
+    public Currency? GetGameCurrencyDef(CurrencyEnumRef currency) => GetGameCurrencyDef((CurrencyEnum)currency);
+
+    public int GetGameCurrencyBalance(CurrencyEnum currency)
+    {
+        if (Find(currency) is not { } held) return 0;
+        if (held.TimerStarted != 1 || held.Count >= held.Cap || RefillRules(currency) is not { } rules) return held.Count;
+
+        DropExpiredModifiers(held);
+        return (int)Math.Max((long)held.Count + Refills.Since(held, rules.SecondsBetweenRefills, Now).Added, int.MinValue);
+    }
+
+    /// 0 when none is coming.
+    public long SecondsToNextRefill(CurrencyEnum currency)
+    {
+        if (Find(currency) is not { } held || held.Count >= held.Cap || GetGameCurrencyDef(currency)?.TimedRefillRules is not { } rules) return 0;
+        if (held.TimerStarted != 1) return held.TickTimerProgress is { } progress ? Math.Max(0, progress.NextCycleAt - Now) : 0;
+
+        // The rate stretches the countdown, though it quickens the balance. Authored rates count on both.
+        long period = (long)(Refills.LastOf(held, ModifierType.RefillRateMultiplier, Now) * rules.SecondsBetweenRefills);
+        return period == 0 ? 0 : Math.Max(0, period - (Now - held.RefillTimer) % period);
+    }
+
+    public int GetGameCurrencyCap(CurrencyEnum currency) => Find(currency)?.Cap ?? 0;
+    public bool IsAtCap(CurrencyEnum currency) => GetGameCurrencyBalance(currency) >= GetGameCurrencyCap(currency);
+
+    public bool CanAfford(Prize? price) => price is null || price.GameCurrencies.All(stack => CanAfford(stack.CurrencyEnumId, stack.Count));
+
+    /// Buttons ask every frame: no enumerator.
+    public bool CanAfford(GameCurrencyPrice? price)
+    {
+        for (int i = 0; i < price?.Items.Count; i++)
+            if (!CanAfford(price.Items[i].CurrencyEnumId, price.Items[i].Amount)) return false;
+        return true;
+    }
+
+    public bool CanAfford(CurrencyEnum currency, int amount) => GetGameCurrencyBalance(currency) >= amount;
+
+    /// Zero or less when there is enough.
+    public int GetMissingAmount(CurrencyEnum currency, int amount) => amount - GetGameCurrencyBalance(currency);
+
+    private long Now => _playerService?.Get()?.ServerTimeRaw ?? 0;
+
+    private Inventory.Types.GameCurrency? Find(CurrencyEnum currency) => _playerService?.Get()?.Inventory?.GetGameCurrency(currency);
+
+    /// None for currencies that don't refill by the second.
+    private Currency.Types.TimedRefillRules? RefillRules(CurrencyEnum currency) =>
+        GetGameCurrencyDef(currency)?.TimedRefillRules is { SecondsBetweenRefills: not 0 } rules ? rules : null;
+
+    /// One without an end lasts.
+    private void DropExpiredModifiers(Inventory.Types.GameCurrency held)
+    {
+        for (int i = held.Modifiers.Count - 1; i >= 0; i--)
+            if (held.Modifiers[i].TimeValidity?.To is { } end && end.Seconds <= Now) held.Modifiers.RemoveAt(i);
+    }
+}

@@ -1,0 +1,41 @@
+using Game.Battle;
+
+namespace Game.Client;
+
+/// What the whole game is tuned with, in one file.
+[Authored]
+public sealed class GlobalAssets
+{
+    private const string Address = "Assets/Global.tweaks", CardLooks = "Assets/Cards.looks";
+
+    private CardSpriteSettings? _cardSpriteSettings;
+
+    public CharacterRendererTweaks CharacterRendererTweaks = new();
+    public LevelCameraTweaks LevelCameraTweaks = new();
+    public AmbientAnimationTweaks AmbientAnimationTweaks = new();
+
+    /// Read when first asked for. A file with faults is reported, and leaves everything as it is in the code.
+    public static GlobalAssets Instance => Host.Current.Part<Shelf>().Assets;
+
+    /// Has pictures, which battles without a window can't load: read when a screen asks for it.
+    public CardSpriteSettings CardSpriteSettings
+    {
+        get
+        {
+            if (_cardSpriteSettings is not null) return _cardSpriteSettings;
+            Engine.Assets.Register(new DataLoader<CardSpriteSettings>(".looks"));
+            return _cardSpriteSettings = Engine.Assets.LoadNow<CardSpriteSettings>(CardLooks).Result ?? new();
+        }
+    }
+
+    private sealed class Shelf
+    {
+        public readonly GlobalAssets Assets = Load();
+
+        private static GlobalAssets Load()
+        {
+            Engine.Assets.Register(new DataLoader<GlobalAssets>(".tweaks"));
+            return Engine.Assets.LoadNow<GlobalAssets>(Address).Result ?? new GlobalAssets();
+        }
+    }
+}
