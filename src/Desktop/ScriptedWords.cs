@@ -24,6 +24,7 @@ internal sealed class ScriptedWords(string script)
     {
         if (WantsPicture) WantsPicture = IsSeen = false;
         host.Input.Release(Key.Enter);
+        host.Input.Release(Key.Escape);
         if (--_wait > 0) return;
         if (_held is { } place)
         {
@@ -32,6 +33,11 @@ internal sealed class ScriptedWords(string script)
         }
         else if (_next == _words.Length) return;
         else if (_words[_next] == "~") (_next, _wait) = (_next + 1, 60);
+        else if (_words[_next] == "<")
+        {
+            host.Input.Press(Key.Escape);
+            (_next, _wait) = (_next + 1, Rest);
+        }
         else if (_words[_next] == "!") (_next, _wait, WantsPicture, IsSeen) = IsSeen ? (_next + 1, 1, true, true) : (_next, 5, false, true);
         else if (_words[_next].Split('=', 2) is [var name, var text] && host.Scenes.FindAll<TextField>().LastOrDefault(field => field.IsRunning && field.Name == name) is { } field)
         {

@@ -8,9 +8,10 @@ using Wander;
 //
 //     dotnet run --project tests/Wander -- SEED
 //
-// --data FOLDER    with a copy of another player's files, such as tests/Balance writes; else with a newcomer's
-// --presses N      how long it wanders (400)
-// --say            every press
+// --data FOLDER      with a copy of another player's files, such as tests/Balance writes; else with a newcomer's
+// --date 2027-02-01  on another day
+// --presses N        how long it wanders (400)
+// --say              every press
 
 if (args is not [var first, ..] || !int.TryParse(first, CultureInfo.InvariantCulture, out int seed))
 {
@@ -33,7 +34,9 @@ try
     GameFiles.Folder = folder;
     Game.Floor.DebugGlobals.EnableTutorials = false;
     using var store = new PlayerStore(GameFiles.PathOf("backend"));
-    using var server = await BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world"));
+    var clock = new HurriedClock();
+    if (Option("--date") is { } date) clock.Ahead = DateTime.Parse(date, CultureInfo.InvariantCulture) - DateTime.UtcNow.Date;
+    using var server = await BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world"), clock);
     Settings.DefaultServerKey = server.Key;
     using var player = new Play.Tests.PlayerOfTheGame(server.Address, folder);
     var finger = new Finger(player, new Random(seed)) { Says = args.Contains("--say") ? Console.Out : null };

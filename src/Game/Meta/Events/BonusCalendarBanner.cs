@@ -23,6 +23,7 @@ public sealed partial class BonusCalendarBanner : Component
         _todaysCheckMark.ActiveSelf = rules.IsDailyBonusCollected(today.DayIndex);
         _todayRoot.ActiveSelf = _tomorrowBonus is not null;
         if (_tomorrowBonus is not null) Write(today, _todayTitleText, _todayInfoText);
+        MakeRoom(isLast: _tomorrowBonus is null);
         _tomorrowText.SetLocalizationReference(_tomorrowBonus is null ? LocalizationEntries.UI_TODAY : LocalizationEntries.UI_TOMORROW);
         Write(_tomorrowBonus ?? today, _tomorrowTitleText, _tomorrowInfoText);
         _infoText.SetLocalizationReference(rules.ShowBonusCalendarBadge() ? LocalizationEntries.UI_TAP_TO_COLLECT : LocalizationEntries.UI_TAP_FOR_DETAILS);

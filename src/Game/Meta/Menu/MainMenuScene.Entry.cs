@@ -10,7 +10,7 @@ public sealed partial class MainMenuScene
 {
     private const float OfferBackdrop = 0.98f;      // alpha
 
-    private static void RunEntryActions()
+    private void RunEntryActions()
     {
         if (Shell.Instance is not { GameActions: var actions } || Rozaru.Player.Get() is not { } player) return;
         var orrish = Rozaru.Orrish.Get();
@@ -24,7 +24,7 @@ public sealed partial class MainMenuScene
             if (orrish?.HasUnconsumedPurchases() == true) QueueAndStart(actions, new OrrishConsumePurchasesGameAction());
             while (player.Pending.ProductGifts.Has()) QueueGift(actions, player.Pending.ProductGifts.Consume()!);
             if (NewsMessageModal.NextUnreadPopupMessage() is { } news) QueueAndStart(actions, new GameActionCreateModal(() => NewsMessageModal.Open(news), true));
-            if (orrish?.BillingReady == true && Rozaru.Sunset.Get()?.ShouldDisableIap() != true) QueueOffers(actions, player);
+            _hasOffersLeft = orrish?.BillingReady == true && Rozaru.Sunset.Get()?.ShouldDisableIap() != true;
         }
         GlobalAudioHandler.Instance?.EnterMenu(false);
     }
@@ -77,9 +77,14 @@ public sealed partial class MainMenuScene
     }
 
     /// While nothing is in front of the menu.
-    private static void CheckPeriodically()
+    private void CheckPeriodically()
     {
         if (Rozaru.Player.Get() is not { } player) return;
+        if (_hasOffersLeft && Shell.Instance is { GameActions: { IsRunning: false } actions })      // after what is a gift
+        {
+            _hasOffersLeft = false;
+            QueueOffers(actions, player);
+        }
         if (player.ShouldCheckForPendingNotifications()) player.CheckForPendingNotifications();
         if (player.SecondsToNextSeason() != 0) return;
         var box = MessageBoxSmallModal.Open()

@@ -35,7 +35,7 @@ public sealed partial class MainMenuScene : SceneRoot
     private NewFeatureMarks _newFeatures = null!;
     private int _initFrameTicker;
     private int _unreadMessages;
-    private bool _isInitialized, _asyncInitComplete, _panelsLoadingDone;
+    private bool _isInitialized, _asyncInitComplete, _panelsLoadingDone, _hasOffersLeft;
 
     // After something that was tapped away
     private SceneObject _restCover = null!;

@@ -14,7 +14,7 @@ public sealed class PlayerLevelUpModal : Modal
 {
     public enum EDisplayMode { LevelUp, LevelInfo }
 
-    private const float FigureHeight = 214, FigureApart = 138, RewardScale = 1.3f, RewardRoom = 664, RowHeight = 104;      // logical units
+    private const float FigureHeight = 214, FigureApart = 126, RewardScale = 1.3f, RewardRoom = 664, RowHeight = 104;      // logical units
     private const float CheerApart = 0.25f, JoinDelay = 1.8f;                                                              // seconds
     private const int MostFigures = 5;
 
@@ -141,12 +141,12 @@ public sealed class PlayerLevelUpModal : Modal
     {
         var player = Rozaru.Player.Get()!;
         var heroes = HeroesRootPanel.TeamOf(player).Union(player.Inventory.Heroes.Select(hero => hero.Id)).Take(MostFigures).ToList();
-        float floor = _panel.AnchoredPosition.Y + _panel.SizeDelta.Y + 34;
+        float floor = _panel.AnchoredPosition.Y + _panel.SizeDelta.Y + 34, middle = heroes.Count % 2 == 0 ? FigureApart / 2 : 0;
         for (int i = heroes.Count - 1; i >= 0; i--)
         {
             if (HeroStand.FigureOf(heroes[i]) is not { } figure) continue;
             int side = (i + 1) / 2 * (i % 2 == 0 ? 1 : -1);      // the first one stands in the middle, in front
-            var feet = _screen.AddRect("Hero").Center(new Vector2(0.5f, 0), new Vector2(side * FigureApart, floor + 16 * Math.Abs(side)), Vector2.Zero);
+            var feet = _screen.AddRect("Hero").Center(new Vector2(0.5f, 0), new Vector2(middle + side * FigureApart, floor + 16 * Math.Abs(side)), Vector2.Zero);
             feet.LocalRotation = Quaternion.Euler(-8, 180, 0);
             _team.Add(feet.Object.Add<FigureView>(view =>
             {
