@@ -21,7 +21,7 @@ public static class GameStart
     {
         GameFiles.Folder = Directory.CreateTempSubdirectory("start").FullName;
         EngineConsole.Output = null;
-        Console.WriteLine($"{"Start of the game",-34} wall ms   processor ms   longest frame");
+        Console.WriteLine($"{"Start of the game",-34} wall ms   processor ms   longest frame   allocated MB");
         Console.WriteLine($"  {"process, window",-32} {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds,7:F0}   {Environment.CpuUsage.TotalTime.TotalMilliseconds,12:F0}");
         foreach (var player in (string[])["new player", "returning player"]) Start(window, player);
         Directory.Delete(GameFiles.Folder, true);
@@ -31,6 +31,8 @@ public static class GameStart
     {
         var watch = Stopwatch.StartNew();
         var (wall, processor, longest, step) = (0d, Environment.CpuUsage.TotalTime, 0d, 0);
+        long allocated = GC.GetTotalAllocatedBytes(), first = allocated;
+        var start = processor;
         Console.WriteLine($"  {player}");
 
         using var server = RealGame.StartBackend();
@@ -52,7 +54,7 @@ public static class GameStart
         }
         EngineConsole.Written -= Follow;
         double whole = watch.Elapsed.TotalMilliseconds;
-        Console.WriteLine($"    {"together",-30} {whole,7:F0}");
+        Console.WriteLine($"    {"together",-30} {whole,7:F0}   {(Environment.CpuUsage.TotalTime - start).TotalMilliseconds,12:F0}   {"",13}   {(GC.GetTotalAllocatedBytes() - first) / 1e6,12:F0}");
         Scores.Say($"a {player}'s start, s", whole / 1000);
 
         const int frames = 200;
@@ -70,9 +72,9 @@ public static class GameStart
 
         void End(string name)
         {
-            var (now, used) = (watch.Elapsed.TotalMilliseconds, Environment.CpuUsage.TotalTime);
-            Console.WriteLine($"    {name,-30} {now - wall,7:F0}   {(used - processor).TotalMilliseconds,12:F0}   {longest,13:F0}");
-            (wall, processor, longest) = (now, used, 0);
+            var (now, used, bytes) = (watch.Elapsed.TotalMilliseconds, Environment.CpuUsage.TotalTime, GC.GetTotalAllocatedBytes());
+            Console.WriteLine($"    {name,-30} {now - wall,7:F0}   {(used - processor).TotalMilliseconds,12:F0}   {longest,13:F0}   {(bytes - allocated) / 1e6,12:F0}");
+            (wall, processor, longest, allocated) = (now, used, 0, bytes);
         }
     }
 }

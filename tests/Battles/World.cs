@@ -16,7 +16,7 @@ internal static class World
     private static GameConfiguration Read()
     {
         var faults = new List<string>();
-        var world = WorldReader.Read(Path.Combine(ContentIndex.Default.Folder!, "world"), faults);
+        var world = WorldReader.Read(new WorldNames(Path.Combine(ContentIndex.Default.Folder!, "world")), faults);
         return faults.Count == 0 ? WorldReader.ForClients(world) : throw new InvalidDataException(string.Join('\n', faults));
     }
 

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
@@ -15,7 +16,9 @@ public sealed class Kept(string name, ulong key)
     public static ulong KeyOf(Type maker, IEnumerable<byte[]> texts) =>
         texts.Aggregate(Hash(Start, maker.Module.ModuleVersionId.ToByteArray()), (key, text) => Hash(key, text));
 
-    public byte[]? Read()
+    public byte[]? Read() => Read<byte>();
+
+    public T[]? Read<T>() where T : unmanaged
     {
         try
         {
@@ -23,22 +26,25 @@ public sealed class Kept(string name, ulong key)
             var (first, last) = (new byte[sizeof(ulong)], new byte[sizeof(ulong)]);
             file.ReadExactly(first);
             if (MemoryMarshal.Read<ulong>(first) != key || file.Length < first.Length + last.Length) return null;
-            var made = new byte[file.Length - first.Length - last.Length];
+            var values = new T[(file.Length - first.Length - last.Length) / Unsafe.SizeOf<T>()];
+            var made = MemoryMarshal.AsBytes(values.AsSpan());
             file.ReadExactly(made);
             file.ReadExactly(last);
-            return MemoryMarshal.Read<ulong>(last) == Hash(Hash(0, first), made) ? made : null;
+            return MemoryMarshal.Read<ulong>(last) == Hash(Hash(0, first), made) ? values : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return null; }
     }
 
     public void Write(ReadOnlySpan<byte> made)
     {
-        var file = new byte[made.Length + 2 * sizeof(ulong)];
+        var lent = ArrayPool<byte>.Shared.Rent(made.Length + 2 * sizeof(ulong));
+        var file = lent.AsSpan(0, made.Length + 2 * sizeof(ulong));
         MemoryMarshal.Write(file, key);
-        made.CopyTo(file.AsSpan(sizeof(ulong)));
-        MemoryMarshal.Write(file.AsSpan(^sizeof(ulong)..), Hash(0, file.AsSpan(..^sizeof(ulong))));
+        made.CopyTo(file[sizeof(ulong)..]);
+        MemoryMarshal.Write(file[^sizeof(ulong)..], Hash(0, file[..^sizeof(ulong)]));
         try { GameFiles.Replace(Path.Combine(Directory.CreateDirectory(GameFiles.Kept).FullName, _name), file, waitsForDisk: false); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+        finally { ArrayPool<byte>.Shared.Return(lent); }
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

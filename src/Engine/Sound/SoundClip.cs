@@ -34,13 +34,9 @@ public sealed class SoundClip : EngineObject
     private SoundSamples Read()
     {
         var kept = new Kept(Name, Kept.KeyOf(typeof(SoundClip), [_text]));
-        if (kept.Read() is { Length: > sizeof(short) } file)
-        {
-            var known = MemoryMarshal.Cast<byte, short>(file);
-            return new SoundSamples(known[1..].ToArray(), known[0]);
-        }
+        if (kept.Read<short>() is { } known) return new SoundSamples(known, SoundMaker.ChannelsOf(_notes));
         var made = SoundMaker.Make(_recipe, _notes);
-        kept.Write(MemoryMarshal.AsBytes<short>([(short)made.Channels, .. made.Values]));
+        kept.Write(MemoryMarshal.AsBytes(made.Values.AsSpan()));
         return made;
     }
 

@@ -26,11 +26,12 @@ internal static partial class SoundMaker
         [Wave.Reed] = [new(1, 0.3f, 0), new(2, 0.14f, 0), new(3, 0.3f, 0.3f), new(4, 0.26f, 0.5f), new(5, 0.14f, 0.8f), new(6, 0.06f, 1), new(7, 0.07f, 1.2f)],
     };
 
-    private static void Add(float[][] channels, in Note note)
+    private static void Add(float[][] channels, in Note note, float[] spare)
     {
         int start = (int)(note.At * Rate), count = Math.Min((int)(note.Length * Rate), channels[0].Length - start);
         if (count <= 0) return;
-        var mono = new float[count];
+        var mono = spare.AsSpan(0, count);
+        mono.Clear();
         if (note.Timbre.Wave is Wave.Air or Wave.Noise) Blow(mono, note);
         else
             foreach (var partial in Partials[note.Timbre.Wave]) Swing(mono, note, partial);
@@ -63,7 +64,7 @@ internal static partial class SoundMaker
         (note.Timbre.Attack > 0 ? MathF.Min(1, time / note.Timbre.Attack) : 1) * Maths.Clamp01((note.Length - time) / LastEdge);
 
     /// A point that goes round, faster or slower from step to step.
-    private static void Swing(float[] sum, in Note note, Partial partial)
+    private static void Swing(Span<float> sum, in Note note, Partial partial)
     {
         float x = 1, y = 0, level = LevelAt(note, partial, 0);
         for (int from = 0; from < sum.Length; from += Step)
@@ -85,7 +86,7 @@ internal static partial class SoundMaker
         partial.Level * note.Volume * EdgeAt(note, time) * (partial.Dies == 0 ? BodyAt(note, time) : MathF.Pow(BodyAt(note, time), 1 + partial.Dies));
 
     /// Noise through a band around the pitch, as loud whatever its place and width; or the plain hiss below it.
-    private static void Blow(float[] sum, in Note note)
+    private static void Blow(Span<float> sum, in Note note)
     {
         var noise = new RandomSource(note.Seed);
         float a = 0, b = 0, level = BodyAt(note, 0) * EdgeAt(note, 0), width = note.Timbre.Width;

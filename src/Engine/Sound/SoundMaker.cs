@@ -23,6 +23,8 @@ internal static partial class SoundMaker
         return notes;
     }
 
+    public static int ChannelsOf(List<Note> notes) => notes.Exists(note => note.Timbre.Place != 0) ? 2 : 1;
+
     public static SoundSamples Make(SoundRecipe recipe, List<Note> notes)
     {
         float length = notes.Count == 0 ? 0 : notes.Max(note => note.At + note.Length);
@@ -30,15 +32,16 @@ internal static partial class SoundMaker
         if (recipe.Room > 0) length += RoomTail;
 
         int count = (int)(MathF.Min(length, LongestSound) * Rate) + 1;
-        var channels = new float[notes.Exists(note => note.Timbre.Place != 0) ? 2 : 1][];
+        var channels = new float[ChannelsOf(notes)][];
         for (int i = 0; i < channels.Length; i++) channels[i] = new float[count];
-        foreach (var note in notes) Add(channels, note);
+        var spare = new float[count];
+        foreach (var note in notes) Add(channels, note, spare);
         for (int i = 0; i < channels.Length; i++)
         {
             var sum = channels[i];
             if (recipe.Echo > 0)
                 for (int at = (int)(EchoDelay * Rate), delay = at; at < sum.Length; at++) sum[at] += sum[at - delay] * recipe.Echo;
-            if (recipe.Room > 0) AddRoom(sum, recipe.Room, i);
+            if (recipe.Room > 0) AddRoom(sum, recipe.Room, i, spare);
             if (recipe.LoopsAfter > 0) channels[i] = Fold(sum, (int)(recipe.LoopsAfter * Rate));
         }
         if (recipe is { LoopsAfter: 0, Room: > 0 }) CutEnd(channels);
@@ -67,10 +70,10 @@ internal static partial class SoundMaker
     }
 
     /// Walls: four delays side by side that feed back, each softer, and two that blur what they give.
-    private static void AddRoom(float[] sum, float room, int channel)
+    private static void AddRoom(float[] sum, float room, int channel, float[] walls)
     {
         const float kept = 0.78f, dull = 0.35f, blur = 0.5f, share = 0.3f;
-        var walls = new float[sum.Length];
+        Array.Clear(walls);
         foreach (int delay in (ReadOnlySpan<int>)[1153, 1283, 1433, 1571])
         {
             var line = new float[delay + channel * 23];

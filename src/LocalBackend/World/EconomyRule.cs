@@ -18,7 +18,7 @@ internal sealed class EconomyRule : ContentRule
     {
         if (host.Part<AssetStore>().Index.Folder is not { } content) return [];
         _names = new WorldNames(Path.Combine(content, WorldRule.Folder));
-        var world = WorldReader.Read(Path.Combine(content, WorldRule.Folder), new List<string>());
+        var world = WorldReader.Read(_names, new List<string>());
         return [.. Battles(world), .. Heroes(world), .. Chests(world), .. Quests(world), .. City(world), .. Others(world), .. Weeks(world)];
     }
 

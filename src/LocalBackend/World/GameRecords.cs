@@ -55,7 +55,7 @@ public sealed partial class GameRecords
     public static GameRecords Read(string folder)
     {
         var (faults, names) = (new List<string>(), new WorldNames(folder));
-        var records = new GameRecords(ReadWorld(folder, faults))
+        var records = new GameRecords(ReadWorld(folder, names, faults))
         {
             People = People.Read(names, faults), Vouchers = Voucher.Read(names, faults), Letters = Letter.Read(names, faults), ThemedWeeks = ThemedWeek.Read(names, faults), Modifiers = DatedModifier.Read(names, faults),
             AppConfiguration = WorldReader.ReadAppConfiguration(names, faults), NewAccount = ReadNewAccount(names, faults), Maps = MapPacker.Pack(ContentIndex.Default),
@@ -71,13 +71,13 @@ public sealed partial class GameRecords
         names.PathOf("backend/new_account.json") is var path && File.Exists(path) && names.Read(path, DbPlayer.Descriptor, faults) is DbPlayer account ? account : new();
 
     /// Its hundreds of texts take a good part of a start to read; what came of them is kept.
-    private static RawWorld ReadWorld(string folder, List<string> faults)
+    private static RawWorld ReadWorld(string folder, WorldNames names, List<string> faults)
     {
         var texts = Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories).Concat(WorldNames.TextsBeside(folder)).Order(StringComparer.Ordinal) : Enumerable.Empty<string>();
         var kept = new Kept("world", Kept.KeyOf(typeof(GameRecords),
             texts.SelectMany(path => new[] { Encoding.UTF8.GetBytes(path), File.ReadAllBytes(path) }).Prepend(typeof(RawWorld).Module.ModuleVersionId.ToByteArray())));
         if (kept.Read() is { } bytes) return RawWorld.Parser.ParseFrom(bytes);
-        var world = WorldReader.Read(folder, faults);
+        var world = WorldReader.Read(names, faults);
         if (faults.Count == 0) kept.Write(world.ToByteArray());
         return world;
     }

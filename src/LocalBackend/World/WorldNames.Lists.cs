@@ -46,8 +46,14 @@ public sealed partial class WorldNames
     /// What is no JSON is told by whoever reads the file itself.
     private static JsonDocument? Open(string path)
     {
-        try { return JsonDocument.Parse(File.ReadAllText(path)); }
+        try { return Parse(path); }
         catch (JsonException) { return null; }
+    }
+
+    private static JsonDocument Parse(string path)
+    {
+        using var file = File.OpenRead(path);
+        return JsonDocument.Parse(file);
     }
 
     /// The files that say which texts there are.

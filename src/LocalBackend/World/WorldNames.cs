@@ -90,8 +90,7 @@ public sealed partial class WorldNames(string folder)
     {
         try
         {
-            string json = File.ReadAllText(path);
-            using var document = JsonDocument.Parse(field is null ? json : $"{{\"{field}\":{json}}}");
+            using var document = field is null ? Parse(path) : JsonDocument.Parse($"{{\"{field}\":{File.ReadAllText(path)}}}");
             return Read(path, document.RootElement, "", type, faults);
         }
         catch (JsonException error) { faults.Add($"{path}:{(error.LineNumber ?? 0) + 1}: {error.Message.Split(" LineNumber")[0]}"); }

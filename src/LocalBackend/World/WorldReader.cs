@@ -14,15 +14,15 @@ public static class WorldReader
     private static readonly string[] OwnFiles = ["shop", "seasons", "shop_plans", "scheduled_deals", "product_packs", "tutorials", "dialogues", "reminders", "story_sequences"];
 
     /// Faults name file and reason; a section with one is left as it is without that file.
-    public static RawWorld Read(string folder, ICollection<string> faults)
+    public static RawWorld Read(WorldNames names, ICollection<string> faults)
     {
-        var (world, names) = (new RawWorld(), new WorldNames(folder));
+        var world = new RawWorld();
         foreach (var field in RawWorld.Descriptor.Fields.InDeclarationOrder())
         {
             var place = field.GetOptions()?.GetExtension(WorldOptionsExtensions.World) ?? new();
-            if (OwnFiles.Contains(field.Name)) ReadOwn(names, world, field, Path.Combine(folder, "backend", field.Name + ".json"), faults);
-            else if (place.DataFile.Length > 0) ReadOne(names, world, field, Path.Combine(folder, place.DataFile), faults);
-            else if (place.DataDir.Length > 0 && !field.IsMap) ReadAll(names, world, field, Path.Combine(folder, place.DataDir), faults);
+            if (OwnFiles.Contains(field.Name)) ReadOwn(names, world, field, names.PathOf($"backend/{field.Name}.json"), faults);
+            else if (place.DataFile.Length > 0) ReadOne(names, world, field, names.PathOf(place.DataFile), faults);
+            else if (place.DataDir.Length > 0 && !field.IsMap) ReadAll(names, world, field, names.PathOf(place.DataDir), faults);
         }
         return world;
     }

@@ -18,7 +18,7 @@ internal sealed class WorldRule : ContentRule
 
         var unreadable = new List<string>();
         var names = new WorldNames(Path.Combine(content, Folder));
-        WorldReader.Read(Path.Combine(content, Folder), unreadable);
+        WorldReader.Read(names, unreadable);
         People.Read(names, unreadable);
         Voucher.Read(names, unreadable);
         Letter.Read(names, unreadable);

@@ -99,9 +99,22 @@ internal sealed class ContactShade(float reach)
                     var turned = Vector256.Abs(wayX * eights[at + 3] + wayY * eights[at + 4] + wayZ * eights[at + 5]);
                     var square = wayX * wayX + wayY * wayY + wayZ * wayZ + Vector256.Create(1e-6f);
                     var area = eights[at + 6];
-                    hidden += area * facing * turned / (square * (square * MathF.PI + area)) * Vector256.Exp(square * falloff);
+                    hidden += area * facing * turned / (square * (square * MathF.PI + area)) * Exp(square * falloff);
                 }
             }
         return Vector256.Sum(hidden);
+    }
+
+    /// e to the power of what is at most 0. Vector256.Exp is slow until the runtime has optimised it, and by then all figures of a start are shaded.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector256<float> Exp(Vector256<float> power)
+    {
+        var x = Vector256.Max(power, Vector256.Create(-16f)) / 16;
+        var one = Vector256<float>.One;
+        var exp = (((x / 4 + one) * x / 3 + one) * x / 2 + one) * x + one;
+        exp *= exp;
+        exp *= exp;
+        exp *= exp;
+        return exp * exp;
     }
 }

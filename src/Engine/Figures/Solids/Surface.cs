@@ -4,11 +4,11 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 
 /// The triangles of one solid.
-internal sealed class Surface
+internal sealed class Surface(int points = 0, int corners = 0)
 {
-    public readonly List<Vector3> Positions = [];
-    public readonly List<Vector3> Normals = [];
-    public readonly List<int> Corners = [];      // three a triangle
+    public readonly List<Vector3> Positions = new(points);
+    public readonly List<Vector3> Normals = new(points);
+    public readonly List<int> Corners = new(corners);      // three a triangle
 
     public int Add(Vector3 position, Vector3 normal)
     {
@@ -27,7 +27,7 @@ internal sealed class Surface
     private void AddTriangle(int a, int b, int c)
     {
         bool Meet(int one, int other) => Vector3.DistanceSquared(Positions[one], Positions[other]) < 1e-8f;
-        if (!Meet(a, b) && !Meet(b, c) && !Meet(c, a)) Corners.AddRange([a, b, c]);
+        if (!Meet(a, b) && !Meet(b, c) && !Meet(c, a)) Corners.AddRange((ReadOnlySpan<int>)[a, b, c]);
     }
 
     /// Moves every point. The new normals are found from tiny steps along the old surface.
@@ -47,7 +47,7 @@ internal sealed class Surface
 
     public Surface Moved(Matrix4x4 by)
     {
-        var moved = new Surface();
+        var moved = new Surface(Positions.Count, Corners.Count);
         for (int i = 0; i < Positions.Count; i++) moved.Add(Vector3.Transform(Positions[i], by), Vector3.Normalize(Vector3.TransformNormal(Normals[i], by)));
         moved.Corners.AddRange(Corners);
         return moved;
