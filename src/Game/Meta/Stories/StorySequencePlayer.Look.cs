@@ -31,7 +31,7 @@ public sealed partial class StorySequencePlayer
 
         _textBoxText = GameKit.Print(page, 40);
         _textBoxText.Rect.Bottom(TextRoom - 130, 118, 44);
-        _textBoxText.SmallestSize = 28;
+        _textBoxText.SmallestSize = 32;      // two lines have room, and read better than one in small print
         _dots = page.AddRect("Pages").Bottom(Dot, 82);
         _dots.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(14, 0), new Vector2(0.5f, 0.5f)));
         _clickToContinueText = GameKit.Print(page, 28, LocalizationEntries.MENU_TURN_THE_PAGE, isSecond: true);
