@@ -48,5 +48,5 @@ public sealed class RoomSequence : CanvasSequence
         _animations.DisplayLevelTriggerSkeletalAnim(Banner, "", prefix, new AnimationParams { DisplayDuration = _duration, Offset = _offset, AttachedTexts = [.. texts] });
 
     private static AttachedTextParams Text(string place, LocalizedKey key, float size) =>
-        new() { BoneId = place, SlotId = place, LocalizedKey = key, FontSizeMin = SmallestText, FontSizeMax = size, RectSize = new Vector2(550, 160) };
+        new() { BoneId = place, SlotId = place, LocalizedKey = key, FontSizeMin = SmallestText, FontSizeMax = size, RectSize = new Vector2(500, 160) };
 }
