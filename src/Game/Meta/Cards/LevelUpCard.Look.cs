@@ -10,7 +10,8 @@ namespace Game.Meta;
 
 public sealed partial class LevelUpCard
 {
-    private const float PanelHeight = 372, StatWidth = 330, StatHeight = 96, TallestHero = 480;      // logical units
+    private const float PanelHeight = 372, NameRoom = 44, Border = 36, TallestHero = 480;      // logical units
+    private const float StatWidth = 330, StatHeight = 96, SkillHeight = 88, Gap = 6;
     private const float SparkleOneTurn = 12, SparkleTwoTurn = -18;                                   // degrees a second
 
     private static Template? _cardStatItem;
@@ -18,7 +19,7 @@ public sealed partial class LevelUpCard
     private Confetti _sparklesVfx = null!;
     private Image _cardGlowFrontImage = null!, _backGlowCardImage = null!, _sparkle1Image = null!, _sparkle2Image = null!;
     private CanvasGroup _progressPanelCanvasGroup = null!, _cardRootCanvasGroup = null!, _statsCanvasGroup = null!;
-    private Transform _skillUnlocked = null!;
+    private UiRect _skillUnlocked = null!;
     private Grid _cardStatsRoot = null!;
     private Vector2 _originalCellSize;
 
@@ -85,11 +86,11 @@ public sealed partial class LevelUpCard
         _cardNameText = GameKit.Text(panel, 46);
         _cardNameText.Rect.Top(60, -20);
         _cardNameText.Wraps = false;
-        var stats = panel.AddRect("Stats").Top(2 * StatHeight + 8, 46, 22);
+        var stats = panel.AddRect("Stats");
         _statsCanvasGroup = stats.Object.Add<CanvasGroup>();
-        _cardStatsRoot = stats.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment) = (new Vector2(StatWidth, StatHeight), new Vector2(8, 6), new Vector2(0.5f, 1)));
+        _cardStatsRoot = stats.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment) = (new Vector2(StatWidth, StatHeight), new Vector2(8, Gap), new Vector2(0.5f, 1)));
 
-        var skill = Kit.Frame(panel, "row").Rect.Bottom(92, 32, 26);
+        var skill = Kit.Frame(panel, "row").Rect;
         _skillUnlocked = skill;
         var plate = Kit.Picture(skill, "level", 0.9f);
         plate.Rect.Center(new Vector2(0, 0.5f), new Vector2(56, 2), plate.Rect.Size);
@@ -103,6 +104,16 @@ public sealed partial class LevelUpCard
         var sign = Kit.Picture(skill, "badge", 0.9f);
         sign.Rect.Center(new Vector2(1, 0.5f), new Vector2(-56, 2), sign.Rect.Size);
         Kit.Text(sign.Transform, "!", 34);
+    }
+
+    /// What has grown and what is new stand together in the middle of the panel.
+    private void PlaceOnPanel()
+    {
+        int rows = (_cardStats.Count + 1) / 2;
+        float stats = rows * (StatHeight + Gap) - Gap, skill = _isSkillUnlocked ? Gap + SkillHeight : 0;
+        float top = NameRoom + (PanelHeight - NameRoom - Border - stats - skill) / 2;
+        ((UiRect)_cardStatsRoot.Transform).Top(stats, top, 22);
+        _skillUnlocked.Top(SkillHeight, top + stats + Gap, 38);
     }
 
     private static CardStatItem CreateStat(Transform parent)

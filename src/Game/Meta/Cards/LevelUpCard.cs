@@ -44,6 +44,7 @@ public sealed partial class LevelUpCard : CardBasic
         _cardStatsRoot.Object.ActiveSelf = _cardStats.Count > 0;
         _panel.Enabled = _cardStats.Count > 0 || _isSkillUnlocked;      // some spells only grow in ways that have no number
         _cardStatsRoot.Cell = _cardStats.Count == 1 ? _originalCellSize.WithX(_originalCellSize.X + 150) : _originalCellSize;
+        PlaceOnPanel();
     }
 
     /// What it could do a level ago, with what has come since. None for cards that have no levels.
