@@ -158,7 +158,8 @@ public sealed partial class BattleEndModalCampaign
         BuildLight(root, Color.Parse("#4A3C7E"), Palette.Night);
         AddRibbon(root, 240).SetLocalizationReference(HasLeft ? LocalizationEntries.UI_UNTIL_NEXT_TIME : LocalizationEntries.UI_DEFEAT);
         var comfort = GameKit.Text(root, 34, HasLeft ? LocalizationEntries.UI_LEFT_DESC : LocalizationEntries.UI_DEFEAT_DESC);
-        comfort.Rect.Top(60, 330, 40);
+        comfort.Rect.Top(60, 330, 20);
+        comfort.SmallestSize = 26;      // a second line would lie behind the heroes
         comfort.Color = Palette.Birch;
         AddHeroes(root, HasLeft ? "Idle" : "Death", (HasLeft ? PanelHeight + 60 : DefeatPanelHeight) + ButtonsHeight + 24);
 
