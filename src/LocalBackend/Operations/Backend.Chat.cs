@@ -88,7 +88,8 @@ public sealed partial class Backend
             lines.AddRange(mates.SelectMany(person => SessionsOf(person, day).Where(session => session.Start >= own.Came.GetValueOrDefault(person.Key)).Select((session, i) => (person, session, i)))
                 .Where(said => HashOf((ulong)said.person.Index, (ulong)day, 51, (ulong)said.i) % 100 < 60 * (said.person.Talk ?? Luck(said.person, 7)))
                 .OrderBy(said => said.session.Start).Take(LinesADay)
-                .Select(said => Line(said.person, said.session.Start + 30 + (long)(HashOf((ulong)said.session.Start, 52) % 300), OccasionOf(said.person, said.session.Start, said.session.Wins))));
+                .Select(said => Line(said.person, said.session.Start + 30 + (long)(HashOf((ulong)said.session.Start, 52) % 300), OccasionOf(said.person, said.session.Start, said.session.Wins)))
+                .DistinctBy(line => line.Text));
         return lines.Where(line => line.At <= Now && line.Text.Length > 0).OrderBy(line => line.Id).TakeLast(LinesServed);
     }
 

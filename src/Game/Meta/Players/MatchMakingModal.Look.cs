@@ -12,7 +12,7 @@ namespace Game.Meta;
 public sealed partial class MatchMakingModal
 {
     private const float Above = 645, RodTop = 940;      // logical units: of the opponent's half over the middle of the screen, and its picture's height
-    private const float TallestHero = 340, CardsHeight = 178;
+    private const float TallestHero = 300, CardsHeight = 178;
 
     private ScalingButton _cancelButton = null!;
     private LocalizedTextLabel _messageText = null!, _serverText = null!, _titleText = null!, _player1NameText = null!, _player2NameText = null!;
@@ -62,7 +62,7 @@ public sealed partial class MatchMakingModal
         var icon = PlayerIcon.Create(half, 96);
         icon.Rect.Place(new Vector2(edge, 1), new Vector2(inward * 34, -top), new Vector2(96, 96));
         var name = ClanScreens.Written(half, 50, isOnColour: true);
-        name.Rect.Place(new Vector2(edge, 1), new Vector2(inward * 144, -top - 16), new Vector2(390, 64));
+        name.Rect.Place(new Vector2(edge, 1), new Vector2(inward * 144, -top - 16), new Vector2(310, 64));      // beside the leader
         name.Align = edge == 0 ? TextAlign.Left : TextAlign.Right;
         var heroes = half.AddRect("Heroes").Top(CardsHeight, top + (edge == 0 ? 200 : 246), 34);
         heroes.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(14, 0), new Vector2(edge == 0 ? 0 : 1, 0.5f)));
