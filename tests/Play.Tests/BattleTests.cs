@@ -171,7 +171,7 @@ public sealed class BattleTests : IDisposable
         _player.Dispose();
         _player = new PlayerOfTheGame(_backend.Address, GameFiles.Folder);
         _player.Until(() => _player.Sees("The game closed in room 2."), "The letter");
-        Enter(by: "Once more");
+        Enter(by: "Go on");
     }
 
     [Fact]

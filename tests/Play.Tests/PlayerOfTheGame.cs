@@ -70,6 +70,7 @@ internal sealed class PlayerOfTheGame : IDisposable
         if (Host.Scenes.FindFirst<HeroJoinsModal>() is not null || Host.Scenes.FindFirst<DisplayPrizeModal>() is not null || Host.Scenes.FindFirst<OpenChestModal>() is not null) TapAnywhere();
         else if (Host.Scenes.FindFirst<PlayerLevelUpModal>() is not null && Find("Collect") is { } thanks) Touch(thanks);
         else if (Host.Scenes.FindFirst<BattleEndModal>() is not null && Find("Go on") is { } on) Touch(on);
+        else if (Rozaru.Modals.Get()?.GetTopModal(true)?.Object.GetInChildren<ProductUiTemplateControllerBase>() is not null) Rozaru.Modals.Get()!.CloseAllModal(true, true);      // an offer
         return false;
     }, "The menu");
 
