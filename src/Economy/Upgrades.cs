@@ -1,5 +1,6 @@
 using Proto;
 using Proto.Config;
+using Proto.Extensions;
 using Proto.GameCurrency;
 using Proto.Player;
 using EvolveCost = Proto.DynamicMetaGameSetup.Types.HeroEvolveMeta.Types.EvolveCost;
@@ -19,7 +20,7 @@ public static class Upgrades
     public static GameCurrencyPrice? HeroLevelPrice(this DynamicMetaGameSetup rules, int level, Rarity rarity)
     {
         foreach (var row in rules.HeroLevelUpPerLevel?.CostPerRarityAndLevel ?? [])
-            if (row.Rarity == rarity && row.CostPerLevel.FirstOrDefault(cost => cost.ToLevel == level + 1) is { } cost)
+            if (row.Rarity == rarity && row.CostPerLevel.Find(level + 1, static (cost, to) => cost.ToLevel == to) is { } cost)
                 return new GameCurrencyPrice
                 {
                     Items =
@@ -36,16 +37,16 @@ public static class Upgrades
 
     /// 0 for a star rank without a limit: it has no levels to gain.
     public static int HighestHeroLevel(this DynamicMetaGameSetup rules, int starRank) =>
-        rules.HeroLevelUpPerLevel?.StarRankLimits.FirstOrDefault(limit => limit.StarRank == starRank)?.MaxLevel ?? 0;
+        rules.HeroLevelUpPerLevel?.StarRankLimits.Find(starRank, static (limit, rank) => limit.StarRank == rank)?.MaxLevel ?? 0;
 
     public static bool IsHighestHeroLevel(this DynamicMetaGameSetup rules, int level, int starRank) => level >= rules.HighestHeroLevel(starRank);
 
     /// How far heroes may run ahead of their player.
     public static bool IsHighestHeroLevelForPlayer(this DynamicMetaGameSetup rules, int level, int playerLevel) =>
-        rules.HeroLevelUpPerLevel?.PlayerLevelLimits.FirstOrDefault(limit => limit.PlayerLevel == playerLevel) is { } limit && level >= limit.MaxLevel;
+        rules.HeroLevelUpPerLevel?.PlayerLevelLimits.Find(playerLevel, static (limit, level) => limit.PlayerLevel == level) is { } limit && level >= limit.MaxLevel;
 
     public static EvolveCost? EvolveCost(this DynamicMetaGameSetup rules, int toStarRank, Rarity rarity) =>
-        rules.HeroEvolve?.EvolveCosts.FirstOrDefault(cost => cost.Rarity == rarity && cost.ToStarRank == toStarRank);
+        rules.HeroEvolve?.EvolveCosts.Find((rarity, toStarRank), static (cost, to) => cost.Rarity == to.rarity && cost.ToStarRank == to.toStarRank);
 
     public static Prize? EvolveReward(this DynamicMetaGameSetup rules, int toStarRank, Rarity rarity) =>
         rules.HeroEvolve?.EvolveRewards.FirstOrDefault(reward => reward.Rarity == rarity && reward.ToStarRank == toStarRank)?.Prize;

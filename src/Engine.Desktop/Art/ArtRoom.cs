@@ -63,9 +63,12 @@ internal sealed class ArtRoom
         if (step == 0) return main;
         if (piece.Sizes.TryGetValue(step, out var known)) return known;
         float scale = Scale * MathF.Pow(2, step / 4f);
-        _drawing.Add((main, piece, step, scale, Task.Run(() => piece.Art.Draw(scale))));
+        _drawing.Add((main, piece, step, scale, DrawLater(piece.Art, scale)));
         return piece.Sizes[step] = main;
     }
+
+    // On its own, as what a lambda takes along is made at the start of its method: here at each question for a size.
+    private static Task<(Vector2Int, Color32[])> DrawLater(VectorArt art, float scale) => Task.Run(() => art.Draw(scale));
 
     /// All at once: what is shown is put together anew after it.
     private void HangSizes()

@@ -8,8 +8,7 @@ public static class PrizeExtension
     /// Tests what prizes of storages, stars and costs can hold; spell cards, keys, tokens and boosts don't count.
     public static bool IsEmpty(this Prize? prize) =>
         prize is null
-        || prize.GameCurrencies.All(stack => stack.Count < 1)
-        && prize.HeroCards.Count == 0
+        || prize.HeroCards.Count == 0
         && prize.HeroSkins.Count == 0
         && prize.PlayerIconsV2.Count == 0
         && prize.PlayerIconFramesV2.Count == 0
@@ -17,7 +16,8 @@ public static class PrizeExtension
         && prize.HeroUnlocks.Count == 0
         && prize.GameCurrencyCaps.Count == 0
         && prize.GameCurrencyModifiers.Count == 0
-        && prize.SeasonPassIds.Count == 0;
+        && prize.SeasonPassIds.Count == 0
+        && (prize.GameCurrencies.Count == 0 || prize.GameCurrencies.All(static stack => stack.Count < 1));
 
     public static bool HasCurrencyType(this Prize? prize, ulong currencyEnumId) =>
         prize is not null && prize.GameCurrencies.Any(stack => stack.CurrencyEnumId == currencyEnumId && stack.Count >= 1);

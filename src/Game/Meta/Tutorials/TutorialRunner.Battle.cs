@@ -141,15 +141,34 @@ public sealed partial class TutorialRunner
         void Light(Vector2 place) => ui.MoveSpotTo(place, Vector2.One * Lit * Host.Current.Screen.Scale, SpotAlpha / 2, 1);
     }
 
+    // Both are asked for in every frame of a fight, so they make no lists.
+
     /// Who is nearest to the strap.
-    private static CharacterGo? FindShot(PlayerGo player) =>
-        player.ControlledCharacters.Characters.Where(hero => hero.Def.Slingshot is not null && player.CanPickUpHero(hero, false)).MinBy(hero => (hero.Position - player.Slingshot.GetSlingshotWorldSpacePosition()).SqrLength);
+    private static CharacterGo? FindShot(PlayerGo player)
+    {
+        var (strap, heroes) = (player.Slingshot.GetSlingshotWorldSpacePosition(), player.ControlledCharacters.Characters);
+        CharacterGo? nearest = null;
+        for (int i = 0; i < heroes.Count; i++)
+            if (heroes[i].Def.Slingshot is not null && player.CanPickUpHero(heroes[i], false) && (nearest is null || DistanceTo(heroes[i]) < DistanceTo(nearest))) nearest = heroes[i];
+        return nearest;
+
+        float DistanceTo(CharacterGo hero) => (hero.Position - strap).SqrLength;
+    }
 
     /// The foe that has the most others around it, if there are any.
     private static Vector2? FindCrowd(ClientLevelScene scene)
     {
-        var foes = scene.Registry.AllCharacters.Where(other => !other.IsDead() && scene.GameMode.IsEnemyOfPlayer(scene.LocalPlayer!.Team, other.Team)).ToList();
-        int Near(CharacterGo middle) => foes.Count(other => (other.Position - middle.Position).SqrLength < Crowd * Crowd);
-        return foes.Count > 1 && foes.MaxBy(Near) is { } best && Near(best) > 1 ? best.Position : null;
+        var (all, most, crowd) = (scene.Registry.AllCharacters, 1, (Vector2?)null);
+        foreach (var middle in all)
+        {
+            if (!IsFoe(middle)) continue;
+            int near = 0;      // itself, too
+            foreach (var other in all)
+                if ((other.Position - middle.Position).SqrLength < Crowd * Crowd && IsFoe(other)) near++;
+            if (near > most) (most, crowd) = (near, middle.Position);
+        }
+        return crowd;
+
+        bool IsFoe(CharacterGo other) => !other.IsDead() && scene.GameMode.IsEnemyOfPlayer(scene.LocalPlayer!.Team, other.Team);
     }
 }
