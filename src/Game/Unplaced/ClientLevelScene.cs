@@ -2,6 +2,7 @@ using Engine.Ui;
 using Game.Battle;
 using Game.Floor;
 using Game.Ui;
+using Game.Unplaced;
 using static Game.Floor.ErrorBroker;
 
 namespace Game.Client;
@@ -18,6 +19,11 @@ public sealed partial class ClientLevelScene
     public static float cameraAboveGroundMinHeight { get => BattleView.SeenAbove; set => BattleView.SeenAbove = value; }      // world units
 
     public static float cameraBelowGroundMinHeight { get => BattleView.SeenBelow; set => BattleView.SeenBelow = value; }
+
+    [Authored] private BottomLayoutDef? _bottomLayout;      // of battles in real time
+    public BottomLayoutDef? GetBottomLayoutDef => _bottomLayout;
+
+    public static bool IsScreenPointInArea(Vector2 screenPos, UiRect area) => area.Area.Contains((Vector2)area.PointToLocal(screenPos));
 
     public bool IsTutorial => _levelTutorialRunner.HasStep;
 

@@ -1,8 +1,11 @@
 using Game.Battle;
+using Game.Unplaced;
 
 namespace Game.Client;
 
 public sealed partial class LevelUiMaster
 {
+    [Authored] private Template _inGamePlayerInfoTemplate = null!;
+
     public void AddInGamePlayerInfo(PlayerGo player, Transform anchor) => _inGamePlayerInfoTemplate.Instantiate<InGamePlayerInfo>(anchor).AssignPlayer(player);
 }

@@ -5,6 +5,9 @@ namespace Game.Battle;
 
 public sealed partial class PlayerGo
 {
+    /// A tap on the room by itself does nothing to the player.
+    public void HandleMapClick(Vector2 mapPos) => AssertIsClient();
+
     public void DestroyPortraitDragEffect() => CancelSpecialAbilityInteraction();
 
     public void EnableSpellTarget(bool enable) => PaintAbilityMark(enable ? DragColors[DragState.Normal] : Unaffordable);

@@ -5,13 +5,10 @@ namespace Game.Battle;
 /// A client's bot uses the player's own controls. The server's bot gives its player the commands that a client would send.
 public sealed partial class BotActionRunner
 {
-    private const float ServerStartFromEdge = 0.2f;     // share of the height that the camera sees
+    private const float StartFromEdge = 0.2f;     // share of the height that the camera sees
 
     private NewSpellAsset? Spell => CardIn(_action);
     private NewSpellAsset? CardIn(in BotAction action) => action.SpellIndex < PlayerGo.SPELL_SLOTS ? _player.GetAssignedSpell(action.SpellIndex) : null;
-
-    private Game.Client.SpellCardSlot? FindSlot(in BotAction action) =>
-        _player.ClientLevelScene?.GetBottomLayoutDef?.SpellCardSlots is { } slots && action.SpellIndex < slots.Length ? slots[action.SpellIndex] : null;
 
     private void StartDrag()
     {
@@ -21,12 +18,10 @@ public sealed partial class BotActionRunner
 
     private void StartDragOnClient()
     {
-        var scene = _player.ClientLevelScene!;
-        if (_action.Action == ActionType.CastSpell && FindSlot(_action) is { } slot && Spell is { } spell)
+        if (_action.Action == ActionType.CastSpell && Spell is { } spell)
         {
-            var start = scene.ScreenToRootPoint((Vector2)slot.SelectableArea.PointToWorld(slot.BotStartDragPos));
-            _player.HandleSpellCardDragStart(spell, start, slot.CostMet);
-            slot.StartPlacing();
+            var start = FindStartAtEdge();
+            _player.HandleSpellCardDragStart(spell, start, _player.CanCastSpell(spell.Def));
             StartPathAt(start);
         }
         else if (_hero is { } hero)
@@ -36,11 +31,17 @@ public sealed partial class BotActionRunner
         }
     }
 
-    private void StartDragOnServer()
+    /// Where a hand would come from: the player's own edge of the view.
+    private Vector2 FindStartAtEdge()
     {
         var view = _player.CameraRectForAutoPlay;
-        float fromEdge = view.Height * ServerStartFromEdge;
-        var start = new Vector2(Dice.Range(view.X, view.X + view.Width), _spoofMirror ? view.Y + view.Height - fromEdge : view.Y + fromEdge);
+        float fromEdge = view.Height * StartFromEdge;
+        return new Vector2(Dice.Range(view.X, view.X + view.Width), _spoofMirror ? view.Y + view.Height - fromEdge : view.Y + fromEdge);
+    }
+
+    private void StartDragOnServer()
+    {
+        var start = FindStartAtEdge();
         if (_action.Action == ActionType.CastSpell && Spell is { } spell) Execute(_player.GetSpellDragStartCmd(spell, _player.CanCastSpell(spell.Def), start, _spoofMirror));
         else if (_hero is { } hero) Execute(_player.GetPortraitDragStartCmd(hero, start, hero.CanTriggerSpecialAbilityNow()));
         StartPathAt(start);
@@ -50,7 +51,7 @@ public sealed partial class BotActionRunner
     {
         if (_action.Action == ActionType.CastSpell && Spell is { } spell)
         {
-            if (_player.IsClient) _player.HandleSpellCardDragMove(spell, point, 1, FindSlot(_action)?.CostMet ?? false, true);
+            if (_player.IsClient) _player.HandleSpellCardDragMove(spell, point, 1, _player.CanCastSpell(spell.Def), true);
             else Execute(_player.GetSpellDragMoveCmd(point, _player.CanCastSpell(spell.Def), true));
         }
         else if (_hero is { } hero)
@@ -71,8 +72,7 @@ public sealed partial class BotActionRunner
         if (_player.TryCastBroughtSpell(action.SpellIndex, action.GetTargetPosition()) || CardIn(action) is not { } spell) return;
         if (_player.IsClient)
         {
-            bool isCast = _player.HandleSpellCardDragEnd(spell, action.SpellIndex, action.GetTargetPosition(), _player.CanCastSpell(spell.Def));
-            FindSlot(action)?.EndPlacing(isCast);
+            _player.HandleSpellCardDragEnd(spell, action.SpellIndex, action.GetTargetPosition(), _player.CanCastSpell(spell.Def));
             return;
         }
         if (!instantaneous) Execute(_player.GetSpellDragEndCmd());
@@ -97,11 +97,7 @@ public sealed partial class BotActionRunner
     {
         if (_player.IsServer) Execute(_action.Action == ActionType.CastSpell ? _player.GetSpellDragEndCmd() : _player.GetPortraitDragEndCmd());
         else if (!_dragStarted) return;
-        else if (_action.Action == ActionType.CastSpell && Spell is { } spell)
-        {
-            _player.HandleSpellCardDragEnd(spell, _action.SpellIndex, _action.GetTargetPosition(), false);
-            FindSlot(_action)?.EndPlacing(false);
-        }
+        else if (_action.Action == ActionType.CastSpell && Spell is { } spell) _player.HandleSpellCardDragEnd(spell, _action.SpellIndex, _action.GetTargetPosition(), false);
         else if (_hero is { } hero) _player.HandlePortraitDragEnd(hero, _action.GetTargetPosition(), false);
     }
 

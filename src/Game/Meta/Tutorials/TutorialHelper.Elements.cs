@@ -59,7 +59,6 @@ public static partial class TutorialHelper
             UIElementId.ElementLoadoutSpellList => Running<BoostSelectUi>()?.Object,
             UIElementId.ElementLevelAutoplayButton => Running<AutoPlayUi>()?.Object,
             UIElementId.ElementLevelGameSpeedButton => Running<LevelUiMaster>()?.GameSpeedButton.Object,
-            UIElementId.ElementLevelManaBar => Running<BottomLayoutDef>()?.ManaBar,
             UIElementId.ElementMainmenuWorldmapDifficultyToggle =>
                 Host.Current.Scenes.FindAll<CampaignChest>().FirstOrDefault(chest => chest is { IsRunning: true, Status: Proto.ClientStateSnapshot.CampaignChestPresentation.Types.CampaignChestStatus.WaitingToCollect })?.Object,
             _ => null,

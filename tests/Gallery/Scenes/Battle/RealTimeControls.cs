@@ -4,6 +4,7 @@ using Engine.Figures;
 using Engine.Ui;
 using Game.Battle;
 using Game.Client;
+using Game.Unplaced;
 using Proto;
 using static Battles.DungeonRun;
 

@@ -16,7 +16,7 @@ public sealed partial class LevelUiMaster : Component
     [Authored] private FogOfWarUi _fogOfWarUi = null!;
     [Authored] private PlacementRpgLayout _placementLayout = null!;
     [Authored] private StagedFightUi _stagedFightUi = null!;
-    [Authored] private Template _inGamePlayerInfoTemplate = null!;
+    [Authored] private UiRect _cameraArea = null!;
 
     // Elements
     [Authored] private UiRect _fullScreenParent = null!, _safeAreaParent = null!;
@@ -35,6 +35,10 @@ public sealed partial class LevelUiMaster : Component
     public StateButtonSpeed GameSpeedButton => _gameSpeedButton;
     public ScalingButton SkipTutorialButton => _skipTutorialButton;
     public FogOfWarUi FogOfWarUi => _fogOfWarUi;
+
+    /// The part of the screen that the room fills.
+    public UiRect CameraArea => _cameraArea;
+
     public PlacementRpgLayout PlacementLayout => _placementLayout;
 
     protected override void OnCreated()

@@ -44,8 +44,5 @@ public sealed partial class PlayerGo
         foreach (var character in LevelScene.Registry.AllCharacters) character.ClearNotTargeted();
     }
 
-    /// A tap on the room by itself does nothing to the player.
-    public void HandleMapClick(Vector2 mapPos) => AssertIsClient();
-
     public void CleanupAfterGameplayContinue() => CancelSpellInteraction();
 }

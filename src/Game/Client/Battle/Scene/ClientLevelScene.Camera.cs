@@ -38,11 +38,11 @@ public sealed partial class ClientLevelScene
         _localPlayer.ClientsLastVisibleCameraRect = seen;
     }
 
-    /// In pixels from the lower edge of the screen: between the panels, unless the layout has an area of its own.
+    /// In pixels from the lower edge of the screen: the interface's own area for it, or else what the panel leaves.
     private (float Bottom, float Top) FindMapBand()
     {
-        if (_bottomLayout?.CameraArea is { } area) return (CornerOf(area, false).Y, CornerOf(area, true).Y);
-        return (_bottomLayout?.BottomPanel is { } panel ? CornerOf(panel, true).Y : 0, _topPanel is not null ? CornerOf(_topPanel.Rect, false).Y : Host.Screen.Size.Y);
+        if (_levelUi?.CameraArea is { } area) return (CornerOf(area, false).Y, CornerOf(area, true).Y);
+        return (0, _topPanel is not null ? CornerOf(_topPanel.Rect, false).Y : Host.Screen.Size.Y);
     }
 
     /// One world unit of the interface is a pixel.
@@ -61,14 +61,6 @@ public sealed partial class ClientLevelScene
 
     public bool IsWorldPointInMapArea(Vector2 worldPos) => _camera is { } camera && IsScreenPointInMapArea((Vector2)camera.WorldToScreen(worldPos));
 
-    /// Wherever nothing of the interface lies, unless areas are named.
-    public bool IsScreenPointInMapArea(Vector2 screenPos)
-    {
-        if (_bottomLayout is not { MapClickAreas: { Count: > 0 } areas }) return !Interface.Current.Pointers.IsOverInterface(screenPos);
-        foreach (var area in areas)
-            if (IsScreenPointInArea(screenPos, area)) return true;
-        return false;
-    }
-
-    public static bool IsScreenPointInArea(Vector2 screenPos, UiRect area) => area.Area.Contains((Vector2)area.PointToLocal(screenPos));
+    /// Wherever nothing of the interface lies.
+    public bool IsScreenPointInMapArea(Vector2 screenPos) => !Interface.Current.Pointers.IsOverInterface(screenPos);
 }

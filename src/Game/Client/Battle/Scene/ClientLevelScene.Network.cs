@@ -145,7 +145,7 @@ public sealed partial class ClientLevelScene
             case LevelGo level: _levelGo ??= level; break;
             case PlayerGo player when _localPlayer is null && (player.ClientId == LocalPlayerClientId || LocalPlayerClientId == ClientId.Observer):
                 _localPlayer = player;
-                _levelTutorialRunner.Setup(_levelUi, _bottomLayout, _camera, player);
+                _levelTutorialRunner.Setup(_levelUi, _camera, player);
                 player.SetUpInactivityForfeit();
                 break;
         }

@@ -138,7 +138,7 @@ public sealed partial class ClientLevelScene
         DebugOutputLogger.Reset();
         (DebugOutputLogger.UniqueMatchId, DebugOutputLogger.LevelStartTime) = (MatchId, Clock.Time);
 
-        _bottomLayout?.AssignPlayer(player);
+        if (player.FowIsEnabled && !IsObserver) _levelUi?.FogOfWarUi.Cover(player, ScreenToRootPoint);
         foreach (var character in Registry.AllCharacters) character.SetupHealthBar();
         Shell.Instance?.Onboarding?.OnLevelStarted("");
         MatchRecordingMode();
@@ -156,7 +156,6 @@ public sealed partial class ClientLevelScene
             _levelUi?.SetVisible(LevelUiMaster.Element.AutoPlayUi, false, observer);
             if (_levelUi is { } ui && _recording is { } recording) _recordingUi = RecordingUi.Create(ui, this, recording);
             _emoteSelector?.OnlyListen();
-            if (GameMode is not GameModePlacementRpg) _bottomLayout?.SetEnabled(true);      // a run has its own
             if (_levelUi?.SettingsButtonGo is { } pause) pause.ActiveSelf = false;
             if (_slingshot is { } slingshot) slingshot.Object.ActiveSelf = false;
             foreach (var element in (ReadOnlySpan<LevelUiMaster.Element>)[LevelUiMaster.Element.SlingshotUi, LevelUiMaster.Element.PlacementRpgUi]) _levelUi?.SetVisible(element, false, observer);

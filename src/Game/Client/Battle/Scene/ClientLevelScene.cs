@@ -22,7 +22,6 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClien
     [Authored] private Canvas? _canvas;
     [Authored] private Label? _levelIdText, _devInfoText, _levelTriggerTitle;
     [Authored] private Image? _topPanel;
-    [Authored] private BottomLayoutDef? _bottomLayout;
     [Authored] private UiRect? _levelTriggerTitleRoot, _levelCaptionMaster, _skeletalAnimsRect;
     [Authored] private EmoteSelector? _emoteSelector;
     [Authored] private List<LocalizedTextLabel> _skeletalLocalizedTextsPool = [];
@@ -112,7 +111,6 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClien
     public Transform MagicParent => Transform;
     public Transform GetProjectileParent() => Transform;
     public LevelUiMaster? LevelUi => _levelUi;
-    public BottomLayoutDef? GetBottomLayoutDef => _bottomLayout;
     public LevelUiEvents UiEvents => _uiEvents;
     public LevelSkeletalAnimations SkeletalAnimations => _skeletalAnimations;
     public LevelTutorialRunner LevelTutorialRunner => _levelTutorialRunner;

@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Game.Battle;
+using FogOfWar = Proto.Orrish.AppConfiguration.Types.Game.Types.FogOfWar;
 
 namespace Game.Client;
 
@@ -17,6 +18,23 @@ public sealed partial class FogOfWarUi : LevelUiBase
 
     protected override void OnCreated() => _interactionBlocker.Object.ActiveSelf = false;
     protected override void OnDestroyed() => DropEffect();
+
+    protected override void OnResized() => FitHeight();
+
+    /// As much of the room as the player's configuration says.
+    public void Cover(PlayerGo player, Func<Vector2, Vector2> screenToRootPointConverter)
+    {
+        Setup(player, screenToRootPointConverter);
+        SetActive(player.FowIsEnabled);
+        FitHeight();
+    }
+
+    private void FitHeight()
+    {
+        if (_assignedPlayer?.FogOfWarConfiguration is { Enabled: true } configuration) SetHeight(HeightOf(configuration));
+    }
+
+    public float HeightOf(FogOfWar configuration) => configuration.CalcScreenHeightFractionCoveredByFow() * Host.Screen.Size.Y / Host.Screen.Scale;
 
     public void Setup(PlayerGo assignedPlayer, Func<Vector2, Vector2> screenToRootPointConverter) =>
         (_assignedPlayer, _screenToRootPointConverter) = (assignedPlayer, screenToRootPointConverter);

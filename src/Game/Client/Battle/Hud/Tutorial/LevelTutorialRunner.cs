@@ -8,21 +8,19 @@ namespace Game.Client;
 /// Shows what the tutorial asks of the player in a battle: a box with words, a spot on what to touch, and a hand that does it first.
 public sealed partial class LevelTutorialRunner : Component
 {
-    private const float BlendTime = 0.25f, StaysOnTarget = 0.5f;      // seconds
+    private const float BlendTime = 0.25f;      // seconds
 
     private LevelUiMaster? _levelUi;
-    private BottomLayoutDef? _bottomLayout;
     private Camera? _gameCamera;
     private PlayerGo? _assignedPlayer;
     private bool _isUiReady;
     private TutorialStep? _tutorialStep;
-    private float _tutorialModeCooldown;      // seconds for which the target stays in view after a drag
     public bool SkipTutorialAllowed => _tutorialStep is { SkipTutorialAllowed: true };
 
     private static IClientInterface Overlay => Shell.ClientInterface;
 
-    public void Setup(LevelUiMaster? levelUiMaster, BottomLayoutDef? bottomLayout, Camera? gameCamera, PlayerGo assignedPlayer) =>
-        (_levelUi, _bottomLayout, _gameCamera, _assignedPlayer) = (levelUiMaster, bottomLayout, gameCamera, assignedPlayer);
+    public void Setup(LevelUiMaster? levelUiMaster, Camera? gameCamera, PlayerGo assignedPlayer) =>
+        (_levelUi, _gameCamera, _assignedPlayer) = (levelUiMaster, gameCamera, assignedPlayer);
 
     /// None ends the one before.
     public void SetTutorialStep(TutorialStep? move, bool onDestroy)
@@ -33,7 +31,7 @@ public sealed partial class LevelTutorialRunner : Component
             return;
         }
         Report(move.OnboardingStepIdStart);
-        (_tutorialStep, _tutorialModeCooldown) = (move, 0);
+        _tutorialStep = move;
         if (_levelUi?.SkipTutorialButton is { } skip) skip.Object.ActiveSelf = move.SkipTutorialAllowed;
         Rozaru.GameTime.Get()?.SetTimeScale(Requester.TutorialMove, move.GameSpeed, BlendTime);
         UpdateTutorial(_isUiReady);
@@ -66,50 +64,13 @@ public sealed partial class LevelTutorialRunner : Component
         if (_levelUi is not null && isUiReady) _levelUi.AutoPlayUi?.SetInteractable(_tutorialStep?.AutoPlayAllowed ?? true);
         if (_tutorialStep is not { } step) return;
 
-        _tutorialModeCooldown -= Clock.UnscaledDelta;
         switch (step)
         {
-            case ForcedSpell spell: Present(spell); break;
-            case ForcedHeroAbility ability: Present(ability); break;
+            case ForcedSpell spell: ShowTutorialStepMsgBox(step, spell.MsgBox, null); break;
+            case ForcedHeroAbility ability: ShowTutorialStepMsgBox(step, ability.MsgBox, null); break;
             case ForcedMsgBox box: Present(box); break;
             case ForcedAutoplay autoplay: Present(autoplay); break;
         }
-    }
-
-    private void Present(ForcedSpell step)
-    {
-        bool drags = _bottomLayout?.IsDraggingSpell == true;
-        if (drags || _tutorialModeCooldown > 0)
-        {
-            PresentTarget(step, step.MsgBox2 ?? step.MsgBox, step.TargetCenter, step.TargetRadius, drags);
-            return;
-        }
-        ShowTutorialStepMsgBox(step, step.MsgBox, null);
-        if (step.ShowSpot) ShowTutorialSpotOnSpellCard(step.SpellId);
-        if (step.ShowAction) ShowTutorialDragFromSpellCardToWorld(step.SpellId, step.TargetCenter, step.ShowActionInitialDelay, step.ShowActionRepeatDelay);
-    }
-
-    private void Present(ForcedHeroAbility step)
-    {
-        bool drags = _bottomLayout?.IsDraggingFromPortrait == true && step.HasTarget;
-        if (drags || _tutorialModeCooldown > 0)
-        {
-            PresentTarget(step, step.MsgBox2 ?? step.MsgBox, step.TargetCenter, step.TargetRadius, drags);
-            return;
-        }
-        ShowTutorialStepMsgBox(step, step.MsgBox, null);
-        if (step.ShowSpot) ShowTutorialSpotOnHero(step.HeroId);
-        if (!step.ShowAction) return;
-        if (step.HasTarget) ShowTutorialDragFromHeroToWorld(step.HeroId, step.TargetCenter, step.ShowActionInitialDelay, step.ShowActionRepeatDelay);
-        else ShowTutorialClickOnHero(step.HeroId);
-    }
-
-    private void PresentTarget(TutorialStep step, MsgBox? box, Vector2 center, float radius, bool drags)
-    {
-        ShowTutorialStepMsgBox(step, box, null);
-        if (step.ShowSpot) ShowSpotOnWorld(center, radius);
-        Overlay.HideHandAnim();
-        if (drags) _tutorialModeCooldown = StaysOnTarget;
     }
 
     private void Present(ForcedMsgBox step)

@@ -1,8 +1,9 @@
 using Game.Battle;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 
-namespace Game.Client;
+namespace Game.Unplaced;
 
 /// Aims abilities and spells by dragging portraits and cards into the room. Game modes in real time call this once a frame.
 public sealed partial class BottomLayoutDef

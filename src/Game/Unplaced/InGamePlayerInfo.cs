@@ -1,6 +1,6 @@
 using Game.Battle;
 
-namespace Game.Client;
+namespace Game.Unplaced;
 
 /// What another player has in hand.
 public sealed class InGamePlayerInfo : Component

@@ -1,6 +1,7 @@
 using Game.Battle;
+using Game.Ui;
 
-namespace Game.Client;
+namespace Game.Unplaced;
 
 /// Mana in whole drops, and the next one on its way.
 public sealed partial class BottomLayoutDef
@@ -13,10 +14,9 @@ public sealed partial class BottomLayoutDef
         set { if (_manaBar is { } bar) bar.Object.ActiveSelf = value; }
     }
 
-    public SceneObject? ManaBar => _manaBar?.Object;
-
     private void BuildManaAnimations()
     {
+        if (_manaBar is { } bar) TutorialUiElement.Mark(bar.Object, Proto.UIElementId.ElementLevelManaBar);
         _manaBarLightSegment.Alpha = 0;
         _manaCounterScaleAnim = new TimelineAnim(ScaleManaCounter);
         AddKeys(_manaCounterScaleAnim, 0, (0, 1), (0.1f, 1.4f), (0.3f, 1), (0.4f, 1.1f), (0.6f, 1));
