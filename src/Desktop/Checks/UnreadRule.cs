@@ -4,13 +4,6 @@ using Engine;
 /// Finds authored values that change nothing, as no code asks for them.
 internal sealed class UnreadRule : ContentRule
 {
-    // Still to be used, or deleted from the files. Add none.
-    private static readonly string[] Known =
-    [
-        "ChestGeneratorRules.StoreChestMinHeroPoolSize", "ChestGeneratorRules.StoreChestMinSpellPoolSize", "RequestBoard.BaseResourceCostCurrencyEnumId",
-        "RequestBoard.BaseResourcesFallbackOrderEnumIds",
-    ];
-
     protected override bool IsLast => true;
 
     public override IEnumerable<string> FindFaults(Host host)
@@ -22,7 +15,6 @@ internal sealed class UnreadRule : ContentRule
                group entry.Place.Replace(content, "content/") by entry.Member into places
                where places.Key is not MethodInfo && !read.Has(places.Key)
                let member = $"{places.Key.DeclaringType!.Name}.{places.Key.Name}"
-               where !Known.Contains(member)
                from place in places
                select $"{place} changes nothing: no code reads {member}.";
     }
