@@ -135,15 +135,15 @@ public static class LocalizationEntries
         ui:feature_unlock_requirements|ui:skip_for_free|ui:repair|ui:repared_x_from|ui:slingshot_to_start_battle|ui:slingshot_ready|ui:new_hero_collected|
         ui:collect_cards_to_unlock_hero|ui:format_cross|ui:format_small_cross|ui:format_plain|ui:resources_required|ui:end_of_battle|ui:rooms_completed|
         ui:room_of|ui:short_break|ui:bag_so_far|ui:fight_on|ui:leave_battle_title|ui:leave_battle|ui:leave_dungeon|ui:leave_arena|ui:until_next_time|
-        ui:left_desc|ui:left_match_desc|ui:fight_goes_on|ui:damage_done|ui:foe_levels_ahead|ui:foe_stronger|ui:foe_weaker|ui:own_stronger|ui:own_weaker|
-        ui:heroes_are_down|ui:bring_them_back|ui:give_up|ui:emote_good_luck|ui:emote_have_fun|ui:emote_well_played|ui:emote_good_game|ui:emote_wow|
-        ui:emote_oops|ui:invalid_team_heroes_count|ui:set_your_team_title|ui:set_your_team_description|ui:battle_quest_action|msg:cant_use_energy_stone|
-        msg:can_not_select_hero|msg:can_not_select_spell|msg:must_select_heroes|msg:must_select_spells|msg:not_enough_funds|msg:product_not_available|
-        msg:boss_defeated|msg:more_tickets_in|msg:reach_level_to_unlock_hero|msg:reach_level_to_unlock_spell|msg:event_closed|msg:area_unlocked|
-        msg:join_clan_for_play|msg:event_not_live|msg:event_over_title|msg:event_over|msg:unlock_area|msg:feature_unlock|msg:not_in_build|msg:new_equipment|
-        msg:no_replay_rewards|msg:level_locked|msg:coming_soon|msg:tutorial_in_progress|msg:temp_disabled|msg:unable_continue|msg:out_of_stones|
-        msg:no_clan_found|msg:found_no_clan|msg:incomp_version|msg:replay_too_old|msg:clan_not_found|msg:clan_no_exists|msg:gold_spent_title|msg:gold_spent|
-        msg:gems_spent_title|msg:gems_spent|msg:energy_spent_title|msg:energy_spent|msg:gold_earned_title|msg:gold_earned|msg:gems_earned_title|
+        ui:left_desc|ui:left_empty_desc|ui:left_match_desc|ui:fight_goes_on|ui:damage_done|ui:foe_levels_ahead|ui:foe_stronger|ui:foe_weaker|ui:own_stronger|
+        ui:own_weaker|ui:heroes_are_down|ui:bring_them_back|ui:give_up|ui:emote_good_luck|ui:emote_have_fun|ui:emote_well_played|ui:emote_good_game|
+        ui:emote_wow|ui:emote_oops|ui:invalid_team_heroes_count|ui:set_your_team_title|ui:set_your_team_description|ui:battle_quest_action|
+        msg:cant_use_energy_stone|msg:can_not_select_hero|msg:can_not_select_spell|msg:must_select_heroes|msg:must_select_spells|msg:not_enough_funds|
+        msg:product_not_available|msg:boss_defeated|msg:more_tickets_in|msg:reach_level_to_unlock_hero|msg:reach_level_to_unlock_spell|msg:event_closed|
+        msg:area_unlocked|msg:join_clan_for_play|msg:event_not_live|msg:event_over_title|msg:event_over|msg:unlock_area|msg:feature_unlock|msg:not_in_build|
+        msg:new_equipment|msg:no_replay_rewards|msg:level_locked|msg:coming_soon|msg:tutorial_in_progress|msg:temp_disabled|msg:unable_continue|
+        msg:out_of_stones|msg:no_clan_found|msg:found_no_clan|msg:incomp_version|msg:replay_too_old|msg:clan_not_found|msg:clan_no_exists|msg:gold_spent_title|
+        msg:gold_spent|msg:gems_spent_title|msg:gems_spent|msg:energy_spent_title|msg:energy_spent|msg:gold_earned_title|msg:gold_earned|msg:gems_earned_title|
         msg:gems_earned|msg:chests_opened_title|msg:chests_opened|msg:reached_level_title|msg:reached_level|msg:win_level_title|msg:win_level|
         msg:defeat_enemies_title|msg:defeat_enemies_traits|msg:defeat_enemies|msg:upgrade_hero_title|msg:upgrade_hero|msg:upgrade_spell_title|
         msg:upgrade_spell|msg:card_unlocked_title|msg:card_unlocked|msg:rank_up_skill_title|msg:rank_up_skill|msg:defeat_mega_boss_title|msg:defeat_mega_boss|
@@ -498,45 +498,46 @@ public static class LocalizationEntries
         UI_SHORT_BREAK = _generalTexts.Next(), UI_BAG_SO_FAR = _generalTexts.Next(), UI_FIGHT_ON = _generalTexts.Next(),
         UI_LEAVE_BATTLE_TITLE = _generalTexts.Next(), UI_LEAVE_BATTLE = _generalTexts.Next(), UI_LEAVE_DUNGEON = _generalTexts.Next(),
         UI_LEAVE_ARENA = _generalTexts.Next(), UI_UNTIL_NEXT_TIME = _generalTexts.Next(), UI_LEFT_DESC = _generalTexts.Next(),
-        UI_LEFT_MATCH_DESC = _generalTexts.Next(), UI_FIGHT_GOES_ON = _generalTexts.Next(), UI_DAMAGE_DONE = _generalTexts.Next(),
-        UI_FOE_LEVELS_AHEAD = _generalTexts.Next(), UI_FOE_STRONGER = _generalTexts.Next(), UI_FOE_WEAKER = _generalTexts.Next(),
-        UI_OWN_STRONGER = _generalTexts.Next(), UI_OWN_WEAKER = _generalTexts.Next(), UI_HEROES_ARE_DOWN = _generalTexts.Next(),
-        UI_BRING_THEM_BACK = _generalTexts.Next(), UI_GIVE_UP = _generalTexts.Next(), UI_EMOTE_GOOD_LUCK = _generalTexts.Next(),
-        UI_EMOTE_HAVE_FUN = _generalTexts.Next(), UI_EMOTE_WELL_PLAYED = _generalTexts.Next(), UI_EMOTE_GOOD_GAME = _generalTexts.Next(),
-        UI_EMOTE_WOW = _generalTexts.Next(), UI_EMOTE_OOPS = _generalTexts.Next(), UI_INVALID_TEAM_HEROES_COUNT = _generalTexts.Next(),
-        UI_SET_YOUR_TEAM_TITLE = _generalTexts.Next(), UI_SET_YOUR_TEAM_DESCRIPTION = _generalTexts.Next(), UI_BATTLE_QUEST_ACTION = _generalTexts.Next(),
-        MSG_CANT_USE_ENERGY_STONE = _generalTexts.Next(), MSG_CAN_NOT_SELECT_HERO = _generalTexts.Next(), MSG_CAN_NOT_SELECT_SPELL = _generalTexts.Next(),
-        MSG_MUST_SELECT_HEROES = _generalTexts.Next(), MSG_MUST_SELECT_SPELLS = _generalTexts.Next(), MSG_NOT_ENOUGH_FUNDS = _generalTexts.Next(),
-        MSG_PRODUCT_NOT_AVAILABLE = _generalTexts.Next(), MSG_BOSS_DEFEATED = _generalTexts.Next(), MSG_MORE_TICKETS_IN = _generalTexts.Next(),
-        MSG_REACH_LEVEL_TO_UNLOCK_HERO = _generalTexts.Next(), MSG_REACH_LEVEL_TO_UNLOCK_SPELL = _generalTexts.Next(), MSG_EVENT_CLOSED = _generalTexts.Next(),
-        MSG_AREA_UNLOCKED = _generalTexts.Next(), MSG_JOIN_CLAN_FOR_PLAY = _generalTexts.Next(), MSG_EVENT_NOT_LIVE = _generalTexts.Next(),
-        MSG_EVENT_OVER_TITLE = _generalTexts.Next(), MSG_EVENT_OVER = _generalTexts.Next(), MSG_UNLOCK_AREA = _generalTexts.Next(),
-        MSG_FEATURE_UNLOCK = _generalTexts.Next(), MSG_NOT_IN_BUILD = _generalTexts.Next(), MSG_NEW_EQUIPMENT = _generalTexts.Next(),
-        MSG_NO_REPLAY_REWARDS = _generalTexts.Next(), MSG_LEVEL_LOCKED = _generalTexts.Next(), MSG_COMING_SOON = _generalTexts.Next(),
-        MSG_TUTORIAL_IN_PROGRESS = _generalTexts.Next(), MSG_TEMP_DISABLED = _generalTexts.Next(), MSG_UNABLE_CONTINUE = _generalTexts.Next(),
-        MSG_OUT_OF_STONES = _generalTexts.Next(), MSG_NO_CLAN_FOUND = _generalTexts.Next(), MSG_FOUND_NO_CLAN = _generalTexts.Next(),
-        MSG_INCOMP_VERSION = _generalTexts.Next(), MSG_REPLAY_TOO_OLD = _generalTexts.Next(), MSG_CLAN_NOT_FOUND = _generalTexts.Next(),
-        MSG_CLAN_NO_EXISTS = _generalTexts.Next(), MSG_GOLD_SPENT_TITLE = _generalTexts.Next(), MSG_GOLD_SPENT = _generalTexts.Next(),
-        MSG_GEMS_SPENT_TITLE = _generalTexts.Next(), MSG_GEMS_SPENT = _generalTexts.Next(), MSG_ENERGY_SPENT_TITLE = _generalTexts.Next(),
-        MSG_ENERGY_SPENT = _generalTexts.Next(), MSG_GOLD_EARNED_TITLE = _generalTexts.Next(), MSG_GOLD_EARNED = _generalTexts.Next(),
-        MSG_GEMS_EARNED_TITLE = _generalTexts.Next(), MSG_GEMS_EARNED = _generalTexts.Next(), MSG_CHESTS_OPENED_TITLE = _generalTexts.Next(),
-        MSG_CHESTS_OPENED = _generalTexts.Next(), MSG_REACHED_LEVEL_TITLE = _generalTexts.Next(), MSG_REACHED_LEVEL = _generalTexts.Next(),
-        MSG_WIN_LEVEL_TITLE = _generalTexts.Next(), MSG_WIN_LEVEL = _generalTexts.Next(), MSG_DEFEAT_ENEMIES_TITLE = _generalTexts.Next(),
-        MSG_DEFEAT_ENEMIES_TRAITS = _generalTexts.Next(), MSG_DEFEAT_ENEMIES = _generalTexts.Next(), MSG_UPGRADE_HERO_TITLE = _generalTexts.Next(),
-        MSG_UPGRADE_HERO = _generalTexts.Next(), MSG_UPGRADE_SPELL_TITLE = _generalTexts.Next(), MSG_UPGRADE_SPELL = _generalTexts.Next(),
-        MSG_CARD_UNLOCKED_TITLE = _generalTexts.Next(), MSG_CARD_UNLOCKED = _generalTexts.Next(), MSG_RANK_UP_SKILL_TITLE = _generalTexts.Next(),
-        MSG_RANK_UP_SKILL = _generalTexts.Next(), MSG_DEFEAT_MEGA_BOSS_TITLE = _generalTexts.Next(), MSG_DEFEAT_MEGA_BOSS = _generalTexts.Next(),
-        MSG_HEROES_UNLOCKED_TITLE = _generalTexts.Next(), MSG_HEROES_UNLOCKED = _generalTexts.Next(), MSG_SPELLS_UNLOCKED_TITLE = _generalTexts.Next(),
-        MSG_SPELLS_UNLOCKED = _generalTexts.Next(), MSG_GC_LOGIN_FAILED_TITLE = _generalTexts.Next(), MSG_GC_LOGIN_FAILED = _generalTexts.Next(),
-        MSG_CONFIRM_SALVAGE_TITLE = _generalTexts.Next(), MSG_CONFIRM_SALVAGE = _generalTexts.Next(), MSG_NEW_SEASON_TITLE = _generalTexts.Next(),
-        MSG_NEW_SEASON = _generalTexts.Next(), MSG_GAME_RESULT_TITLE = _generalTexts.Next(), MSG_GAME_RESULT = _generalTexts.Next(),
-        MSG_AB_TEST_TITLE = _generalTexts.Next(), MSG_AB_TEST_FINISHED = _generalTexts.Next(), MSG_AB_TEST_STARTED = _generalTexts.Next(),
-        MSG_FIRST_PURCHASE_TITLE = _generalTexts.Next(), MSG_FIRST_PURCHASE = _generalTexts.Next(), MSG_CONNECTION_ERROR_TITLE = _generalTexts.Next(),
-        MSG_CONNECTION_ERROR = _generalTexts.Next(), MSG_BLOCKED_ACCOUNT = _generalTexts.Next(), MSG_SERVER_MESSAGE = _generalTexts.Next(),
-        MSG_UPDATE_REQUIRED_TITLE = _generalTexts.Next(), MSG_UPDATE_REQUIRED = _generalTexts.Next(), MSG_DELETION_ACCOUNT_TITLE = _generalTexts.Next(),
-        MSG_DELETION_ACCOUNT = _generalTexts.Next(), MSG_NEW_UPDATE_TITLE = _generalTexts.Next(), MSG_NEW_UPDATE = _generalTexts.Next(),
-        MSG_MAINTENANCE = _generalTexts.Next(), MSG_DOWNLOAD_TITLE = _generalTexts.Next(), MSG_DOWNLOAD = _generalTexts.Next(),
-        MSG_GAME_SERVICE_FAILED = _generalTexts.Next(), MSG_LEADERBOARD_REWARD_TITLE = _generalTexts.Next(), MSG_LEADERBOARD_REWARD = _generalTexts.Next(),
+        UI_LEFT_EMPTY_DESC = _generalTexts.Next(), UI_LEFT_MATCH_DESC = _generalTexts.Next(), UI_FIGHT_GOES_ON = _generalTexts.Next(),
+        UI_DAMAGE_DONE = _generalTexts.Next(), UI_FOE_LEVELS_AHEAD = _generalTexts.Next(), UI_FOE_STRONGER = _generalTexts.Next(),
+        UI_FOE_WEAKER = _generalTexts.Next(), UI_OWN_STRONGER = _generalTexts.Next(), UI_OWN_WEAKER = _generalTexts.Next(),
+        UI_HEROES_ARE_DOWN = _generalTexts.Next(), UI_BRING_THEM_BACK = _generalTexts.Next(), UI_GIVE_UP = _generalTexts.Next(),
+        UI_EMOTE_GOOD_LUCK = _generalTexts.Next(), UI_EMOTE_HAVE_FUN = _generalTexts.Next(), UI_EMOTE_WELL_PLAYED = _generalTexts.Next(),
+        UI_EMOTE_GOOD_GAME = _generalTexts.Next(), UI_EMOTE_WOW = _generalTexts.Next(), UI_EMOTE_OOPS = _generalTexts.Next(),
+        UI_INVALID_TEAM_HEROES_COUNT = _generalTexts.Next(), UI_SET_YOUR_TEAM_TITLE = _generalTexts.Next(),
+        UI_SET_YOUR_TEAM_DESCRIPTION = _generalTexts.Next(), UI_BATTLE_QUEST_ACTION = _generalTexts.Next(), MSG_CANT_USE_ENERGY_STONE = _generalTexts.Next(),
+        MSG_CAN_NOT_SELECT_HERO = _generalTexts.Next(), MSG_CAN_NOT_SELECT_SPELL = _generalTexts.Next(), MSG_MUST_SELECT_HEROES = _generalTexts.Next(),
+        MSG_MUST_SELECT_SPELLS = _generalTexts.Next(), MSG_NOT_ENOUGH_FUNDS = _generalTexts.Next(), MSG_PRODUCT_NOT_AVAILABLE = _generalTexts.Next(),
+        MSG_BOSS_DEFEATED = _generalTexts.Next(), MSG_MORE_TICKETS_IN = _generalTexts.Next(), MSG_REACH_LEVEL_TO_UNLOCK_HERO = _generalTexts.Next(),
+        MSG_REACH_LEVEL_TO_UNLOCK_SPELL = _generalTexts.Next(), MSG_EVENT_CLOSED = _generalTexts.Next(), MSG_AREA_UNLOCKED = _generalTexts.Next(),
+        MSG_JOIN_CLAN_FOR_PLAY = _generalTexts.Next(), MSG_EVENT_NOT_LIVE = _generalTexts.Next(), MSG_EVENT_OVER_TITLE = _generalTexts.Next(),
+        MSG_EVENT_OVER = _generalTexts.Next(), MSG_UNLOCK_AREA = _generalTexts.Next(), MSG_FEATURE_UNLOCK = _generalTexts.Next(),
+        MSG_NOT_IN_BUILD = _generalTexts.Next(), MSG_NEW_EQUIPMENT = _generalTexts.Next(), MSG_NO_REPLAY_REWARDS = _generalTexts.Next(),
+        MSG_LEVEL_LOCKED = _generalTexts.Next(), MSG_COMING_SOON = _generalTexts.Next(), MSG_TUTORIAL_IN_PROGRESS = _generalTexts.Next(),
+        MSG_TEMP_DISABLED = _generalTexts.Next(), MSG_UNABLE_CONTINUE = _generalTexts.Next(), MSG_OUT_OF_STONES = _generalTexts.Next(),
+        MSG_NO_CLAN_FOUND = _generalTexts.Next(), MSG_FOUND_NO_CLAN = _generalTexts.Next(), MSG_INCOMP_VERSION = _generalTexts.Next(),
+        MSG_REPLAY_TOO_OLD = _generalTexts.Next(), MSG_CLAN_NOT_FOUND = _generalTexts.Next(), MSG_CLAN_NO_EXISTS = _generalTexts.Next(),
+        MSG_GOLD_SPENT_TITLE = _generalTexts.Next(), MSG_GOLD_SPENT = _generalTexts.Next(), MSG_GEMS_SPENT_TITLE = _generalTexts.Next(),
+        MSG_GEMS_SPENT = _generalTexts.Next(), MSG_ENERGY_SPENT_TITLE = _generalTexts.Next(), MSG_ENERGY_SPENT = _generalTexts.Next(),
+        MSG_GOLD_EARNED_TITLE = _generalTexts.Next(), MSG_GOLD_EARNED = _generalTexts.Next(), MSG_GEMS_EARNED_TITLE = _generalTexts.Next(),
+        MSG_GEMS_EARNED = _generalTexts.Next(), MSG_CHESTS_OPENED_TITLE = _generalTexts.Next(), MSG_CHESTS_OPENED = _generalTexts.Next(),
+        MSG_REACHED_LEVEL_TITLE = _generalTexts.Next(), MSG_REACHED_LEVEL = _generalTexts.Next(), MSG_WIN_LEVEL_TITLE = _generalTexts.Next(),
+        MSG_WIN_LEVEL = _generalTexts.Next(), MSG_DEFEAT_ENEMIES_TITLE = _generalTexts.Next(), MSG_DEFEAT_ENEMIES_TRAITS = _generalTexts.Next(),
+        MSG_DEFEAT_ENEMIES = _generalTexts.Next(), MSG_UPGRADE_HERO_TITLE = _generalTexts.Next(), MSG_UPGRADE_HERO = _generalTexts.Next(),
+        MSG_UPGRADE_SPELL_TITLE = _generalTexts.Next(), MSG_UPGRADE_SPELL = _generalTexts.Next(), MSG_CARD_UNLOCKED_TITLE = _generalTexts.Next(),
+        MSG_CARD_UNLOCKED = _generalTexts.Next(), MSG_RANK_UP_SKILL_TITLE = _generalTexts.Next(), MSG_RANK_UP_SKILL = _generalTexts.Next(),
+        MSG_DEFEAT_MEGA_BOSS_TITLE = _generalTexts.Next(), MSG_DEFEAT_MEGA_BOSS = _generalTexts.Next(), MSG_HEROES_UNLOCKED_TITLE = _generalTexts.Next(),
+        MSG_HEROES_UNLOCKED = _generalTexts.Next(), MSG_SPELLS_UNLOCKED_TITLE = _generalTexts.Next(), MSG_SPELLS_UNLOCKED = _generalTexts.Next(),
+        MSG_GC_LOGIN_FAILED_TITLE = _generalTexts.Next(), MSG_GC_LOGIN_FAILED = _generalTexts.Next(), MSG_CONFIRM_SALVAGE_TITLE = _generalTexts.Next(),
+        MSG_CONFIRM_SALVAGE = _generalTexts.Next(), MSG_NEW_SEASON_TITLE = _generalTexts.Next(), MSG_NEW_SEASON = _generalTexts.Next(),
+        MSG_GAME_RESULT_TITLE = _generalTexts.Next(), MSG_GAME_RESULT = _generalTexts.Next(), MSG_AB_TEST_TITLE = _generalTexts.Next(),
+        MSG_AB_TEST_FINISHED = _generalTexts.Next(), MSG_AB_TEST_STARTED = _generalTexts.Next(), MSG_FIRST_PURCHASE_TITLE = _generalTexts.Next(),
+        MSG_FIRST_PURCHASE = _generalTexts.Next(), MSG_CONNECTION_ERROR_TITLE = _generalTexts.Next(), MSG_CONNECTION_ERROR = _generalTexts.Next(),
+        MSG_BLOCKED_ACCOUNT = _generalTexts.Next(), MSG_SERVER_MESSAGE = _generalTexts.Next(), MSG_UPDATE_REQUIRED_TITLE = _generalTexts.Next(),
+        MSG_UPDATE_REQUIRED = _generalTexts.Next(), MSG_DELETION_ACCOUNT_TITLE = _generalTexts.Next(), MSG_DELETION_ACCOUNT = _generalTexts.Next(),
+        MSG_NEW_UPDATE_TITLE = _generalTexts.Next(), MSG_NEW_UPDATE = _generalTexts.Next(), MSG_MAINTENANCE = _generalTexts.Next(),
+        MSG_DOWNLOAD_TITLE = _generalTexts.Next(), MSG_DOWNLOAD = _generalTexts.Next(), MSG_GAME_SERVICE_FAILED = _generalTexts.Next(),
+        MSG_LEADERBOARD_REWARD_TITLE = _generalTexts.Next(), MSG_LEADERBOARD_REWARD = _generalTexts.Next(),
         MSG_DELUXE_MONTHLY_CARD_TITLE = _generalTexts.Next(), MSG_MONTHLY_CARD_TITLE = _generalTexts.Next(), MSG_MONTHLY_CARD = _generalTexts.Next(),
         MSG_MONTHLY_CARD_LAST = _generalTexts.Next(), MSG_EVENT_CONVERSION_TITLE = _generalTexts.Next(), MSG_EVENT_CONVERSION = _generalTexts.Next(),
         MSG_DELAYED_PURCHASE = _generalTexts.Next(), MSG_DELAYED_PURCHASE_TITLE = _generalTexts.Next(), MSG_SLOW_PAYMENT_TITLE = _generalTexts.Next(),

@@ -157,21 +157,21 @@ public sealed partial class BattleEndModalCampaign
     {
         BuildLight(root, Color.Parse("#4A3C7E"), Palette.Night);
         AddRibbon(root, 240).SetLocalizationReference(HasLeft ? LocalizationEntries.UI_UNTIL_NEXT_TIME : LocalizationEntries.UI_DEFEAT);
-        var comfort = GameKit.Text(root, 34, HasLeft ? LocalizationEntries.UI_LEFT_DESC : LocalizationEntries.UI_DEFEAT_DESC);
+        var comfort = GameKit.Text(root, 34, HasLeft ? (Gained.Count == 0 ? LocalizationEntries.UI_LEFT_EMPTY_DESC : LocalizationEntries.UI_LEFT_DESC) : LocalizationEntries.UI_DEFEAT_DESC);
         comfort.Rect.Top(60, 330, 20);
         comfort.SmallestSize = 26;      // a second line would lie behind the heroes
         comfort.Color = Palette.Birch;
-        AddHeroes(root, HasLeft ? "Idle" : "Death", (HasLeft ? PanelHeight + 60 : DefeatPanelHeight) + ButtonsHeight + 24);
+        float panelHeight = !HasLeft ? DefeatPanelHeight : Gained.Count == 0 ? FooterHeight + 84 : PanelHeight;
+        AddHeroes(root, HasLeft ? "Idle" : "Death", panelHeight + (HasLeft ? 60 : 0) + ButtonsHeight + 24);
 
         BuildPanel(root);
+        _panel.SizeDelta = _panel.SizeDelta.WithY(panelHeight);
         if (HasLeft)      // and needs no advice
         {
             BuildLoot(_panel);
             AddRooms(_panel);
-            if (Gained.Count == 0) _panel.SizeDelta = _panel.SizeDelta.WithY(FooterHeight + 84);
             return;
         }
-        _panel.SizeDelta = _panel.SizeDelta.WithY(DefeatPanelHeight);
         var top = _panel.AddRect("Got").Top(140, 20, 26);
         top.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(18, 0), new Vector2(0.5f, 0.5f)));
         var area = top.AddRect("Loot");

@@ -133,7 +133,8 @@ public sealed partial class InspectPlayerModal : Modal
     private void ShowLastLogin(long time)
     {
         long elapsed = Player.ServerTimeRaw - time;
-        if (time < 1) _lastLoginText.SetLocalizationReference(LocalizedKey.Empty);
+        if (_playerIsLocalPlayer) _lastLoginText.SetLocalizationReference(LocalizationEntries.TIME_LT_MINUTE);
+        else if (time < 1) _lastLoginText.SetLocalizationReference(LocalizedKey.Empty);
         else if (elapsed <= Hour) _lastLoginText.SetLocalizationReference(LocalizationEntries.TIME_LT_HOUR);
         else _lastLoginText.SetNonLocalizedText(ClanScreens.Ago(elapsed));
     }
