@@ -56,8 +56,8 @@ internal static class UpwardUses
                 if (symbol is not (INamedTypeSymbol or IMethodSymbol { MethodKind: not MethodKind.LocalFunction } or IPropertySymbol or IFieldSymbol or IEventSymbol)) continue;
 
                 // What several files declare belongs to the one with its name; what nobody uses stands apart.
-                var homes = symbol.DeclaringSyntaxReferences.Select(reference => Below(reference.SyntaxTree)).OrderBy(static file => file.StartsWith("Unplaced/")).ToList();
-                string? home = homes.Find(file => Path.GetFileNameWithoutExtension(file) == symbol.Name && !file.StartsWith("Unplaced/")) ?? homes.FirstOrDefault();
+                string? home = symbol.DeclaringSyntaxReferences.Select(reference => Below(reference.SyntaxTree))
+                    .OrderBy(static file => file.StartsWith("Unplaced/")).ThenBy(file => Path.GetFileNameWithoutExtension(file) != symbol.Name).FirstOrDefault();
                 if (home is not null && FloorOf(home) > floor) uses.AddOrUpdate($"{from} > {home}", 1, (_, count) => count + 1);
             }
         });
