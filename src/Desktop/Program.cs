@@ -21,6 +21,7 @@ if (args is ["who", var someone])
 // --shot FILE [--frames N] [--size 768x1365] takes a picture and leaves; with several frames (300,330,360) their numbers follow the name.
 // --finger "30:224,900 60:384,1250 90:up" plays meanwhile; in a battle all frames then count from its beginning.
 // --press "Shop|Deals" presses these words or names one after the other from the menu on, and then begins to count frames. "~" waits a second, "<" goes back, "!" takes a picture on the way (FILE-a1.png and on), "Chat=Hello" writes into the field called Chat.
+// --hand obeys lines of the standard input, and stands still between them: press Shop|Deals, finger 1:224,900 30:384,1250 40:up, pass 60, shot FILE, and words, which tells what can be read.
 // --data FOLDER plays with another player's files.
 // --battle DUNGEON opens a battle from the menu, by the name of a file in content/world/export/dungeons, perhaps from another --room on; --fight starts every room by itself.
 // --battle Campaign plays what PLAY would, and so for every slot of a game mode; --end won, --end lost (given up) or --end beaten decides it after a second.
@@ -60,7 +61,7 @@ try
     var clock = new HurriedClock();
     if (Option("--date") is { } date) clock.Ahead = DateTime.Parse(date, System.Globalization.CultureInfo.InvariantCulture) - DateTime.UtcNow.Date;
     var backend = Task.Run(() => BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world"), clock, sellsForMoney: Settings.SimulatedStore.Length > 0, showsAdverts: Settings.SimulatedAds.Length > 0));
-    using var window = new Window(MirethalBuildInfo.ProductName, Option("--shot") is null ? null : Size(Option("--size") ?? "768x1365"));
+    using var window = new Window(MirethalBuildInfo.ProductName, Option("--shot") is null && !args.Contains("--hand") ? null : Size(Option("--size") ?? "768x1365"));
     using var host = new Host();
     window.Serve(host);
     using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
@@ -80,44 +81,13 @@ try
         ? new DirectBattle(clock, Option("--battle"), Option("--watch"), args.Contains("--fight"), int.Parse(Option("--room") ?? "1"), Option("--end")) : null;
     battle?.Follow(host);
 
-    if (Option("--shot") is { } picture)
+    var script = new ScriptedPlay(window, host, clock);
+    if (args.Contains("--hand")) script.Obey(Console.In, Console.Out);
+    else if (Option("--shot") is { } picture)
     {
-        int[] frames = [.. (Option("--frames") ?? "240").Split(',').Select(int.Parse)];
-        const int FramesToSettle = 4;
-        int onTheWay = 0;
-
-        // Drawing takes most of the time: it is left out where nobody looks.
-        void Frame(bool isSeen)
-        {
-            host.IsSeen = isSeen;
-            window.Frame(host, 1 / 60f, readInput: false);
-        }
-
-        var finger = new ScriptedFinger(Option("--finger") ?? "");
-        for (var words = new ScriptedWords(Option("--press") ?? ""); !words.IsDone && !host.IsQuitting; Thread.Sleep(4))
-        {
-            if (Option("--press") is null) break;
-            if (Host.Current.Scenes.Active is { } scene && SceneRoot.Of(scene) is Game.Meta.MainMenuScene || words.Count > 0) words.Move(host);
-            void Save() => window.SavePicture($"{Path.ChangeExtension(picture, null)}-a{++onTheWay}.png");
-            if (words.WantsPicture) host.At(FramePhase.End, Save);
-            Frame(isSeen: words.IsSeen);
-            host.NoLongerAt(FramePhase.End, Save);
-        }
-        while (Option("--finger") is not null && Option("--battle") is not null && battle is { HasBegun: false } && !host.IsQuitting)
-        {
-            Frame(isSeen: false);
-            Thread.Sleep(4);
-        }
-        for (int i = 1; i <= frames[^1] && !host.IsQuitting; i++)
-        {
-            string file = frames.Length == 1 ? picture : $"{Path.ChangeExtension(picture, null)}-{i}.png";
-            void Save() => window.SavePicture(file);
-            finger.Move(host, i);
-            if (frames.Contains(i)) host.At(FramePhase.End, Save);
-            Frame(isSeen: frames.Any(frame => frame >= i && frame < i + FramesToSettle));
-            host.NoLongerAt(FramePhase.End, Save);
-            Thread.Sleep(4);
-        }
+        if (Option("--press") is { } words) script.Press(words, picture, fromMenu: true);
+        while (Option("--finger") is not null && Option("--battle") is not null && battle is { HasBegun: false } && !host.IsQuitting) script.Frame(isSeen: false);
+        script.Move(Option("--finger") ?? "", [.. (Option("--frames") ?? "240").Split(',').Select(int.Parse)], picture);
     }
     else window.Run(host);
     return 0;

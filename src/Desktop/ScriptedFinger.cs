@@ -14,6 +14,8 @@ internal sealed class ScriptedFinger(string script)
         static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
     }
 
+    public static int LastFrameOf(string script) => new ScriptedFinger(script)._keys.Max(key => key.Frame);
+
     /// Before each frame.
     public void Move(Host host, int frame)
     {

@@ -17,6 +17,9 @@ internal sealed class ScriptedWords(string script)
     /// A picture is near.
     public bool IsSeen { get; private set; }
 
+    /// What was not there to be pressed.
+    public string? Missing { get; private set; }
+
     public bool IsDone => _next == _words.Length && _held is null && _wait <= 0;
 
     /// Before each frame.
@@ -54,7 +57,7 @@ internal sealed class ScriptedWords(string script)
         else if (_wait < -Patience)
         {
             Console.Error.WriteLine($"Nothing to press with \"{_words[_next]}\". There is: {string.Join(" | ", host.Scenes.FindAll<Label>().Where(label => label.IsRunning && label.Text.Length > 0).Select(label => label.Text))}");
-            (_next, _wait) = (_words.Length, 0);
+            (Missing, _next, _wait) = (_words[_next], _words.Length, 0);
         }
     }
 }

@@ -1,0 +1,77 @@
+using Engine;
+using Engine.Desktop;
+using Engine.Ui;
+using Game.Meta;
+using Game.Ui;
+
+/// Plays by words and a finger's ways in place of a hand, and takes pictures.
+internal sealed class ScriptedPlay(Window window, Host host, HurriedClock clock)
+{
+    private const int FramesToSettle = 4;      // drawn before a picture, so that it is whole
+
+    private int _onTheWay;
+
+    /// One order a line, one answer each. Between them the game stands still.
+    public void Obey(TextReader orders, TextWriter answers)
+    {
+        while (!host.IsQuitting && orders.ReadLine() is { } line)
+        {
+            string answer;
+            try { answer = line.Split(' ', 2) is [var order, var rest] ? Obey(order, rest) : Obey(line, ""); }
+            catch (Exception error) when (error is FormatException or IndexOutOfRangeException) { answer = error.Message; }
+            answers.WriteLine(answer);
+            answers.Flush();
+        }
+    }
+
+    private string Obey(string order, string rest)
+    {
+        switch (order)
+        {
+            case "press": return Press(rest, "hand.png", fromMenu: false) ? "ok" : "There is no such thing to press.";
+            case "finger": Move(rest, [ScriptedFinger.LastFrameOf(rest)], null); return "ok";
+            case "pass": Move("", [int.Parse(rest)], null); return "ok";
+            case "shot": Move("", [FramesToSettle], rest); return "ok";
+            case "words": return Words;
+            default: return "Orders are press, finger, pass, shot and words.";
+        }
+    }
+
+    private string Words => string.Join(" | ", host.Scenes.FindAll<Label>().Where(label => label.IsRunning && label.Text.Length > 0).Select(label => label.Text));
+
+    /// Presses one after the other; false if something was not there. Pictures asked for on the way are numbered.
+    public bool Press(string script, string picture, bool fromMenu)
+    {
+        var words = new ScriptedWords(script);
+        while (!words.IsDone && !host.IsQuitting)
+        {
+            if (!fromMenu || words.Count > 0 || SceneRoot.Of(Host.Current.Scenes.Active) is MainMenuScene) words.Move(host);
+            Frame(words.IsSeen, words.WantsPicture ? $"{Path.ChangeExtension(picture, null)}-a{++_onTheWay}.png" : null);
+        }
+        return words.Missing is null;
+    }
+
+    /// Moves the finger until the last of the frames given, and takes a picture at each.
+    public void Move(string script, int[] frames, string? picture)
+    {
+        var finger = new ScriptedFinger(script);
+        for (int i = 1; i <= frames[^1] && !host.IsQuitting; i++)
+        {
+            finger.Move(host, i);
+            string? file = picture is null || !frames.Contains(i) ? null : frames.Length == 1 ? picture : $"{Path.ChangeExtension(picture, null)}-{i}.png";
+            Frame(picture is not null && frames.Any(frame => frame >= i && frame < i + FramesToSettle), file);
+        }
+    }
+
+    /// Drawing takes most of the time: it is left out where nobody looks.
+    public void Frame(bool isSeen, string? picture = null)
+    {
+        void Save() => window.SavePicture(picture!);
+        host.IsSeen = isSeen;
+        if (picture is not null) host.At(FramePhase.End, Save);
+        window.Frame(host, 1 / 60f, readInput: false);
+        host.NoLongerAt(FramePhase.End, Save);
+        clock.Ahead += TimeSpan.FromSeconds(1 / 60f);      // the backend believes in no victory that is faster than its rooms
+        Thread.Sleep(4);
+    }
+}
