@@ -624,41 +624,41 @@ public static class LocalizationEntries
     public const string LOC_MENU_TEXTS = "MenuTexts";
 
     private static readonly Entries _menuTexts = new(LOC_MENU_TEXTS, """
-        menu:play|menu:room|menu:gifts|menu:more|menu:daily_gift|menu:gift_ad_gems|menu:gift_ad_chest|menu:daily_spin|menu:daily_damage|menu:season|menu:news|
-        menu:home|menu:home_message|menu:home_build|menu:home_clear|menu:home_harvest|menu:home_grow|menu:shop_no_money|menu:shop_gems|menu:shop_gold|
-        menu:shop_energy|menu:shop_training|menu:shop_closed|menu:shop_you_may_find|menu:shop_you_have|menu:shop_get_more|menu:shop_days_left|
-        menu:shop_every_month|menu:shop_perhaps|menu:shop_new_heroes|menu:shop_worth|menu:shop_won_elsewhere|menu:shop_first_gift|menu:clan_chat|
-        menu:your_team|menu:picture|menu:language|menu:account|menu:damage_numbers|menu:coarse_when_slow|menu:name_refused_title|menu:name_refused|
-        menu:name_taken_title|menu:name_taken|menu:name_fixed_title|menu:name_fixed|menu:no_accounts|menu:no_accounts_message|menu:credits|menu:finish_now|
-        menu:free_in|menu:trophies|menu:almanac|menu:essences|menu:essences_message|menu:hero_missing|menu:hero_levels_to|menu:hero_room_to_grow|
-        menu:hero_story|menu:hero_look|menu:hero_power|menu:hero_level_up|menu:hero_rank_up|menu:hero_worn|menu:hero_joins|menu:hero_lovely|
-        menu:hero_first_card|menu:hero_experience|menu:skip|menu:turn_the_page|menu:home_where|menu:home_pull|menu:home_what|menu:home_touch|menu:home_ready|
-        menu:home_full_in|menu:home_storage_full|menu:home_gives|menu:home_not_enough|menu:home_still_need|menu:home_comes_from|menu:home_go_there|
-        menu:home_opens_at|menu:home_leaves|menu:home_fight|menu:home_no_city|menu:home_in_the_works|menu:home_more|menu:home_each|menu:home_each_hour|
-        menu:home_full|menu:home_stands|menu:home_next_level|menu:home_you_need|menu:home_makes|menu:home_orders|menu:home_wanted|menu:home_level_makes|
-        menu:home_next|menu:home_new|menu:home_shelves|menu:home_waiting_goods|menu:home_put_away|menu:home_works_full|menu:home_wish_odo|menu:home_wish_hulda|
-        menu:home_wish_gesa|menu:home_wish_rolf|menu:home_wish_minna|menu:home_wish_tilda|menu:home_wish_ambrose|menu:home_wish_ilka|menu:home_wish_bodo|
-        menu:home_wish_nix|quests:story_so_far|quests:goes_on|events:title|events:rooms|events:with_pass|events:gold_collected|events:pass_gifts|
-        events:pass_step|events:pass_ready|events:free_gifts|events:collect_all|events:get_pass|events:gift_title|events:calendar_title|events:calendar|
-        events:trips|events:boards|events:next_spin|events:where_trophies_are|events:chances|events:on_the_way|events:back|events:board_rewards|events:alone|
-        events:clans|events:minimum_contribution|events:one_at_a_time|events:quicker|menu:clan_stats|menu:clan_tokens_from|menu:clan_shop_today|
-        menu:clan_shop_chests|menu:clan_shop_more|menu:clan_total_wins|menu:clan_chat_off|menu:battles|menu:no_battles_yet|menu:no_teams_to_share|
-        menu:battle_won|menu:battle_lost|menu:battle_shared|menu:clan_chest_wins|menu:minutes|menu:time_since|menu:promote|menu:demote|menu:kick|menu:report|
-        menu:look_again|menu:friendly_info|menu:arena_clan|menu:arena_world|menu:cloud_battle|menu:cloud_battle_message|menu:no_spells|menu:friendly_message|
-        menu:find_opponent|menu:friendly|menu:against|menu:shop_for_whom|menu:shop_clothes|menu:friendly_end|menu:keys_full|menu:frame_plain|menu:team_full|
-        menu:area_closed|star:win|star:all_hearts|star:nobody_down|star:next_hearts|star:next_nobody_down|star:all|star:yours|star:next|star:last_room|
-        menu:ruled_by|spell:take_along|spell:leave_at_home|spell:who_stays|spell:who_comes|spell:tap_one|spell:three_come_along|spell:costs|menu:to_go|
-        letter:from|letter:title|letter:closed_in|letter:energy_spent|letter:energy_comes_back|letter:bag|letter:anew|letter:yours|letter:once_more|
-        letter:all_there|letter:all_there_more|letter:room_anew|letter:waiting|letter:next_time|letter:costs_heart|letter:go_on|letter:go_home
+        menu:play|menu:room|menu:gifts|menu:more|menu:daily_gift|menu:gift_ad_gems|menu:gift_ad_chest|menu:daily_damage|menu:season|menu:news|menu:home|
+        menu:home_message|menu:home_build|menu:home_clear|menu:home_harvest|menu:home_grow|menu:shop_no_money|menu:shop_gems|menu:shop_gold|menu:shop_energy|
+        menu:shop_training|menu:shop_closed|menu:shop_you_may_find|menu:shop_you_have|menu:shop_get_more|menu:shop_days_left|menu:shop_every_month|
+        menu:shop_perhaps|menu:shop_new_heroes|menu:shop_worth|menu:shop_won_elsewhere|menu:shop_first_gift|menu:clan_chat|menu:your_team|menu:picture|
+        menu:language|menu:account|menu:damage_numbers|menu:coarse_when_slow|menu:name_refused_title|menu:name_refused|menu:name_taken_title|menu:name_taken|
+        menu:name_fixed_title|menu:name_fixed|menu:no_accounts|menu:no_accounts_message|menu:credits|menu:finish_now|menu:free_in|menu:trophies|menu:almanac|
+        menu:essences|menu:essences_message|menu:hero_missing|menu:hero_levels_to|menu:hero_room_to_grow|menu:hero_story|menu:hero_look|menu:hero_power|
+        menu:hero_level_up|menu:hero_rank_up|menu:hero_worn|menu:hero_joins|menu:hero_lovely|menu:hero_first_card|menu:hero_experience|menu:skip|
+        menu:turn_the_page|menu:home_where|menu:home_pull|menu:home_what|menu:home_touch|menu:home_ready|menu:home_full_in|menu:home_storage_full|
+        menu:home_gives|menu:home_not_enough|menu:home_still_need|menu:home_comes_from|menu:home_go_there|menu:home_opens_at|menu:home_leaves|menu:home_fight|
+        menu:home_no_city|menu:home_in_the_works|menu:home_more|menu:home_each|menu:home_each_hour|menu:home_full|menu:home_stands|menu:home_next_level|
+        menu:home_you_need|menu:home_makes|menu:home_orders|menu:home_wanted|menu:home_level_makes|menu:home_next|menu:home_new|menu:home_shelves|
+        menu:home_waiting_goods|menu:home_put_away|menu:home_works_full|menu:home_wish_odo|menu:home_wish_hulda|menu:home_wish_gesa|menu:home_wish_rolf|
+        menu:home_wish_minna|menu:home_wish_tilda|menu:home_wish_ambrose|menu:home_wish_ilka|menu:home_wish_bodo|menu:home_wish_nix|quests:story_so_far|
+        quests:goes_on|events:title|events:rooms|events:with_pass|events:gold_collected|events:pass_gifts|events:pass_step|events:pass_ready|events:free_gifts|
+        events:collect_all|events:get_pass|events:gift_title|events:calendar_title|events:calendar|events:trips|events:boards|events:next_spin|
+        events:where_trophies_are|events:chances|events:on_the_way|events:back|events:board_rewards|events:alone|events:clans|events:minimum_contribution|
+        events:one_at_a_time|events:quicker|menu:clan_stats|menu:clan_tokens_from|menu:clan_shop_today|menu:clan_shop_chests|menu:clan_shop_more|
+        menu:clan_total_wins|menu:clan_chat_off|menu:battles|menu:no_battles_yet|menu:no_teams_to_share|menu:battle_won|menu:battle_lost|menu:battle_shared|
+        menu:clan_chest_wins|menu:minutes|menu:time_since|menu:promote|menu:demote|menu:kick|menu:report|menu:look_again|menu:friendly_info|menu:arena_clan|
+        menu:arena_world|menu:cloud_battle|menu:cloud_battle_message|menu:no_spells|menu:friendly_message|menu:find_opponent|menu:friendly|menu:against|
+        menu:shop_for_whom|menu:shop_clothes|menu:friendly_end|menu:keys_full|menu:frame_plain|menu:team_full|menu:area_closed|star:win|star:all_hearts|
+        star:nobody_down|star:next_hearts|star:next_nobody_down|star:all|star:yours|star:next|star:last_room|menu:ruled_by|spell:take_along|
+        spell:leave_at_home|spell:who_stays|spell:who_comes|spell:tap_one|spell:three_come_along|spell:costs|menu:to_go|letter:from|letter:title|
+        letter:closed_in|letter:energy_spent|letter:energy_comes_back|letter:bag|letter:anew|letter:yours|letter:once_more|letter:all_there|
+        letter:all_there_more|letter:room_anew|letter:waiting|letter:next_time|letter:costs_heart|letter:go_on|letter:go_home
         """);
 
     public static readonly LocalizedKey
         MENU_PLAY = _menuTexts.Next(), MENU_ROOM = _menuTexts.Next(), MENU_GIFTS = _menuTexts.Next(), MENU_MORE = _menuTexts.Next(),
         MENU_DAILY_GIFT = _menuTexts.Next(), MENU_GIFT_AD_GEMS = _menuTexts.Next(), MENU_GIFT_AD_CHEST = _menuTexts.Next(),
-        MENU_DAILY_SPIN = _menuTexts.Next(), MENU_DAILY_DAMAGE = _menuTexts.Next(), MENU_SEASON = _menuTexts.Next(), MENU_NEWS = _menuTexts.Next(),
-        MENU_HOME = _menuTexts.Next(), MENU_HOME_MESSAGE = _menuTexts.Next(), MENU_HOME_BUILD = _menuTexts.Next(), MENU_HOME_CLEAR = _menuTexts.Next(),
-        MENU_HOME_HARVEST = _menuTexts.Next(), MENU_HOME_GROW = _menuTexts.Next(), MENU_SHOP_NO_MONEY = _menuTexts.Next(), MENU_SHOP_GEMS = _menuTexts.Next(),
-        MENU_SHOP_GOLD = _menuTexts.Next(), MENU_SHOP_ENERGY = _menuTexts.Next(), MENU_SHOP_TRAINING = _menuTexts.Next(), MENU_SHOP_CLOSED = _menuTexts.Next(),
+        MENU_DAILY_DAMAGE = _menuTexts.Next(), MENU_SEASON = _menuTexts.Next(), MENU_NEWS = _menuTexts.Next(), MENU_HOME = _menuTexts.Next(),
+        MENU_HOME_MESSAGE = _menuTexts.Next(), MENU_HOME_BUILD = _menuTexts.Next(), MENU_HOME_CLEAR = _menuTexts.Next(), MENU_HOME_HARVEST = _menuTexts.Next(),
+        MENU_HOME_GROW = _menuTexts.Next(), MENU_SHOP_NO_MONEY = _menuTexts.Next(), MENU_SHOP_GEMS = _menuTexts.Next(), MENU_SHOP_GOLD = _menuTexts.Next(),
+        MENU_SHOP_ENERGY = _menuTexts.Next(), MENU_SHOP_TRAINING = _menuTexts.Next(), MENU_SHOP_CLOSED = _menuTexts.Next(),
         MENU_SHOP_YOU_MAY_FIND = _menuTexts.Next(), MENU_SHOP_YOU_HAVE = _menuTexts.Next(), MENU_SHOP_GET_MORE = _menuTexts.Next(),
         MENU_SHOP_DAYS_LEFT = _menuTexts.Next(), MENU_SHOP_EVERY_MONTH = _menuTexts.Next(), MENU_SHOP_PERHAPS = _menuTexts.Next(),
         MENU_SHOP_NEW_HEROES = _menuTexts.Next(), MENU_SHOP_WORTH = _menuTexts.Next(), MENU_SHOP_WON_ELSEWHERE = _menuTexts.Next(),

@@ -26,6 +26,14 @@ public sealed record Contender(CharacterTypeId Hero, int Level, float Power, flo
         }
     }
 
+    /// What every screen says of a team: its heroes, and how well they suit each other.
+    public static int PowerOf(IReadOnlyList<Contender> team, bool isOwn)
+    {
+        List<CharacterTypeId> heroes = [.. team.Select(hero => hero.Hero)];
+        return isOwn ? MetaGameTools.CalcShownPower(heroes, Rozaru.Player.Get()?.ActiveTeam?.HeroLeader ?? 0)
+            : (int)team.Sum(hero => hero.Power) + (MetaGameTools.GetHeroSynergies(heroes, 0, null)?.Sum(synergy => synergy.PowerScore) ?? 0);
+    }
+
     private static CharacterLevel LevelOf(CharacterTypeId id, Proto.Player.Inventory.Types.Hero? hero) => new()
     {
         BaseLevel = hero?.Level ?? 1, StarRank = hero?.StarRank ?? 1, AddFromRarity = ServerLevelScene.GetRarityCorrectedHeroLevel(World.GetHeroDef(id)?.Rarity ?? Rarity.Common, 0),

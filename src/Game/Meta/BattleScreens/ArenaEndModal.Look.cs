@@ -109,28 +109,27 @@ public sealed partial class ArenaEndModal
         }
     }
 
-    private void AddPower(List<Contender> own, List<Contender> other)
+    private void AddPower(int mine, int theirs, (LocalizedKey Text, object?[] Arguments) reason)
     {
         var place = _panel.AddRect("Power").Bottom(PowerHeight - 10, 40, 30);
-        float mine = own.Sum(hero => hero.Power), theirs = other.Sum(hero => hero.Power);
         if (mine + theirs > 0)
         {
             GameKit.Print(place, 26, LocalizationEntries.MENU_HERO_POWER, isSecond: true).Rect.Top(46);
             foreach (var (edge, power) in new[] { (0, mine), (1, theirs) })
             {
                 float inward = edge == 0 ? 1 : -1;
-                var sign = Kit.Picture(place, "role-attack", 0.62f);
+                var sign = Kit.Picture(place, "power", 0.62f);
                 sign.Rect.Center(new Vector2(edge, 1), new Vector2(inward * 26, -24), sign.Rect.Size);
                 var number = GameKit.Print(place, 34);
                 number.Rect.Center(new Vector2(edge, 1), new Vector2(inward * 160, -23), new Vector2(200, 44));
                 number.Align = edge == 0 ? TextAlign.Left : TextAlign.Right;
-                number.SetNumber((long)power);
+                number.SetNumber(power);
             }
             var well = Kit.Frame(place, "bar");
             well.Rect.Top(44, 52);
             var blue = Kit.Picture(well.Transform, "bar-fill-mana");
             var red = Kit.Picture(well.Transform, "health-fill-foe");
-            float share = mine / (mine + theirs);
+            float share = (float)mine / (mine + theirs);
             (blue.Kind, red.Kind) = (ImageKind.Sliced, ImageKind.Sliced);
             blue.Rect.Fill(6, 6, 3, 6);
             red.Rect.Fill(3, 6, 6, 6);
@@ -141,11 +140,7 @@ public sealed partial class ArenaEndModal
         why.Rect.Bottom(60, 4);
         (why.SmallestSize, why.Wraps) = (24, false);
         if (HasLeft) why.SetLocalizationReference(LocalizationEntries.UI_LEFT_MATCH_DESC, LevelFlow?.Opponent?.DisplayName ?? "");
-        else
-        {
-            var (text, arguments) = Explain(HasWon, own, other);
-            why.SetLocalizationReference(text, arguments);
-        }
+        else why.SetLocalizationReference(reason.Text, reason.Arguments);
     }
 
     /// On a plank that hangs from the panel.

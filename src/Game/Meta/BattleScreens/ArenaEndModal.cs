@@ -14,19 +14,19 @@ public sealed partial class ArenaEndModal : BattleEndModal
     protected override void Setup()
     {
         var (own, other) = (LevelFlow?.OwnTeam ?? [], LevelFlow?.OtherTeam ?? []);
+        var (ownPower, otherPower) = (Contender.PowerOf(own, true), Contender.PowerOf(other, false));
         float rowHeight = FitRows(Math.Max(own.Count, other.Count));
         AddTeams(own, other);
         AddRows(own, other, rowHeight);
-        AddPower(own, other);
+        AddPower(ownPower, otherPower, Explain(HasWon, ownPower >= otherPower, own, other));
         AddTrophies();
         base.Setup();
     }
 
     /// One sentence, true and kind.
-    private static (LocalizedKey Text, object?[] Arguments) Explain(bool hasWon, List<Contender> own, List<Contender> other)
+    private static (LocalizedKey Text, object?[] Arguments) Explain(bool hasWon, bool isStronger, List<Contender> own, List<Contender> other)
     {
         int ahead = other.Count == 0 || own.Count == 0 ? 0 : other.Max(hero => hero.Level) - own.Min(hero => hero.Level);
-        bool isStronger = own.Sum(hero => hero.Power) >= other.Sum(hero => hero.Power);
         return hasWon ? (isStronger ? LocalizationEntries.UI_OWN_STRONGER : LocalizationEntries.UI_OWN_WEAKER, [])
             : ahead > 0 ? (LocalizationEntries.UI_FOE_LEVELS_AHEAD, [ahead])
             : (isStronger ? LocalizationEntries.UI_FOE_WEAKER : LocalizationEntries.UI_FOE_STRONGER, []);

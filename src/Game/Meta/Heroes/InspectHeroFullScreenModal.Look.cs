@@ -166,9 +166,9 @@ public sealed partial class InspectHeroFullScreenModal
 
         var stats = panel.AddRect("Stats").Top(92, 52, Inner);
         stats.Object.Add<Row>(row => row.Spacing = new Vector2(8, 0));
-        _powerStatItem = HeroStatItem.Create(stats, "role-attack", LocalizationEntries.MENU_HERO_POWER);
+        _powerStatItem = HeroStatItem.Create(stats, "power", LocalizationEntries.MENU_HERO_POWER);
         _healthStatItem = HeroStatItem.Create(stats, "role-health", LocalizationEntries.UI_HEALTH);
-        _dpsStatItem = HeroStatItem.Create(stats, "role-speed", LocalizationEntries.UI_DAMAGE);
+        _dpsStatItem = HeroStatItem.Create(stats, "role-attack", LocalizationEntries.UI_DAMAGE);
         _armorStatItem = HeroStatItem.Create(stats, "role-defence", LocalizationEntries.UI_ARMOR);
 
         TutorialUiElement.Mark(stats.Object, Proto.UIElementId.ElementInspectheroAllStats);

@@ -75,9 +75,9 @@ public sealed class RankUpModal : Modal
 
         var stats = AddRow(panel, 96, 174, isFramed: false);
         stats.Object.Add<Row>(row => row.Spacing = new Vector2(8, 0));
-        _power = HeroStatItem.Create(stats, "role-attack", LocalizationEntries.MENU_HERO_POWER);
+        _power = HeroStatItem.Create(stats, "power", LocalizationEntries.MENU_HERO_POWER);
         _health = HeroStatItem.Create(stats, "role-health", LocalizationEntries.UI_HEALTH);
-        _damage = HeroStatItem.Create(stats, "role-speed", LocalizationEntries.UI_DAMAGE);
+        _damage = HeroStatItem.Create(stats, "role-attack", LocalizationEntries.UI_DAMAGE);
 
         _gifts = GameKit.Text(AddRow(panel, 96, 278), 38);
         _gifts.Wraps = false;

@@ -17,6 +17,7 @@ public sealed partial class BattlePanel
         ShowButton(_dailyDamageButton, FeatureId.GameModeDailyDamage);
         ShowButton(_battleFieldChallengeButton, FeatureId.GameModeBattlefieldChallenge);
         ShowButton(_luckySpinButton, FeatureId.DailySpin);
+        _gifts.Rename(_luckySpinButton, DailySpinModal.Title);
         ShowButton(_eventsButton, FeatureId.Events);
         foreach (var list in new[] { _gifts, _events, _more })
         {

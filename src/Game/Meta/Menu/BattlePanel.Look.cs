@@ -45,7 +45,7 @@ public sealed partial class BattlePanel
         (_dailyLoginBonusButton, _dailyLoginBonusButtonUnlockTween) = AddFeature<ScalingButton>(_gifts, FeatureId.DailyBonus, "gift", LocalizationEntries.MENU_DAILY_GIFT, OpenDailyBonus, GetDailyLoginBonusNotificationInfoCount);
         _dailyLoginBonusAd = DailyLoginBonusAd.Create(_dailyLoginBonusButton.Transform.Parent!);
         _dailyLoginBonusAd.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 88));
-        (_luckySpinButton, _luckySpinButtonUnlockTween) = AddFeature<UIGenericButton>(_gifts, FeatureId.DailySpin, "wheel-ticket", LocalizationEntries.MENU_DAILY_SPIN, () => DailySpinModal.OpenCurrent(), DailySpinModal.CountFreeSpins);
+        (_luckySpinButton, _luckySpinButtonUnlockTween) = AddFeature<UIGenericButton>(_gifts, FeatureId.DailySpin, "wheel-ticket", DailySpinModal.Title, () => DailySpinModal.OpenCurrent(), DailySpinModal.CountFreeSpins);
         _seasonPassButton = _gifts.AddRow<UIGenericButton>("pass", LocalizationEntries.MENU_SEASON, () => ExpectScreen(SeasonPassModal.Open()), GetSeasonPassNotificationInfoCount);
         _seasonPassNextVisual = SeasonPassNextVisual.Create(_seasonPassButton.Transform);
         ((UiRect)_seasonPassNextVisual.Transform).Center(new Vector2(1, 0.5f), new Vector2(-128, 2), new Vector2(96, 32));
@@ -56,7 +56,7 @@ public sealed partial class BattlePanel
 
         _inboxButton = _more.AddRow<ScalingButton>("mail", LocalizationEntries.UI_INBOX_TITLE, () => ExpectScreen(InboxModal.Open()), () => Rozaru.Player.Get()?.InboxItemCount ?? 0);
         _newsButton = _more.AddRow<ScalingButton>("bell", LocalizationEntries.MENU_NEWS, () => ExpectScreen(NewsListModal.Open()), () => Rozaru.Orrish.Get()?.UnreadNewsMessages ?? 0);
-        var trophies = _more.AddRow<ScalingButton>("medal", LocalizationEntries.MENU_TROPHIES, () => MainMenuScene.Instance?.PushStack<TrophyProgressPanel>(), () => Rozaru.Player.Get()?.MetaGame?.UncollectedTrophyRewardsCount() ?? 0);
+        _more.AddRow<ScalingButton>("medal", LocalizationEntries.MENU_TROPHIES, () => MainMenuScene.Instance?.PushStack<TrophyProgressPanel>(), () => Rozaru.Player.Get()?.MetaGame?.UncollectedTrophyRewardsCount() ?? 0);
         var almanac = _more.AddRow<ScalingButton>("book", LocalizationEntries.MENU_ALMANAC, () => MainMenuScene.Instance?.PushStack<AlmanacPanel>());
         SettingsButton.AddTo(_more.AddRow<ScalingButton>("settings", LocalizationEntries.UI_SETTINGS, null));
         _more.Badge.AddInfoGetter(SettingsButton.CountMessages);
@@ -70,7 +70,7 @@ public sealed partial class BattlePanel
         play.Object.Add<Breathing>();
         TutorialUiElement.Mark(almanac.Object, Proto.UIElementId.ElementMainmenuHeroespanelEnemiesTab);
         TutorialUiElement.Mark(_dailyLoginBonusButton.Object, Proto.UIElementId.ElementMainmenuGamemodepanelDailyBonus);
-        TutorialUiElement.Mark(trophies.Object, Proto.UIElementId.ElementMainmenuArenaTrophyRoad);
+        TutorialUiElement.Mark(_more.Object, Proto.UIElementId.ElementMainmenuArenaTrophyRoad);
         TutorialUiElement.Mark(play.Object, Proto.UIElementId.ElementMainmenuGamemodepanelArena);
         TutorialUiElement.Mark(_questsButton.Object, Proto.UIElementId.ElementExpeditionAvailableExpeditions);
     }

@@ -42,7 +42,7 @@ public sealed partial class HeroesRootPanel
         var title = GameKit.Print(team.Transform, 36, LocalizationEntries.MENU_YOUR_TEAM);
         title.Rect.Place(new Vector2(0, 1), new Vector2(34, -30), new Vector2(276, 56));
         (title.Align, title.Wraps, title.SmallestSize) = (TextAlign.Left, false, 24);
-        var sign = Kit.Picture(team.Transform, "role-attack", 0.6f);
+        var sign = Kit.Picture(team.Transform, "power", 0.6f);
         sign.Rect.Center(new Vector2(0, 1), new Vector2(338, -58), sign.Rect.Size);
         _power = Kit.Print(team.Transform, "0", 34);
         _power.Rect.Place(new Vector2(0, 1), new Vector2(368, -34), new Vector2(140, 48));

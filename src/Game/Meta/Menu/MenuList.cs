@@ -9,7 +9,7 @@ public sealed class MenuList : Component
 {
     private const float Width = 500, RowHeight = 108, PopTime = 0.22f;      // logical units, seconds
 
-    private readonly List<(SceneObject Place, ButtonBase Button)> _rows = [];
+    private readonly List<(SceneObject Place, ButtonBase Button, LocalizedTextLabel Caption)> _rows = [];
     private ScalingButton _button = null!;
     private TolvenarkBadge _badge = null!;
     private TweenTarget _unlockTween = null!;
@@ -58,9 +58,11 @@ public sealed class MenuList : Component
             badge.AddInfoGetter(count);
             _badge.AddInfoGetter(() => place.Object.ActiveSelf ? count() : 0);      // what isn't open yet has nothing to fetch
         }
-        _rows.Add((place.Object, button));
+        _rows.Add((place.Object, button, text));
         return button;
     }
+
+    public void Rename(ButtonBase row, LocalizedKey caption) => _rows.Find(known => known.Button == row).Caption.SetLocalizationReference(caption);
 
     /// The button is there while anything behind it is.
     public void Refresh() => _button.Transform.Parent!.Object.ActiveSelf = _rows.Exists(row => row.Place.ActiveSelf);

@@ -37,7 +37,7 @@ public sealed class SimpleTeamSelector : Component, IListViewSelectorItem
         _teamTitle = GameKit.Print(Transform, 34);
         _teamTitle.Rect.Place(new Vector2(0, 1), new Vector2(20, -10), new Vector2(320, 48));
         (_teamTitle.Align, _teamTitle.Wraps, _teamTitle.SmallestSize) = (TextAlign.Left, false, 24);
-        var sign = Kit.Picture(Transform, "role-attack", 0.5f);
+        var sign = Kit.Picture(Transform, "power", 0.5f);
         sign.Rect.Center(Vector2.One, new Vector2(-178, -34), sign.Rect.Size);
         _heroesPowerText = Kit.Print(Transform, "0", 34);
         _heroesPowerText.Rect.Place(Vector2.One, new Vector2(-20, -10), new Vector2(130, 48));

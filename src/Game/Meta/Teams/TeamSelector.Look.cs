@@ -45,7 +45,7 @@ public sealed partial class TeamSelector
         _teamTitle = GameKit.Print(row, 34);
         _teamTitle.Rect.Place(new Vector2(0, 1), new Vector2(Inner, -10), new Vector2(200, 52));
         _teamTitle.Align = TextAlign.Left;
-        var power = Kit.Picture(row, "role-attack", 0.5f);
+        var power = Kit.Picture(row, "power", 0.5f);
         power.Rect.Center(new Vector2(0, 1), new Vector2(256, -36), power.Rect.Size);
         _heroesPowerText = Kit.Print(row, "0", 34);
         _heroesPowerText.Rect.Place(new Vector2(0, 1), new Vector2(284, -10), new Vector2(160, 52));

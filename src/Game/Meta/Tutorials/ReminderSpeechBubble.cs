@@ -58,7 +58,8 @@ public sealed class ReminderSpeechBubble : Component
     public void Reposition()
     {
         if (_bubbleInfo is not { } info || !_currentTarget.Exists() || !TutorialRunner.GetSpotRect(_currentTarget, true, out var rect, out _)) return;
-        for (int i = 0; i < _tails.Length; i++) _tails[i].Enabled = i == (int)info.Position - 1;
+        // Away from its target, a tail would point at something else.
+        for (int i = 0; i < _tails.Length; i++) _tails[i].Enabled = info.OffsetY == 0 && i == (int)info.Position - 1;
         bool isAbove = info.Position <= Position.AboveRight;
         float x = info.Position switch
         {
@@ -67,8 +68,8 @@ public sealed class ReminderSpeechBubble : Component
             _ => 0.5f,
         };
         Rect.Pivot = new Vector2(x, isAbove ? 0 : 1);
-        var anchor = new Vector2(rect.Center.X + info.OffsetX, (isAbove ? rect.YMax : rect.Y) + info.OffsetY);
-        Rect.LocalPosition = (Vector2)Transform.Parent!.PointToLocal(anchor);
+        var anchor = new Vector2(rect.Center.X, isAbove ? rect.YMax : rect.Y);
+        Rect.LocalPosition = (Vector2)Transform.Parent!.PointToLocal(anchor) + new Vector2(info.OffsetX, info.OffsetY);
     }
 
     public void DoPunch()
