@@ -643,13 +643,13 @@ public static class LocalizationEntries
         events:where_trophies_are|events:chances|events:on_the_way|events:back|events:board_rewards|events:alone|events:clans|events:minimum_contribution|
         events:one_at_a_time|events:quicker|menu:clan_stats|menu:clan_tokens_from|menu:clan_shop_today|menu:clan_shop_chests|menu:clan_shop_more|
         menu:clan_total_wins|menu:clan_chat_off|menu:battles|menu:no_battles_yet|menu:no_teams_to_share|menu:battle_won|menu:battle_lost|menu:battle_shared|
-        menu:clan_chest_wins|menu:minutes|menu:time_since|menu:promote|menu:demote|menu:kick|menu:report|menu:look_again|menu:friendly_info|menu:arena_clan|
-        menu:arena_world|menu:cloud_battle|menu:cloud_battle_message|menu:no_spells|menu:friendly_message|menu:find_opponent|menu:friendly|menu:against|
-        menu:shop_for_whom|menu:shop_clothes|menu:friendly_end|menu:keys_full|menu:frame_plain|menu:team_full|menu:area_closed|star:win|star:all_hearts|
-        star:nobody_down|star:next_hearts|star:next_nobody_down|star:all|star:yours|star:next|star:last_room|menu:ruled_by|spell:take_along|
-        spell:leave_at_home|spell:who_stays|spell:who_comes|spell:tap_one|spell:three_come_along|spell:costs|menu:to_go|letter:from|letter:title|
-        letter:closed_in|letter:energy_spent|letter:energy_comes_back|letter:bag|letter:anew|letter:yours|letter:once_more|letter:all_there|
-        letter:all_there_more|letter:room_anew|letter:waiting|letter:next_time|letter:costs_heart|letter:go_on|letter:go_home
+        menu:battle_too_old|menu:clan_chest_wins|menu:minutes|menu:time_since|menu:promote|menu:demote|menu:kick|menu:report|menu:look_again|
+        menu:friendly_info|menu:arena_clan|menu:arena_world|menu:cloud_battle|menu:cloud_battle_message|menu:no_spells|menu:friendly_message|
+        menu:find_opponent|menu:friendly|menu:against|menu:shop_for_whom|menu:shop_clothes|menu:friendly_end|menu:keys_full|menu:frame_plain|menu:team_full|
+        menu:area_closed|star:win|star:all_hearts|star:nobody_down|star:next_hearts|star:next_nobody_down|star:all|star:yours|star:next|star:last_room|
+        menu:ruled_by|spell:take_along|spell:leave_at_home|spell:who_stays|spell:who_comes|spell:tap_one|spell:three_come_along|spell:costs|menu:to_go|
+        letter:from|letter:title|letter:closed_in|letter:energy_spent|letter:energy_comes_back|letter:bag|letter:anew|letter:yours|letter:once_more|
+        letter:all_there|letter:all_there_more|letter:room_anew|letter:waiting|letter:next_time|letter:costs_heart|letter:go_on|letter:go_home
         """);
 
     public static readonly LocalizedKey
@@ -700,23 +700,23 @@ public static class LocalizationEntries
         MENU_CLAN_SHOP_CHESTS = _menuTexts.Next(), MENU_CLAN_SHOP_MORE = _menuTexts.Next(), MENU_CLAN_TOTAL_WINS = _menuTexts.Next(),
         MENU_CLAN_CHAT_OFF = _menuTexts.Next(), MENU_BATTLES = _menuTexts.Next(), MENU_NO_BATTLES_YET = _menuTexts.Next(),
         MENU_NO_TEAMS_TO_SHARE = _menuTexts.Next(), MENU_BATTLE_WON = _menuTexts.Next(), MENU_BATTLE_LOST = _menuTexts.Next(),
-        MENU_BATTLE_SHARED = _menuTexts.Next(), MENU_CLAN_CHEST_WINS = _menuTexts.Next(), MENU_MINUTES = _menuTexts.Next(),
-        MENU_TIME_SINCE = _menuTexts.Next(), MENU_PROMOTE = _menuTexts.Next(), MENU_DEMOTE = _menuTexts.Next(), MENU_KICK = _menuTexts.Next(),
-        MENU_REPORT = _menuTexts.Next(), MENU_LOOK_AGAIN = _menuTexts.Next(), MENU_FRIENDLY_INFO = _menuTexts.Next(), MENU_ARENA_CLAN = _menuTexts.Next(),
-        MENU_ARENA_WORLD = _menuTexts.Next(), MENU_CLOUD_BATTLE = _menuTexts.Next(), MENU_CLOUD_BATTLE_MESSAGE = _menuTexts.Next(),
-        MENU_NO_SPELLS = _menuTexts.Next(), MENU_FRIENDLY_MESSAGE = _menuTexts.Next(), MENU_FIND_OPPONENT = _menuTexts.Next(),
-        MENU_FRIENDLY = _menuTexts.Next(), MENU_AGAINST = _menuTexts.Next(), MENU_SHOP_FOR_WHOM = _menuTexts.Next(), MENU_SHOP_CLOTHES = _menuTexts.Next(),
-        MENU_FRIENDLY_END = _menuTexts.Next(), MENU_KEYS_FULL = _menuTexts.Next(), MENU_FRAME_PLAIN = _menuTexts.Next(), MENU_TEAM_FULL = _menuTexts.Next(),
-        MENU_AREA_CLOSED = _menuTexts.Next(), STAR_WIN = _menuTexts.Next(), STAR_ALL_HEARTS = _menuTexts.Next(), STAR_NOBODY_DOWN = _menuTexts.Next(),
-        STAR_NEXT_HEARTS = _menuTexts.Next(), STAR_NEXT_NOBODY_DOWN = _menuTexts.Next(), STAR_ALL = _menuTexts.Next(), STAR_YOURS = _menuTexts.Next(),
-        STAR_NEXT = _menuTexts.Next(), STAR_LAST_ROOM = _menuTexts.Next(), MENU_RULED_BY = _menuTexts.Next(), SPELL_TAKE_ALONG = _menuTexts.Next(),
-        SPELL_LEAVE_AT_HOME = _menuTexts.Next(), SPELL_WHO_STAYS = _menuTexts.Next(), SPELL_WHO_COMES = _menuTexts.Next(), SPELL_TAP_ONE = _menuTexts.Next(),
-        SPELL_THREE_COME_ALONG = _menuTexts.Next(), SPELL_COSTS = _menuTexts.Next(), MENU_TO_GO = _menuTexts.Next(), LETTER_FROM = _menuTexts.Next(),
-        LETTER_TITLE = _menuTexts.Next(), LETTER_CLOSED_IN = _menuTexts.Next(), LETTER_ENERGY_SPENT = _menuTexts.Next(),
-        LETTER_ENERGY_COMES_BACK = _menuTexts.Next(), LETTER_BAG = _menuTexts.Next(), LETTER_ANEW = _menuTexts.Next(), LETTER_YOURS = _menuTexts.Next(),
-        LETTER_ONCE_MORE = _menuTexts.Next(), LETTER_ALL_THERE = _menuTexts.Next(), LETTER_ALL_THERE_MORE = _menuTexts.Next(),
-        LETTER_ROOM_ANEW = _menuTexts.Next(), LETTER_WAITING = _menuTexts.Next(), LETTER_NEXT_TIME = _menuTexts.Next(), LETTER_COSTS_HEART = _menuTexts.Next(),
-        LETTER_GO_ON = _menuTexts.Next(), LETTER_GO_HOME = _menuTexts.Next();
+        MENU_BATTLE_SHARED = _menuTexts.Next(), MENU_BATTLE_TOO_OLD = _menuTexts.Next(), MENU_CLAN_CHEST_WINS = _menuTexts.Next(),
+        MENU_MINUTES = _menuTexts.Next(), MENU_TIME_SINCE = _menuTexts.Next(), MENU_PROMOTE = _menuTexts.Next(), MENU_DEMOTE = _menuTexts.Next(),
+        MENU_KICK = _menuTexts.Next(), MENU_REPORT = _menuTexts.Next(), MENU_LOOK_AGAIN = _menuTexts.Next(), MENU_FRIENDLY_INFO = _menuTexts.Next(),
+        MENU_ARENA_CLAN = _menuTexts.Next(), MENU_ARENA_WORLD = _menuTexts.Next(), MENU_CLOUD_BATTLE = _menuTexts.Next(),
+        MENU_CLOUD_BATTLE_MESSAGE = _menuTexts.Next(), MENU_NO_SPELLS = _menuTexts.Next(), MENU_FRIENDLY_MESSAGE = _menuTexts.Next(),
+        MENU_FIND_OPPONENT = _menuTexts.Next(), MENU_FRIENDLY = _menuTexts.Next(), MENU_AGAINST = _menuTexts.Next(), MENU_SHOP_FOR_WHOM = _menuTexts.Next(),
+        MENU_SHOP_CLOTHES = _menuTexts.Next(), MENU_FRIENDLY_END = _menuTexts.Next(), MENU_KEYS_FULL = _menuTexts.Next(), MENU_FRAME_PLAIN = _menuTexts.Next(),
+        MENU_TEAM_FULL = _menuTexts.Next(), MENU_AREA_CLOSED = _menuTexts.Next(), STAR_WIN = _menuTexts.Next(), STAR_ALL_HEARTS = _menuTexts.Next(),
+        STAR_NOBODY_DOWN = _menuTexts.Next(), STAR_NEXT_HEARTS = _menuTexts.Next(), STAR_NEXT_NOBODY_DOWN = _menuTexts.Next(), STAR_ALL = _menuTexts.Next(),
+        STAR_YOURS = _menuTexts.Next(), STAR_NEXT = _menuTexts.Next(), STAR_LAST_ROOM = _menuTexts.Next(), MENU_RULED_BY = _menuTexts.Next(),
+        SPELL_TAKE_ALONG = _menuTexts.Next(), SPELL_LEAVE_AT_HOME = _menuTexts.Next(), SPELL_WHO_STAYS = _menuTexts.Next(),
+        SPELL_WHO_COMES = _menuTexts.Next(), SPELL_TAP_ONE = _menuTexts.Next(), SPELL_THREE_COME_ALONG = _menuTexts.Next(), SPELL_COSTS = _menuTexts.Next(),
+        MENU_TO_GO = _menuTexts.Next(), LETTER_FROM = _menuTexts.Next(), LETTER_TITLE = _menuTexts.Next(), LETTER_CLOSED_IN = _menuTexts.Next(),
+        LETTER_ENERGY_SPENT = _menuTexts.Next(), LETTER_ENERGY_COMES_BACK = _menuTexts.Next(), LETTER_BAG = _menuTexts.Next(), LETTER_ANEW = _menuTexts.Next(),
+        LETTER_YOURS = _menuTexts.Next(), LETTER_ONCE_MORE = _menuTexts.Next(), LETTER_ALL_THERE = _menuTexts.Next(),
+        LETTER_ALL_THERE_MORE = _menuTexts.Next(), LETTER_ROOM_ANEW = _menuTexts.Next(), LETTER_WAITING = _menuTexts.Next(),
+        LETTER_NEXT_TIME = _menuTexts.Next(), LETTER_COSTS_HEART = _menuTexts.Next(), LETTER_GO_ON = _menuTexts.Next(), LETTER_GO_HOME = _menuTexts.Next();
 
     public const string LOC_METAGAME_TEXTS = "MetaGameTexts";
 

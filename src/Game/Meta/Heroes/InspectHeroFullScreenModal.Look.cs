@@ -11,7 +11,7 @@ public sealed partial class InspectHeroFullScreenModal
 {
     private const int MostStars = 5;
     private const float PanelHeight = 556, Margin = 12, Inner = 30, StarStep = 74;      // logical units
-    private const float TallestFigure = 392, Floor = PanelHeight + 70;
+    private const float TallestFigure = 392, Floor = PanelHeight + 70, NameAbove = 226, RoomToStand = 505;
 
     private LocalizedTextLabel _heroNameText = null!, _rarityText = null!, _elementText = null!, _roleText = null!;
     private Image _ground = null!, _rays = null!, _element = null!, _role = null!, _rarityPlate = null!;
@@ -99,6 +99,8 @@ public sealed partial class InspectHeroFullScreenModal
         reach.Object.Add<HitArea>();
         reach.Object.Add<Swipe>(swipe => (swipe.Left, swipe.Right) = (SetNextHero, SetPreviousHero));
         _stage = screen.AddRect("Figure").Center(new Vector2(0.5f, 0), new Vector2(0, Floor), Vector2.Zero);
+        // In low windows, the hero would stand behind his name.
+        _stage.LocalScale = Vector3.One * Maths.Clamp01((Host.Screen.Size.Y / Host.Screen.Scale - Floor - NameAbove) / RoomToStand);
         _cardGlowFrontImage = Kit.Picture(_stage, "glow", 3);
         _cardGlowFrontImage.Rect.AnchoredPosition = new Vector2(0, 160);
         _heroPortraitItem = HeroPortraitItem.Create(_stage, TallestFigure);

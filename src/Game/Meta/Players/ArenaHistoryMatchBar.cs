@@ -10,7 +10,7 @@ namespace Game.Meta;
 public sealed class ArenaHistoryMatchBar : Component
 {
     private ScalingButton _viewPlaybackButton = null!, _shareButton = null!;
-    private LocalizedTextLabel _timeSinceText = null!, _player1NameText = null!, _player2NameText = null!, _playbackShareText = null!;
+    private LocalizedTextLabel _timeSinceText = null!, _player1NameText = null!, _player2NameText = null!, _playbackShareText = null!, _whyNotText = null!;
     private PlayerIcon _player1Icon = null!, _player2Icon = null!;
     private Image _player1Trophy = null!, _player2Trophy = null!;
     private SceneObject _victoryTopBar = null!, _defeatTopBar = null!, _sharePlaybackTopBar = null!;
@@ -36,6 +36,9 @@ public sealed class ArenaHistoryMatchBar : Component
         (bar._player2Icon, bar._player2NameText, bar._player2Trophy) = Line(-134);
         bar._viewPlaybackButton = GameKit.Round<ScalingButton>(row.Transform, "video");
         bar._viewPlaybackButton.Rect.Place(new Vector2(1, 0.5f), new Vector2(-16, -18), bar._viewPlaybackButton.Rect.Size);
+        bar._whyNotText = GameKit.Print(row.Transform, 22, LocalizationEntries.MENU_BATTLE_TOO_OLD, isSecond: true);
+        bar._whyNotText.Rect.Place(new Vector2(1, 0.5f), new Vector2(-16, -18), new Vector2(116, 110));
+        bar._whyNotText.Object.ActiveSelf = false;
         bar._shareButton = GameKit.Round<ScalingButton>(row.Transform, "share");
         bar._shareButton.Rect.Place(new Vector2(1, 0.5f), new Vector2(-16, -18), bar._shareButton.Rect.Size);
         return bar;
@@ -93,6 +96,9 @@ public sealed class ArenaHistoryMatchBar : Component
         name.SetNonLocalizedText(player.DisplayName);
         trophy.Object.ActiveSelf = hasWon;
     }
+
+    /// Recordings play only in the version that made them.
+    public void AllowWatching(bool isOwn, bool isPlayable) => (_viewPlaybackButton.Object.ActiveSelf, _whyNotText.Object.ActiveSelf) = (isOwn && isPlayable, isOwn && !isPlayable);
 
     public void SetTimeSince(long timeStamp) => _timeSinceText.SetNonLocalizedText(ClanScreens.Ago(ClanScreens.Player.ServerTimeRaw - timeStamp));
 

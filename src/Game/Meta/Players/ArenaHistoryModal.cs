@@ -46,7 +46,7 @@ public sealed class ArenaHistoryModal : Modal
             var bar = ArenaHistoryMatchBar.Create(_matchParent);
             bar.Setup(match, _playerId);
             bar.ShareButton.Object.ActiveSelf = false;
-            bar.ViewPlaybackButton.Object.ActiveSelf = isOwn && isPlayable;
+            bar.AllowWatching(isOwn, isPlayable);
             if (!isOwn) continue;
             bar.SetOnViewClicked(() => OnClick(match.MatchId));
             bar.SetOnShareClicked(() => OnShareClick(match.MatchId));

@@ -16,19 +16,12 @@ public sealed partial class LoadoutCard : CardBasic
     [Authored] private ScalingButton? _leaderButton;
     [Authored] private Image? _heroLeaderIcon, _heroLeaderActiveIcon;      // could lead, leads
 
-    private Action<LoadoutCard>? _onPromoteLeaderCallback;
     private int _curIndexInSlot = -1;
 
     [NotAuthored] public Mode CurrentMode { get; private set; }
     [NotAuthored] public bool IsLeader { get; private set; }
     [NotAuthored] public bool CanBeLeader { get; private set; }
     public bool IsEmpty() => CardSetup is null;
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        _leaderButton?.OnClick.AddListener(() => { if (CanBeLeader) _onPromoteLeaderCallback?.Invoke(this); });
-    }
 
     public override void Setup(CardSetup card, params CardLayoutOption[]? options)
     {
