@@ -81,12 +81,13 @@ public sealed class RequestSlotUI : Component
         _fulfillButton.HideCost();
     }
 
-    /// The same wish is the same person's, whenever one looks.
+    /// The same wish is the same person's, whenever one looks. Each place has people of its own, so that nobody wishes twice.
     private void ShowWisher(CityElement.Types.RequestProgress wish)
     {
-        int seed = Transform.SiblingIndex;
-        foreach (var stack in wish.InputResources.GameCurrencies.Concat(wish.OutputResources.GameCurrencies)) seed += stack.Count * 4;      // four at a time never meet
-        string wisher = Wishers[seed % Wishers.Length];
+        const int Places = 4;
+        int place = Transform.SiblingIndex % Places, people = (Wishers.Length - place + Places - 1) / Places;
+        int goods = wish.InputResources.GameCurrencies.Concat(wish.OutputResources.GameCurrencies).Sum(stack => stack.Count);
+        string wisher = Wishers[place + goods % people * Places];
         _face.LoadSpriteFromAddress($"figures/cast/{wisher}[head]", false);
         _words.SetLocalizationReference(HomeBaseTexts.WishOf(wisher));
     }
