@@ -12,18 +12,22 @@ public sealed class RemotePlayer : IDisposable
     private const int LongestBattle = 120_000;      // milliseconds
 
     private readonly Process _process;
-    private readonly Task<string> _output;
+    private readonly Task<string> _output, _errors;
 
     public RemotePlayer(string kind, int port)
     {
-        var start = new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet") { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet") { RedirectStandardOutput = true, RedirectStandardError = true };
         foreach (string argument in new[] { typeof(RemotePlayer).Assembly.Location, "battle-client", kind, $"{port}" }) start.ArgumentList.Add(argument);
         _process = Process.Start(start)!;
         _output = Task.Run(_process.StandardOutput.ReadToEnd);
+        _errors = Task.Run(_process.StandardError.ReadToEnd);
     }
 
     /// What it saw, once it has left.
     public string Sees => _output.Wait(LongestBattle) ? _output.Result.Trim() : "The player does not leave.";
+
+    /// Why a test waits for it in vain.
+    public string Trouble => _process.HasExited ? $"The player left with {_process.ExitCode}, saw \"{Sees}\" and said: {_errors.Result}" : "The player is still there.";
 
     public void Dispose()
     {

@@ -57,7 +57,7 @@ public sealed class TwoProcessTests : IDisposable
         {
             server.Endpoint.Update();
             return done();
-        }, 0.005f));
+        }, 0.005f), player.Trouble);
 
         int Answers() => server.Endpoint.TryGetServerClient(0, out var client) ? client.RTTStats.RttSampleCount : 0;
 
