@@ -64,7 +64,7 @@ internal sealed partial class ReadMembers
             typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => (int)(ushort)code.Value, static code => code.OperandType);
 
         private readonly MetadataReader _names = file.GetMetadataReader();
-        private readonly Dictionary<EntityHandle, string> _known = [];
+        private readonly CompiledNames _called = new(file.GetMetadataReader());
 
         public void Read()
         {
@@ -122,27 +122,6 @@ internal sealed partial class ReadMembers
             }
         }
 
-        /// "Space.Outer/Inner::Member", without what a generic type is made of.
-        private string NameOf(EntityHandle handle) => _known.TryGetValue(handle, out var name) ? name : _known[handle] = handle.Kind switch
-        {
-            HandleKind.MethodDefinition when _names.GetMethodDefinition((MethodDefinitionHandle)handle) is var method => $"{NameOf(method.GetDeclaringType())}::{_names.GetString(method.Name)}",
-            HandleKind.FieldDefinition when _names.GetFieldDefinition((FieldDefinitionHandle)handle) is var field => $"{NameOf(field.GetDeclaringType())}::{_names.GetString(field.Name)}",
-            HandleKind.MemberReference when _names.GetMemberReference((MemberReferenceHandle)handle) is var member => $"{NameOf(member.Parent)}::{_names.GetString(member.Name)}",
-            HandleKind.MethodSpecification => NameOf(_names.GetMethodSpecification((MethodSpecificationHandle)handle).Method),
-            HandleKind.TypeDefinition when _names.GetTypeDefinition((TypeDefinitionHandle)handle) is var type => Join(type.GetDeclaringType(), type.Namespace, type.Name),
-            HandleKind.TypeReference when _names.GetTypeReference((TypeReferenceHandle)handle) is var type => Join(type.ResolutionScope.Kind == HandleKind.TypeReference ? type.ResolutionScope : default, type.Namespace, type.Name),
-            HandleKind.TypeSpecification => Generic(_names.GetBlobReader(_names.GetTypeSpecification((TypeSpecificationHandle)handle).Signature)),
-            _ => "",
-        };
-
-        private string Join(EntityHandle outer, StringHandle space, StringHandle name) =>
-            (!outer.IsNil ? NameOf(outer) + "/" : !space.IsNil ? _names.GetString(space) + "." : "") + _names.GetString(name);
-
-        private string Generic(BlobReader signature)
-        {
-            if (signature.ReadSignatureTypeCode() != SignatureTypeCode.GenericTypeInstance) return "";      // arrays and the like
-            signature.ReadCompressedInteger();
-            return NameOf(signature.ReadTypeHandle());
-        }
+        private string NameOf(EntityHandle handle) => _called.Of(handle);
     }
 }

@@ -27,7 +27,7 @@ public static partial class Globals
     }
 
     private static readonly (SideEffectId Effect, string Address)[] _sideEffectIconAddresses =
-        [.. SideEffectKind.All.Where(known => known.Value.Icon.Length > 0).Select(known => (known.Key, $"SideEffectIcons/icon_{known.Value.Icon}.png"))];
+        [.. SideEffectKind.All.Where(known => known.Value.Icon.Length > 0).Select(known => (known.Key, known.Value.Icon))];
 
     /// One icon for an effect that has its own; those of its parts for several at once, when asked.
     public static void GetSideEffectIcons(SideEffectId sideEffectId, List<string> addresses, bool tryDeduceIcon)

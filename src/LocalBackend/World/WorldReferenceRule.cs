@@ -14,6 +14,7 @@ internal sealed class WorldReferenceRule : ContentRule
     private readonly Dictionary<ulong, string> _records = [];      // id -> file
     private HashSet<ulong> _ids = [];                              // also of files that can't be read
     private HashSet<string> _guids = [];
+    private readonly HashSet<string> _named = [];                  // guids that other records name
     private WorldNames _names = new("");
     private readonly Dictionary<string, IMessage> _recordsByGuid = [];
     private readonly HashSet<ulong> _values = [];
@@ -37,6 +38,7 @@ internal sealed class WorldReferenceRule : ContentRule
         foreach (var (file, message) in files) Check(file + ": ", message);
         foreach (var (file, message) in files)
             if (message is Dungeon dungeon) CheckRooms(file, dungeon);
+            else if (message is Proto.GameData.Dungeons.Room room && !_named.Contains(room.Header.Guid)) _faults.Add($"{file}: no dungeon has this room among its room_chains.");
         return _faults;
     }
 
@@ -82,6 +84,7 @@ internal sealed class WorldReferenceRule : ContentRule
 
     private void Check(string at, FieldDescriptor field, object? value)
     {
+        if (value is string name && WorldNames.KindOf(field) is not null) _named.Add(name);
         switch (value)
         {
             case IMessage part: Check(at + ".", part); break;

@@ -1,12 +1,24 @@
 namespace Proto.Api.Game;
 
 /// Something that clients ask of the backend. Players read its three letters in error codes.
-public sealed record Operation<TRequest, TReply>(string Code, string Path);
+public sealed record Operation<TRequest, TReply>(string Code, string Path) : IOperation
+{
+    public bool SharesCode { get; init; }
+}
 
-/// All of them: whoever asks and whoever answers mean the same path and the same messages.
+public interface IOperation
+{
+    string Code { get; }
+    string Path { get; }
+
+    /// With another one: players read the same in both cases.
+    bool SharesCode { get; }
+}
+
+/// All of them: whoever asks and whoever answers mean the same path and the same messages. `./play check` names those that nobody answers.
 public static class Operations
 {
-    // Reserved codes: IAC, LHC, LHA, CPI, MBG, DCH, DDP, DAG, DAS, DCE, DBK, DBL, DBR, DGB, DUS, DGG.
+    public static IReadOnlyList<string> ReservedCodes => ["IAC", "LHC", "LHA", "CPI", "MBG", "DCH", "DDP", "DAG", "DAS", "DCE", "DBK", "DBL", "DBR", "DGB", "DUS", "DGG"];
 
     // The session
     public static readonly Operation<HelloRequest, HelloResponse> Hello = new("SHL", "hello");
@@ -137,5 +149,5 @@ public static class Operations
     public static readonly Operation<KickClanMemberRequest, KickClanMemberResponse> KickClanMember = new("CKM", "kick_clan_member");
     public static readonly Operation<ChangeClanMemberRoleRequest, ChangeClanMemberRoleResponse> ChangeClanMemberRole = new("CMR", "change_clan_member_role");
     public static readonly Operation<PlayerJoinRequestListRequest, PlayerJoinRequestListResponse> JoinRequestList = new("CJL", "join_request_list");
-    public static readonly Operation<ShareLoadoutRequest, ShareLoadoutResponse> ShareLoadout = new("CSP", "chat/share_loadout");
+    public static readonly Operation<ShareLoadoutRequest, ShareLoadoutResponse> ShareLoadout = new("CSP", "chat/share_loadout") { SharesCode = true };
 }

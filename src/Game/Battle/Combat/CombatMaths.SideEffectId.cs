@@ -2,7 +2,7 @@ namespace Game.Battle;
 
 public static partial class CombatMaths
 {
-    /// What a new one needs besides: a place in `SideEffectKind.All`, and whether it is good or bad for who has it.
+    /// A new one joins `Buffs` or `AffectedByMagicalResistance` below, and says in `SideEffectKind.All` what it does. `./play check` names what else it lacks.
     [Flags]
     public enum SideEffectId : uint
     {

@@ -9,7 +9,7 @@ public static partial class CombatMaths
     private const float ResistanceScale = 20;
 
     public static readonly FrozenDictionary<SideEffectId, GlobalEffectId> SideEffectVfxMap =
-        SideEffectKind.All.Where(known => known.Value.Effect is not null).ToFrozenDictionary(known => known.Key, known => known.Value.Effect!.Value);
+        SideEffectKind.All.Where(known => known.Value.Effect is not (null or GlobalEffectId.None)).ToFrozenDictionary(known => known.Key, known => known.Value.Effect!.Value);
 
     /// The share of a side effect's time that the character's resistance leaves. Resistance from bonuses counts only partly.
     public static float CalculateMagicalEffectScale(CharacterGo character, float casterLevel, int casterLevelAdd)

@@ -8,7 +8,7 @@ namespace Game.Meta;
 
 /// The player's mail. A letter leaves the list once what was in it has been seen.
 [Dialog("System/InboxModal", TapOutsideToClose = true)]
-public sealed partial class InboxModal : Modal
+public sealed partial class InboxModal : Modal, IInMenu
 {
     private const float SpinnerSpeed = 200;      // degrees a second
 
@@ -16,6 +16,7 @@ public sealed partial class InboxModal : Modal
     private ApiCall<InboxAcceptRequest, InboxAcceptResponse>? _acceptReq;
     private float _spinnerAngle;
 
+    public static MenuRow MenuRow => new(MenuPlace.More, "mail", LocalizationEntries.UI_INBOX_TITLE, Open, () => Rozaru.Player.Get()?.InboxItemCount ?? 0);
     public static InboxModal Open() => UIModalService.Open<InboxModal>();
 
     private static Game.Backend.Player Player => Rozaru.Player.Get()!;

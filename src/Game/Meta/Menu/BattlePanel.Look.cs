@@ -49,13 +49,14 @@ public sealed partial class BattlePanel
         _seasonPassButton = _gifts.AddRow<UIGenericButton>("pass", LocalizationEntries.MENU_SEASON, () => ExpectScreen(SeasonPassModal.Open()), GetSeasonPassNotificationInfoCount);
         _seasonPassNextVisual = SeasonPassNextVisual.Create(_seasonPassButton.Transform);
         ((UiRect)_seasonPassNextVisual.Transform).Center(new Vector2(1, 0.5f), new Vector2(-128, 2), new Vector2(96, 32));
+        AddDialogs(_gifts, MenuPlace.Gifts);
 
         (_eventsButton, _eventsButtonUnlockTween) = AddFeature<ScalingButton>(_events, FeatureId.Events, "events", LocalizationEntries.EVENTS_TITLE, () => MainMenuScene.Instance?.PushStack<EventsPanel>(), EventsPanel.CountWaiting);
         (_dailyDamageButton, _dailyDamageButtonUnlockTween) =
             AddFeature<ScalingButton>(_events, FeatureId.GameModeDailyDamage, "role-attack", LocalizationEntries.MENU_DAILY_DAMAGE, () => OpenMode(FindMode("DailyDamage")), () => GameModeSlotButton.CountRewards(FindMode("DailyDamage")));
+        AddDialogs(_events, MenuPlace.Events);
 
-        _inboxButton = _more.AddRow<ScalingButton>("mail", LocalizationEntries.UI_INBOX_TITLE, () => ExpectScreen(InboxModal.Open()), () => Rozaru.Player.Get()?.InboxItemCount ?? 0);
-        _newsButton = _more.AddRow<ScalingButton>("bell", LocalizationEntries.MENU_NEWS, () => ExpectScreen(NewsListModal.Open()), () => Rozaru.Orrish.Get()?.UnreadNewsMessages ?? 0);
+        AddDialogs(_more, MenuPlace.More);
         _more.AddRow<ScalingButton>("medal", LocalizationEntries.MENU_TROPHIES, () => MainMenuScene.Instance?.PushStack<TrophyProgressPanel>(), () => Rozaru.Player.Get()?.MetaGame?.UncollectedTrophyRewardsCount() ?? 0);
         var almanac = _more.AddRow<ScalingButton>("book", LocalizationEntries.MENU_ALMANAC, () => MainMenuScene.Instance?.PushStack<AlmanacPanel>());
         SettingsButton.AddTo(_more.AddRow<ScalingButton>("settings", LocalizationEntries.UI_SETTINGS, null));
@@ -141,6 +142,12 @@ public sealed partial class BattlePanel
     {
         var button = list.AddRow<T>(icon, caption, () => OnFeatureTapped(feature, open), count);
         return (button, TweenTarget.Create(button.Transform.Find("round")!.Object, new UnlockTween()));
+    }
+
+    private static void AddDialogs(MenuList list, MenuPlace place)
+    {
+        foreach (var row in MenuRow.All)
+            if (row.Place == place) list.AddRow<ScalingButton>(row.Icon, row.Caption, () => ExpectScreen(row.Open()), row.Count);
     }
 
     /// Gems for a video. Only who simulates adverts sees it.

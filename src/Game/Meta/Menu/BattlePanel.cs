@@ -19,7 +19,7 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     private DungeonAreaPresenter _presenter = null!;
     private CampaignChestsPresenter _chests = null!;
     private LocalizedTextLabel _roomText = null!, _landTitle = null!, _playTitle = null!;
-    private ScalingButton _newsButton = null!, _inboxButton = null!, _dailyLoginBonusButton = null!;
+    private ScalingButton _dailyLoginBonusButton = null!;
     private UIGenericButton _seasonPassButton = null!, _questsButton = null!, _luckySpinButton = null!;
     private ButtonBase _dailyDamageButton = null!, _battleFieldChallengeButton = null!, _eventsButton = null!;
     private MenuList _gifts = null!, _events = null!, _more = null!;

@@ -7,12 +7,13 @@ namespace Game.Meta;
 
 /// The news, each as its picture with a headline.
 [Dialog("News/NewsListModal", TapOutsideToClose = true)]
-public sealed partial class NewsListModal : Modal
+public sealed partial class NewsListModal : Modal, IInMenu
 {
     private const float PageHeight = 900, Top = 182;
 
     private UiRect _contentRoot = null!;
 
+    public static MenuRow MenuRow => new(MenuPlace.More, "bell", LocalizationEntries.MENU_NEWS, Open, () => Rozaru.Orrish.Get()?.UnreadNewsMessages ?? 0);
     public static NewsListModal Open() => UIModalService.Open<NewsListModal>();
 
     protected override void Build() => _contentRoot = BuildPage(this);

@@ -49,14 +49,15 @@ public partial class SideEffectComponent
         entry.ShownVisuals = true;
         if (!DebugGlobals.RecordingModeHideSideEffectVfx)
         {
-            if (entry.Id == SideEffectId.Protected && _character.ArcheType == ArcheType.Building) entry.Vfx = StartEffect(GlobalEffectId.CharacterInvincibleBuilding);
-            else if (SideEffectVfxMap.TryGetValue(entry.Id, out var effect)) entry.Vfx = StartEffect(effect);
+            bool isBuilding = entry.Id == SideEffectId.Protected && _character.ArcheType == ArcheType.Building;
+            string effect = isBuilding ? EffectPool.GetVfxPath(GlobalEffectId.CharacterInvincibleBuilding) : EffectPool.GetVfxPath(entry.Id);
+            if (effect.Length > 0) entry.Vfx = StartEffect(effect);
         }
         ShowLook(entry.Id, true);
         if (entry.Id == SideEffectId.Protected) entry.Vfx.Playing?.Transform.SetLocalZ(-1);
     }
 
-    private RootVfx? StartEffect(GlobalEffectId effect) =>
+    private RootVfx? StartEffect(string effect) =>
         _character.ClientLevelScene?.Effects?.TriggerEffect(effect, _character, Vector3.Zero, _character.SizeComponent.GetCharacterAreaRadius(), EffectPool.TrackingCategory.None);
 
     private void EndVisuals(SideEffectEntry entry, bool immediately)

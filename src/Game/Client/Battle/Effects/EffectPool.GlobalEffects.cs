@@ -65,4 +65,8 @@ public sealed partial class EffectPool
         Log.EffectPool?.Warning($"Unable to find GlobalEffect with id {id}");
         return "";
     }
+
+    /// None for those that aren't shown by an effect.
+    public static string GetVfxPath(CombatMaths.SideEffectId id) =>
+        CombatMaths.SideEffectVfxMap.TryGetValue(id, out var effect) ? GetVfxPath(effect) : SideEffectKind.All.GetValueOrDefault(id) is { Effect: null } kind ? kind.Template : "";
 }

@@ -70,6 +70,11 @@ public sealed partial class EffectPool
             Log.EffectPool?.Error($"Global Effect {id} not in _mapGlobalEffectIdToPoolId map");
             return null;
         }
+        return TriggerEffect(address, target, fwdDir, generalParameter, tracking);
+    }
+
+    public RootVfx? TriggerEffect(string address, CharacterGo? target, Vector3 fwdDir, float generalParameter, TrackingCategory tracking)
+    {
         var vfx = TriggerEffect(target, new VfxSetupDef { Vfx = new VfxRefDef(address) }, fwdDir, tracking);
         vfx?.SetParameter(generalParameter);
         return vfx;

@@ -28,6 +28,8 @@ public sealed partial class EffectPool(Transform? defaultEffectPool)
     public void PreloadGlobalEffects()
     {
         foreach (var address in _mapGlobalEffectIdToPoolId.Values) Preload(address, -1);
+        foreach (var kind in SideEffectKind.All.Values)
+            if (kind.Effect is null && PoolManager.Instance.Exists()) PoolManager.PreloadByGuid(kind.Template);      // makes its pool, too
     }
 
     /// Once a frame.

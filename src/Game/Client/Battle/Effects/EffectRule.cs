@@ -12,8 +12,11 @@ public sealed class EffectRule : ContentRule
     {
         var index = host.Part<AssetStore>().Index;
         if (index.Find(Pools, [".template"]) is null) yield break;
-        foreach (var id in Enum.GetValues<GlobalEffectId>())
-            if (id != GlobalEffectId.None && FaultOf(EffectPool.GetVfxPath(id)) is { } fault) yield return $"content/effects/addresses.txt: GlobalEffectId.{id}: {fault}";
+        foreach (var id in Enum.GetValues<GlobalEffectId>().Where(id => id != GlobalEffectId.None))
+            if (EffectPool.GetVfxPath(id) is not { Length: > 0 } address) yield return $"src/Game/Client/Battle/Effects/EffectPool.GlobalEffects.cs: GlobalEffectId.{id} has no line.";
+            else if (FaultOf(address) is { } fault) yield return $"content/effects/addresses.txt: GlobalEffectId.{id}: {fault}";
+        foreach (var kind in SideEffectKind.All.Values)
+            if (kind.Effect is null && FaultOfTemplate(kind.Template) is { } fault) yield return $"src/Game/Battle/Combat/SideEffectKind.All.cs: {kind.Id} has no effect: {fault}";
         foreach (var effect in PlacementRpgBoosts.EffectNames.Append(PickUpAct.LANDING_VFX_SETUP.Vfx.Path!))
             if (FaultOf(effect) is { } fault) yield return $"content/effects/addresses.txt: {fault}";
 
@@ -29,12 +32,17 @@ public sealed class EffectRule : ContentRule
     public static string? FaultOf(string effect)
     {
         var address = EffectPool.GetPoolId(effect);
-        using var template = Engine.Assets.LoadNow<Template>(address);
-        if (template.Result is not { } made) return template.Error?.Message ?? $"No effect is called \"{address}\".";
-        if (made.Prototype.Get<RootVfx>() is null) return $"\"{address}\" is no effect: its template has no RootVfx at the top.";
+        if (FaultOfTemplate(address) is { } fault) return fault;
 
         using var pools = Engine.Assets.LoadNow<Template>(Pools);
         bool isPooled = pools.Result?.Prototype.Get<PoolManager>()?.PoolEntryCollection.Entries.Any(entry => entry.Id == address) == true;
         return isPooled ? null : $"\"{address}\" has no line in content/{Pools}.template: the battle can't borrow it.";
+    }
+
+    private static string? FaultOfTemplate(string address)
+    {
+        using var template = Engine.Assets.LoadNow<Template>(address);
+        if (template.Result is not { } made) return template.Error?.Message ?? $"No effect is called \"{address}\".";
+        return made.Prototype.Get<RootVfx>() is null ? $"\"{address}\" is no effect: its template has no RootVfx at the top." : null;
     }
 }
