@@ -1,96 +1,45 @@
-using System.Diagnostics.CodeAnalysis;
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using Economy;
 using Engine;
 using Google.Protobuf;
-using Proto;
 using Proto.Api.Game;
-using Proto.ClientStateSnapshot;
-using Proto.Player;
-using Proto.Player.Progress;
 
 namespace LocalBackend;
 
 /// Answers the client's operations for one player. Each works on a copy of the documents, which takes their place when it has come to its end and is saved.
-/// A file for each chapter: operations are defined there, and read and change the documents through the properties below.
+/// What there is to ask stands in the chapters; here they come together.
 public sealed partial class Backend
 {
     private const int AnswersKept = 16;
 
     private readonly PlayerStore _store;
-    private readonly GameRecords _world;
     private readonly BackendClock _clock;
     private readonly Lock _gate = new();
-    private readonly Dictionary<string, Operation> _operations = [];
     private readonly Queue<(string Call, byte[] Reply)> _answers = [];      // to requests that may come again
 
-    private string _player = "", _token = "";
-    private Documents? _held;                  // as they were saved last
-    private Documents _documents = new();      // the copy that the running operation changes
-    private bool _isUnsaved;                   // they could not be written to the disk
-
-    private sealed record Operation(MessageParser Request, Func<IMessage, IMessage> Work, Func<IMessage> NewReply);
-
-    public Backend(PlayerStore store, GameRecords world, TimeProvider? time = null)
-    {
-        (_store, _world, _clock) = (store, world, new BackendClock(time ?? TimeProvider.System));
-        DefineSession();
-        DefineBattles();
-        DefinePlayer();
-        DefineHeroes();
-        DefineRewards();
-        DefineSeasons();
-        DefineQuests();
-        DefineHomeBase();
-        DefineShop();
-        DefineWheel();
-        DefineBoards();
-        DefineMatches();
-        DefineClans();
-    }
+    private string _player = "";
+    private bool _isUnsaved;                   // the documents could not be written to the disk
 
     /// Makes a new player's luck repeatable.
-    public ulong? Seed { private get; init; }
+    public ulong? Seed { init => _session.Seed = value; }
 
     /// Only developers have a store behind the client.
-    public bool SellsForMoney { private get; init; }
+    public bool SellsForMoney { init => _session.SellsForMoney = value; }
 
     /// Nor does a video pay anybody else.
-    public bool ShowsAdverts { private get; init; }
+    public bool ShowsAdverts { init => _session.ShowsAdverts = value; }
 
     /// Proves the session; none before the first login.
-    public string? Cookie { get; private set; }
+    public string? Cookie => _entrance.Cookie;
 
     /// As they were saved last: for tests.
-    internal Documents? Kept => _held;
+    internal Documents? Kept => _session.Held;
 
     /// For tests: what no operation does.
     internal void Change(Action<Documents> change)
     {
-        lock (_gate) change(_held!);
-    }
-
-    /// The moment of the running operation.
-    private long Now { get; set; }
-
-    private DbPlayer Account => _documents.Account;
-    private SnapshotUpdate State => _documents.State.SnapshotUpdate;
-    private Inventory Inventory => State.Inventory;
-    private GameProgress Progress => State.Progress;
-    private LocalState Local => _documents.Local;
-
-    /// Defines an operation. What it returns needs only what is its own: error, inventory, progress and snapshot update are filled in for it.
-    private void On<TRequest, TReply>(Operation<TRequest, TReply> operation, Func<TRequest, TReply> work) where TRequest : IMessage<TRequest>, new() where TReply : class, IMessage<TReply>, new() =>
-        // Fields that nobody knows would be stored along, and could make the documents unreadable.
-        _operations[operation.Path] = new Operation(new MessageParser<TRequest>(() => new TRequest()).WithDiscardUnknownFields(true), request => work((TRequest)request), () => new TReply());
-
-    /// For what doesn't exist offline.
-    private void RefuseAlways<TRequest, TReply>(Operation<TRequest, TReply> operation) where TRequest : IMessage<TRequest>, new() where TReply : class, IMessage<TReply>, new() =>
-        On(operation, _ => throw new Refusal(Error.TemporarilyDisabled, "This doesn't exist offline."));
-
-    /// Ends the operation unless it is so.
-    private static void Require([DoesNotReturnIf(false)] bool isMet, Error error, string otherwise)
-    {
-        if (!isMet) throw new Refusal(error, otherwise);
+        lock (_gate) change(_session.Held!);
     }
 
     /// `call` names a request that may come again: it is answered twice, but done once.
@@ -102,7 +51,7 @@ public sealed partial class Backend
                 if (call.Length > 0 && known.Call == call) return (200, known.Reply);
             try
             {
-                if (!_operations.TryGetValue(path, out var operation)) return (404, []);
+                if (!_session.Operations.TryGetValue(path, out var operation)) return (404, []);
                 var reply = Framed(Run(operation, operation.Request.ParseFrom(body)));
                 if (call.Length > 0) _answers.Enqueue((call, reply));
                 if (_answers.Count > AnswersKept) _answers.Dequeue();
@@ -121,18 +70,37 @@ public sealed partial class Backend
     /// The same without a line between: for tests and simulations.
     public TReply Ask<TReply>(string path, IMessage request) where TReply : class, IMessage
     {
-        lock (_gate) return (TReply)Run(_operations[path], request);
+        lock (_gate) return (TReply)Run(_session.Operations[path], request);
     }
 
-    private IMessage Run(Operation operation, IMessage request)
+    public bool IsToken(string token) => _entrance.IsToken(token);
+
+    /// For the publisher's SDK, which doesn't speak the game's messages: `channels`, `messages`, `post`, `mark`, `marker` and `report`. `token` is that of the last login.
+    public (int Status, byte[] Reply) Chat(string operation, byte[] body, string token)
+    {
+        lock (_gate)
+        {
+            if (_session.Held is null || !IsToken(token)) return (401, []);
+            try
+            {
+                var request = body.Length > 0 ? JsonNode.Parse(body, documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject ?? [] : [];
+                Begin();
+                var reply = _chat.Answer(operation, request);
+                Keep();
+                return (200, JsonSerializer.SerializeToUtf8Bytes(reply));
+            }
+            catch (Exception error) when (error is JsonException or Refusal or InvalidOperationException or FormatException) { return (400, []); }
+            catch (StoreException) { return (504, []); }
+        }
+    }
+
+    private IMessage Run(OperationWork operation, IMessage request)
     {
         if (request is HelloRequest) return operation.Work(request);      // nobody has logged in yet
-        if (request is LoginRequest login)
-        {
-            Load(KeyOf(login), OffsetOf(login));
-            _token = login.OrrishAccessToken;
-        }
+        var login = request as LoginRequest;
+        if (login is not null) Load(Entrance.KeyOf(login), Entrance.OffsetOf(login));
         Begin();
+        if (login is not null && _timeZones.Travel(Entrance.OffsetOf(login))) Settle();
         IMessage reply;
         Refusal? refusal = null;
         try { reply = operation.Work(request); }
@@ -141,53 +109,52 @@ public sealed partial class Backend
             Begin();
             (reply, refusal) = (operation.NewReply(), why);
             // The scene has moved or removed the building already: the next update puts it back.
-            if (request is HomeBaseObjectUpdateRequest or HomeBaseObjectDeleteRequest) _showing.HomeBase = null;
+            if (request is HomeBaseObjectUpdateRequest or HomeBaseObjectDeleteRequest) _replies.Showing.HomeBase = null;
         }
-        Complete(reply, refusal);
+        Finish();
+        _replies.Complete(reply, refusal);
         Keep();
         return reply;
     }
 
     private void Load(string player, int utcOffset)
     {
-        if (_held is not null && _player == player) return;
+        if (_session.Held is not null && _player == player) return;
         SaveTheRest();
         _isUnsaved = false;
-        (_held, _player) = (null, player);
+        _player = player;
+        _session.Leave();
         _answers.Clear();
         var stored = _store.Load(player);
         _clock.StartFrom(stored?.Local.LatestMoment ?? 0, stored?.Local.DeviceMoment ?? 0);
-        Now = _clock.Now;
-        _held = stored ?? NewPlayer(utcOffset);
-        _held.State.Fill(depth: 3);
-        CatchUp(_held);
+        _session.Enter(player, _clock.Now);
+        var documents = stored ?? _newPlayers.Make(utcOffset);
+        documents.State.Fill(depth: 3);
+        _newPlayers.CatchUp(documents);
+        _session.Keep();
     }
 
     private void Begin()
     {
-        _documents = (_held ?? throw new InvalidOperationException("Nobody has logged in.")).Copy();
-        // What a call that fails would have shown, clients don't hold.
-        _showing = new();
-        foreach (var part in Parts)
-            if (part.Accessor.GetValue(_shown) is { } shown) part.Accessor.SetValue(_showing, shown);
-        Now = _clock.Now;
+        _session.Begin(_clock.Now);
+        _replies.Begin();
         Settle();
     }
 
     /// Saved before it is answered, and only when something has changed. Who can't save is told so, and goes on: each call tries again, and so does the end.
     private void Keep()
     {
-        if (_documents != _held || _isUnsaved) Save();
-        _held = _documents;
-        _shown = _showing;
+        if (_session.Documents != _session.Held || _isUnsaved) Save();
+        _session.Keep();
+        _replies.Keep();
     }
 
     private void Save()
     {
-        (Local.LatestMoment, Local.DeviceMoment) = (Now, _clock.DeviceThen);
+        (_session.Local.LatestMoment, _session.Local.DeviceMoment) = (_session.Now, _clock.DeviceThen);
         try
         {
-            _store.Save(_player, _documents);
+            _store.Save(_player, _session.Documents);
             _isUnsaved = false;
         }
         catch (StoreException error) when (error.Trouble is StoreTrouble.Full or StoreTrouble.Unwritable) { _isUnsaved = true; }
@@ -198,8 +165,8 @@ public sealed partial class Backend
     {
         lock (_gate)
         {
-            if (!_isUnsaved || _held is null) return;
-            _documents = _held;
+            if (!_isUnsaved || _session.Held is null) return;
+            _session.Use(_session.Held);
             Save();
         }
     }

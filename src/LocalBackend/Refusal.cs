@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Proto;
 
 namespace LocalBackend;
@@ -6,4 +7,10 @@ namespace LocalBackend;
 internal sealed class Refusal(Error error, string reason) : Exception(reason)
 {
     public Error Error { get; } = error;
+
+    /// Ends the operation unless it is so.
+    public static void Require([DoesNotReturnIf(false)] bool isMet, Error error, string otherwise)
+    {
+        if (!isMet) throw new Refusal(error, otherwise);
+    }
 }

@@ -109,7 +109,7 @@ internal sealed class EconomyRule : ContentRule
             string entry = $"content/world/backend/modifiers.json: [{i}]";
             if (dated.Week.Length > 0 ? !weeks.Exists(week => week.Banner == dated.Week) : dated.From.Length == 0 || string.CompareOrdinal(dated.From, dated.Until) > 0)
                 yield return $"{entry} is for \"{dated.Week}{dated.From}\" to \"{dated.Until}\"; expected a week of themed_weeks.json, or days of one year such as 12-24 to 12-26.";
-            if (!Backend.KnownModifiers.Contains(dated.Modifier.ModifierType)) yield return $"{entry}.modifier: {dated.Modifier.ModifierType} changes nothing; expected {string.Join(" or ", Backend.KnownModifiers)}.";
+            if (!Session.KnownModifiers.Contains(dated.Modifier.ModifierType)) yield return $"{entry}.modifier: {dated.Modifier.ModifierType} changes nothing; expected {string.Join(" or ", Session.KnownModifiers)}.";
         }
     }
 

@@ -1,0 +1,180 @@
+using Proto;
+using static LocalBackend.People;
+using Clan = LocalBackend.People.Clan;
+
+namespace LocalBackend;
+
+/// The clans, and what happens in the player's own. Stored are only the deviations from the cast.
+internal sealed class Clans : Chapter
+{
+    public const string FoundedKey = "own-clan";
+    public const long Week = 7 * Calendar.Day;
+
+    private readonly OtherPeople _people;
+
+    public Clans(Session session, OtherPeople people) : base(session) => _people = people;
+
+    public OwnClan Own => Local.Clan ?? throw new Refusal(Error.ClanNotFound, "The player is in no clan.");
+    public IList<ClanMemberRole> Hierarchy => Records.ClanRules.ClanHierarchy;
+    private ClanMemberRole LowestRole => Hierarchy.FirstOrDefault(ClanMemberRole.Member);
+    public bool IsFounded => Local.Clan?.Key == FoundedKey;
+
+    /// The player's own foundation is one of them, without anybody of the cast.
+    private IEnumerable<Clan> All => IsFounded ? Records.People.Clans.Append(new Clan(-1, Local.Clan.Name, System.Collections.ObjectModel.ReadOnlyDictionary<string, string>.Empty, Local.Clan.Banner, (ClanType)Local.Clan.Type, []) { Key = FoundedKey }) : Records.People.Clans;
+
+    public Clan? Find(string? key) => All.FirstOrDefault(clan => clan.Key == key);
+
+    /// 12 to 20 seats are taken; the rest are without a clan.
+    private int SeatsTaken(Clan clan) => Math.Min(12 + (int)(Chance.HashOf((ulong)clan.Index, 11) % 9), Math.Max(1, Records.ClanRules.MemberCapacity - 1));
+
+    private bool HasSeat(Person person) => person.Index % Seats < SeatsTaken(Records.People.Clans[person.Clan]);
+
+    /// The clan that somebody is in now, as far as the cast goes.
+    public Clan? ClanOf(Person person)
+    {
+        if (Local.Clan?.Gone.ContainsKey(person.Key) == true) return null;
+        if (Local.Clan?.Came.ContainsKey(person.Key) == true) return Find(Local.Clan.Key);
+        return HasSeat(person) ? Records.People.Clans[person.Clan] : null;
+    }
+
+    public IEnumerable<Person> MembersOf(Clan clan) => Records.People.All.Where(person => person.Clan == clan.Index && HasSeat(person) && !(Local.Clan?.Key == clan.Key && Local.Clan.Gone.ContainsKey(person.Key)))
+        .Concat(Local.Clan?.Key == clan.Key ? Comers : []);
+
+    private IEnumerable<Person> Comers => Records.People.All.Where(person => Local.Clan!.Came.ContainsKey(person.Key) && !Local.Clan.Gone.ContainsKey(person.Key));
+    public IEnumerable<Person> Mates => Local.Clan is null ? [] : Find(Local.Clan.Key) is { } clan ? MembersOf(clan) : [];
+
+    public ClanMemberRole RoleOf(Person person)
+    {
+        if (Local.Clan is { } own && own.Roles.TryGetValue(person.Key, out int role)) return (ClanMemberRole)role;
+        if (Local.Clan?.Came.ContainsKey(person.Key) == true || Hierarchy.Count == 0) return LowestRole;
+        // One leads, two and four are of the next ranks.
+        int rank = (person.Index % Seats) switch { 0 => 1, < 3 => 2, < 7 => 3, _ => Hierarchy.Count };
+        return Hierarchy[Math.Max(0, Hierarchy.Count - rank)];
+    }
+
+    public ClanShortInfo Describe(Clan clan) => new()
+    {
+        ClanDbKey = clan.Key, Name = clan.Name, BannerIcon = Local.Clan?.Key == clan.Key && Local.Clan.Banner.Length > 0 ? Local.Clan.Banner : clan.Banner, ClanType = Local.Clan?.Key == clan.Key && Local.Clan.HasSettings ? (ClanType)Local.Clan.Type : clan.Type,
+        MemberCount = MembersOf(clan).Count() + (Local.Clan?.Key == clan.Key ? 1 : 0), TrophyCount = MembersOf(clan).Sum(_people.TrophiesOf) + (Local.Clan?.Key == clan.Key ? Inventory.Player.Trophies : 0),
+    };
+
+    public IEnumerable<ClanShortInfo> DescribeAll() => All.Select(Describe);
+
+    public PlayerClanInfo? DescribeOwn()
+    {
+        if (Local.Clan is not { } own || Find(own.Key) is not { } clan) return null;
+        bool hasMessage = own.Message.Length > 0 && Now - own.MessageAt < Math.Max(1, Records.ClanRules.ClanMessageExpirationHours) * 3600L;
+        return new()
+        {
+            ClanInfo = Describe(clan), ChestInfo = new() { ArenaWins = ClanWins(own.WeekEnds - Week, Now) + own.Wins, NewChestTimestamp = own.WeekEnds, PendingChest = own.PendingChest },
+            ClanMessageInfo = new() { Message = hasMessage ? own.Message : clan.Mottos is { Count: > 0 } mottos ? _people.InLanguage(mottos[(int)(Calendar.WeekOf(Calendar.DayOf(Now)) % mottos.Count)]) : "" },
+        };
+    }
+
+    /// Of everybody but the player; who went or came counts for their time.
+    private int ClanWins(long from, long to)
+    {
+        var own = Local.Clan!;
+        var clan = Find(own.Key);
+        return Records.People.All.Where(person => own.Came.ContainsKey(person.Key) || clan is not null && person.Clan == clan.Index && HasSeat(person))
+            .Sum(person => _people.WinsOf(person, Math.Max(from, own.Came.GetValueOrDefault(person.Key)), own.Gone.TryGetValue(person.Key, out long gone) ? Math.Min(to, gone) : to));
+    }
+
+    private long NextChestTime()
+    {
+        var time = Records.ClanRules.TotalizerChestRules?.NewChestTimeOfWeek ?? new() { Weekday = 1 };
+        long next = Calendar.FirstDayOf(Calendar.WeekOf(Now / Calendar.Day)) * Calendar.Day + ((time.Weekday + 6) % 7 * 24 + time.Hour) * 3600L + time.Minutes * 60L;
+        return next > Now ? next : next + Week;
+    }
+
+    public void Settle()
+    {
+        SettleJoinRequest();
+        if (Local.Clan is not { } own) return;
+        if (own.WeekEnds <= Now) TurnWeek(own);
+        if (own.SettledDay == Calendar.DayOf(Now)) return;
+        for (long day = Math.Max(own.SettledDay + 1, Calendar.DayOf(Now) - 7); day <= Calendar.DayOf(Now); day++) LetNewcomersIn(own, day);
+        own.SettledDay = Calendar.DayOf(Now);
+    }
+
+    /// The chest that the clan has reached, for those who did their share; after a long absence only the last week played counts.
+    private void TurnWeek(OwnClan own)
+    {
+        var rules = Records.ClanRules.TotalizerChestRules ?? new();
+        int wins = ClanWins(own.WeekEnds - Week, own.WeekEnds) + own.Wins;
+        string chest = "";
+        foreach (var step in Records.ClanRules.TotalizerChests)
+            if ((wins -= step.WinRequirement) >= 0) chest = step.ChestId;
+            else break;
+        bool didShare = own.Wins >= Math.Max(1, rules.MinWins);
+        if (chest.Length > 0 && didShare)
+        {
+            PostChest(own);
+            own.PendingChest = chest;
+        }
+
+        // Three good weeks in a row raise the role, up to the one below the leader's.
+        own.GoodWeeks = didShare ? own.GoodWeeks + 1 : 0;
+        int rank = Hierarchy.IndexOf((ClanMemberRole)own.Role);
+        if (own.GoodWeeks >= 3 && rank >= 0 && rank < Hierarchy.Count - 2) (own.Role, own.GoodWeeks) = ((int)Hierarchy[rank + 1], 0);
+        // Now and then a member's purchase brings something for all.
+        if (Chance.HashOf((ulong)own.WeekEnds, 21) % 4 != 0)
+            Session.Post(new InboxItem
+            {
+                Type = InboxItem.Types.Type.ProductBonusPayout, Icon = InboxItem.Types.Icon.WrappedGift, Title = new() { Ref = new() { Name = new() { Table = "GeneralTexts", Entry = "inbox:clan_bonus_title" } } },
+                Message = new() { Ref = new() { Name = new() { Table = "GeneralTexts", Entry = "inbox:clan_bonus_message" } } },
+                Prize = (Chance.HashOf((ulong)own.WeekEnds, 22) % 3) switch { 0 => Prizes.Gold(150), 1 => new Prize { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = Economy.Currencies.Energy, Count = 5 } } }, _ => new Prize { Keys = 3 } },
+            });
+        (own.LastWins, own.Wins, own.WeekEnds) = (own.Wins, 0, NextChestTime());
+    }
+
+    /// One that still waits, when the next one comes or the player goes.
+    public void PostChest(OwnClan own)
+    {
+        if (own.PendingChest.Length == 0) return;
+        Session.Post(new InboxItem
+        {
+            Type = InboxItem.Types.Type.ClanSystem, Icon = InboxItem.Types.Icon.ClanShield, Title = Session.TextOf("inbox:clan_chest"), Message = Session.TextOf("inbox:clan_chest_message"), ChestId = own.PendingChest,
+        });
+    }
+
+    /// People without a clan come to one that the player founded, and ask those who may answer in others.
+    private void LetNewcomersIn(OwnClan own, long day)
+    {
+        bool isClosed = (own.HasSettings ? (ClanType)own.Type : Find(own.Key)?.Type) == ClanType.Closed;
+        if (!IsFounded && (day % 2 != 0 || !MayAnswer)) return;
+        var free = Records.People.All.Where(person => !HasSeat(person) && !own.Came.ContainsKey(person.Key) && !own.Gone.ContainsKey(person.Key) && !own.Requests.Contains(person.Key)).ToList();
+        for (int coming = IsFounded ? 1 + (int)(Chance.HashOf((ulong)day, 31) % 3) : 1; coming > 0 && free.Count > 0; coming--)
+        {
+            var person = free[(int)(Chance.HashOf((ulong)day, 32, (ulong)coming) % (ulong)free.Count)];
+            free.Remove(person);
+            if (Mates.Count() + 1 >= Records.ClanRules.MemberCapacity) return;
+            if (!isClosed) own.Came[person.Key] = day == Calendar.DayOf(Now) ? Now : Calendar.StartOfDay(day);
+            else if (own.Requests.Count < 3) own.Requests.Add(person.Key);
+        }
+    }
+
+    public Proto.ClanRules.Types.RoleDefinition? Rights => Local.Clan is { } own ? Records.ClanRules.RoleDefinitions.FirstOrDefault(definition => definition.Role == (ClanMemberRole)own.Role) : null;
+    public bool MayAnswer => Rights?.CanHandleJoinRequests == true;
+
+    /// A closed clan answers after a while, in its leader's usual hours.
+    private void SettleJoinRequest()
+    {
+        if (Local.RequestedClan.Length == 0) return;
+        if (Local.Clan is not null || Find(Local.RequestedClan) is not { } clan)
+        {
+            Local.RequestedClan = "";
+            return;
+        }
+        long answer = Local.RequestedAt + 600 + (long)(Chance.HashOf((ulong)Local.RequestedAt, 41) % 10_200);
+        int awake = _people.HourOf(Records.People.All[clan.Index * Seats]), hour = (int)((answer + Local.FirstUtcOffset) / 3600 % 24), late = (hour - awake + 24) % 24;
+        if (late >= 6) answer += (24 - late) * 3600L;
+        if (answer > Now) return;
+        Local.RequestedClan = "";
+        if (Describe(clan).MemberCount >= Records.ClanRules.MemberCapacity) return;
+        Enter(clan.Key);
+        Session.Post(new InboxItem { Type = InboxItem.Types.Type.ClanSystem, Icon = InboxItem.Types.Icon.ClanShield, Title = Session.TextOf("inbox:clan_joined"), Message = Session.TextOf("inbox:clan_joined_message") });
+    }
+
+    public OwnClan Enter(string key) => Local.Clan = new OwnClan { Key = key, Role = (int)LowestRole, JoinedAt = Now, WeekEnds = NextChestTime(), SettledDay = Calendar.DayOf(Now) };
+}

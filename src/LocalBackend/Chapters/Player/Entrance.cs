@@ -1,0 +1,86 @@
+using System.Security.Cryptography;
+using System.Text;
+using Economy;
+using Proto;
+using Proto.Api.Game;
+using Proto.ClientStateSnapshot;
+using static Proto.ClientStateSnapshot.SnapshotUpdate;
+
+namespace LocalBackend;
+
+/// Login, and what clients ask for again and again.
+internal sealed class Entrance : Chapter
+{
+    private string _token = "";
+
+    private readonly Replies _replies;
+    private readonly Promotions _promotions;
+    private readonly Adverts _adverts;
+    private readonly BattleResults _results;
+
+    public Entrance(Session session, Replies replies, Promotions promotions, Adverts adverts, BattleResults results) : base(session)
+    {
+        (_replies, _promotions, _adverts, _results) = (replies, promotions, adverts, results);
+        On(Operations.Hello, request => new() { Hello = request.Hello });
+        On(Operations.Login, Login);
+        On(Operations.Ping, _ => new());
+        On(Operations.AcceptEula, _ => new());
+        On(Operations.GetPendingNotifications, _ => new() { InboxItemCount = Account.Inbox.Count, AdPlacementStatus = _adverts.Describe() });
+        On(Operations.SnapshotRefresh, Refresh);
+    }
+
+    /// Proves the session; none before the first login.
+    public string? Cookie { get; private set; }
+
+    /// That of the last login, and no empty one.
+    public bool IsToken(string token) => _token.Length > 0 && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(token), Encoding.UTF8.GetBytes(_token));
+
+    /// The player's key stands before the first dot of the token.
+    public static string KeyOf(LoginRequest request) => request.OrrishAccessToken.Split('.') is [var key, _, ..] ? key : "";
+
+    public static int OffsetOf(LoginRequest request) => Math.Clamp(request.UtcOffset, -14 * 3600, 14 * 3600);
+
+    private LoginResponse Login(LoginRequest request)
+    {
+        _token = request.OrrishAccessToken;
+        bool isNew = Account.TotalNumLogins++ == 0;
+        Local.Language = request.Locale.Length >= 2 ? request.Locale[..2] : "en";
+        if (isNew && Records.People.Town.TryGetValue(Local.Language, out string? town)) State.HomeBase.Cities[0].Name = town;
+        Local.ServerTag = request.ServerTag;
+        Local.Search = null;
+        if (_results.OpenRun is { } run && !_results.IsOnTheMap(run))
+        {
+            Session.Post(new InboxItem { Type = InboxItem.Types.Type.SystemInfo, Title = Session.TextOf("inbox:cut_short"), Message = Session.TextOf("inbox:cut_short_message") });
+            _results.EndOpenRun();
+        }
+        Cookie = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
+
+        _replies.Forget();
+        var state = new ClientStateSnapshot { SnapshotUpdate = _replies.Changes(), RateTheGame = Account.RateTheGame ?? new(), AdPlacementStatus = _adverts.Describe(), ChatConfig = new() };
+        state.Fill(depth: 3);
+        if (_replies.Showing.PlayerClanInfo is null) state.SnapshotUpdate.PlayerClanInfo = null;
+        return new LoginResponse
+        {
+            Error = LoginError.Ok, Cookie = Cookie, ServerNow = Now, CreateTime = Account.TamperLog?.CreatedTime ?? Now, UtcOffset = Local.UtcOffset,
+            DisplayName = Local.DisplayName, NewPlayer = isNew, TotalNumLogins = Account.TotalNumLogins, AnalyticsValues = new() { ServerVersion = "local" },
+            GameConfigurationBytes = Records.ConfigurationAt(Now), ClientState = state, PlayerConstants = new() { TeamMaxHeroCount = Teams.Size }, InboxItemCount = Account.Inbox.Count,
+            ProductPlacement = _promotions.Choose(), MapPakUrl = request.MapPakDigest.Span.SequenceEqual(Records.MapsDigest) ? "" : BackendServer.MapsPath,
+        };
+    }
+
+    private SnapshotRefreshResponse Refresh(SnapshotRefreshRequest request)
+    {
+        var parts = new HashSet<int>();
+        foreach (var subsystem in request.SubsystemsToUpdate)
+            parts.UnionWith(subsystem switch
+            {
+                Subsystem.Inventory or Subsystem.Currencies or Subsystem.Quests => [InventoryFieldNumber],
+                Subsystem.Shop => [ShopInventoryFieldNumber, InventoryFieldNumber],
+                Subsystem.ActiveGameModes => [ActiveGameModesFieldNumber],
+                Subsystem.ActiveDailySpin => [ActiveDailySpinFieldNumber],
+                Subsystem.HomeBaseMetaData => Replies.CityParts,
+                _ => throw new Refusal(Error.UnknownSubsystem, $"There is no subsystem {subsystem}."),
+            });
+        return new SnapshotRefreshResponse { SnapshotUpdate = _replies.Changes([.. parts]) };
+    }
+}

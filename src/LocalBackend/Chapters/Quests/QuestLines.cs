@@ -1,0 +1,94 @@
+using Proto;
+using Proto.Api.Game;
+using Proto.GameData.Features;
+using Proto.GameData.Quests;
+using Proto.Player.Quests;
+using static LocalBackend.Refusal;
+
+namespace LocalBackend;
+
+/// Lines that tell stories: one group after the other, each between what its narrator says. Weeks with a theme bring one along.
+internal sealed class QuestLines : Chapter
+{
+    private readonly Quests _quests;
+
+    public QuestLines(Session session, Quests quests) : base(session)
+    {
+        _quests = quests;
+        On(Operations.NarrationQuestLineEnd, EndNarration);
+    }
+
+    public void Settle()
+    {
+        ulong ofTheWeek = Local.ThemedWeek > 0 ? Records.ThemeOf(Local.ThemedWeek)?.QuestLine ?? 0 : 0;
+        foreach (ulong id in Records.QuestRules.HomeBaseQuestLines.Append(ofTheWeek))
+        {
+            if (Records.Find<QuestLine>(id) is not { QuestGroups.Count: > 0 } record) continue;
+            if (Inventory.QuestLineProgress.FirstOrDefault(line => line.Id == id) is not { } line)
+                Inventory.QuestLineProgress.Add(line = new() { Id = id, CurrentGroupId = record.QuestGroups[0], State = QuestLineProgressState.WaitingToStart });
+            if (line.State == QuestLineProgressState.WaitingToStart)
+            {
+                if (line.StartAt == 0 && Session.AreMet(record.RequirementIds)) line.StartAt = Now + record.PostponeStart;
+                if (line.StartAt > 0 && line.StartAt <= Now) Enter(line, record.QuestGroups[0]);
+            }
+            if (line.State == QuestLineProgressState.Active && _quests.FindGroup(line.CurrentGroupId)?.Quests.All(quest => quest.State == QuestProgressState.Collected) != false)
+            {
+                if (Records.Find<QuestGroup>(line.CurrentGroupId)?.OutroTextRefs.Count > 0) line.State = QuestLineProgressState.Outro;
+                else Leave(line, record);
+            }
+        }
+    }
+
+    private void Enter(QuestLineProgress line, ulong id)
+    {
+        line.CurrentGroupId = id;
+        if (Records.Find<QuestGroup>(id) is not { } record) return;
+        if (_quests.FindGroup(id) is not { } group) Inventory.QuestGroupProgress.Add(group = new() { Id = id });
+        line.State = record.IntroTextRefs.Count > 0 ? QuestLineProgressState.Intro : QuestLineProgressState.Active;
+        _quests.Offer(group, record, line.State == QuestLineProgressState.Active ? QuestProgressState.Active : QuestProgressState.Locked);
+    }
+
+    private void Leave(QuestLineProgress line, QuestLine record)
+    {
+        int next = record.QuestGroups.IndexOf(line.CurrentGroupId) + 1;
+        if (next < record.QuestGroups.Count) Enter(line, record.QuestGroups[next]);
+        else line.State = QuestLineProgressState.Complete;
+    }
+
+    private NarrationQuestLineEndResponse EndNarration(NarrationQuestLineEndRequest request)
+    {
+        var line = Inventory.QuestLineProgress.FirstOrDefault(line => line.Id == request.QuestLineId);
+        if (!(line is not null && Records.Find<QuestLine>(line.Id) is { } record)) throw new Refusal(Error.InvalidData, "There is no such quest line.");
+        Require(line.State is QuestLineProgressState.Intro or QuestLineProgressState.Outro, Error.InvalidItem, "Nobody is telling anything.");
+        if (line.State == QuestLineProgressState.Outro) Leave(line, record);
+        else if (_quests.FindGroup(line.CurrentGroupId) is { } group && Records.Find<QuestGroup>(group.Id) is { } told)
+        {
+            line.State = QuestLineProgressState.Active;
+            _quests.Offer(group, told, QuestProgressState.Active);
+        }
+        return new();
+    }
+
+    /// The wheel and the boards change for everybody; letter and story come once there is a page of events.
+    public void BeginWeek()
+    {
+        long week = Calendar.WeekOf(Calendar.Today);
+        if (Local.ThemedWeek == week || !Session.HasFeature(FeatureId.Events) || Records.ThemeOf(week) is not { } theme) return;
+        Local.ThemedWeek = week;
+        foreach (var other in Records.ThemedWeeks) EndStory(other.QuestLine);
+        Session.Post(theme.Letter.Clone());
+    }
+
+    /// Its rewards come by mail, and what it opened stays open: with the next time it begins anew.
+    private void EndStory(ulong id)
+    {
+        if (Inventory.QuestLineProgress.FirstOrDefault(line => line.Id == id) is not { } line || Records.Find<QuestLine>(id) is not { } record) return;
+        if (line.State == QuestLineProgressState.Complete && !Local.FinishedStories.Contains(id)) Local.FinishedStories.Add(id);
+        Inventory.QuestLineProgress.Remove(line);
+        foreach (var group in record.QuestGroups.Select(_quests.FindGroup).OfType<QuestGroupProgress>())
+        {
+            _quests.PostRewards(group);
+            Inventory.QuestGroupProgress.Remove(group);
+        }
+    }
+}

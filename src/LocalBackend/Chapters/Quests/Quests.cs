@@ -1,0 +1,143 @@
+using Google.Protobuf.WellKnownTypes;
+using Proto;
+using Proto.Api.Game;
+using Proto.GameData.HomeBase;
+using Proto.GameData.Quests;
+using Proto.Player;
+using Proto.Player.Quests;
+using static LocalBackend.Refusal;
+using Transfer = Proto.GameData.Quests.QuestDefinition.Types.ProgressTransferType;
+
+namespace LocalBackend;
+
+/// Quests of the day, the week and the campaign.
+internal sealed partial class Quests : Chapter
+{
+    public Quests(Session session) : base(session)
+    {
+        On(Operations.CollectQuestReward, CollectQuest);
+        On(Operations.ConsumeQuestTotalizerReward, CollectQuestCheckpoint);
+        On(Operations.RefreshQuests, _ => new());
+    }
+
+    public QuestGroupProgress? FindGroup(ulong id) => Inventory.QuestGroupProgress.FirstOrDefault(group => group.Id == id);
+
+    public void Settle()
+    {
+        long week = Calendar.WeekOf(Calendar.Today);
+        if (Local.PlayDay != Calendar.Today) (Local.PlayDay, Local.PlayDayBegan) = (Calendar.Today, Now);
+        SettleGroup(Records.QuestRules.DailyQuests, Calendar.StartOfDay(Calendar.Today), Calendar.NextMidnight);
+        SettleGroup(Records.QuestRules.WeeklyQuests, Calendar.StartOfDay(Calendar.FirstDayOf(week)), Calendar.StartOfDay(Calendar.FirstDayOf(week + 1)));
+        SettleGroup(Records.QuestRules.CampaignQuests, 0, 0);
+    }
+
+    private void SettleGroup(ulong id, long from, long to)
+    {
+        if (Records.Find<QuestGroup>(id) is not { } record) return;
+        var group = FindGroup(id);
+        if (group is not null && (to == 0 || group.TimeValidity?.To?.Seconds == to || group.TimeValidity?.To?.Seconds > Now)) return;
+
+        if (group is null) Inventory.QuestGroupProgress.Add(group = new() { Id = id });
+        else
+        {
+            PostRewards(group);
+            if (group.TotalizerProgress is { } totalizer) Session.Restart(totalizer, record.TotalizerId);
+        }
+        if (to > 0) group.TimeValidity = new() { From = new Timestamp { Seconds = from }, To = new Timestamp { Seconds = to } };
+        Offer(group, record, QuestProgressState.Active, to > 0 ? Draw(record, [.. group.Quests.Select(quest => quest.Id)]) : null);
+    }
+
+    /// Of what was done, and never fetched.
+    public void PostRewards(QuestGroupProgress group)
+    {
+        var kept = group.Quests.Where(quest => quest.State == QuestProgressState.PendingCollect).Select(quest => Records.Find<QuestDefinition>(quest.Id)?.Prize);
+        Session.Post(Prizes.Together(kept), InboxItem.Types.Type.Quest, InboxItem.Types.Icon.Quests, "inbox:quests", "inbox:quests_message");
+    }
+
+    /// All its quests, or those that were drawn; those that follow another one wait for it.
+    public void Offer(QuestGroupProgress group, QuestGroup record, QuestProgressState state, List<QuestDefinition>? drawn = null)
+    {
+        var definitions = drawn ?? [.. record.QuestIds.Select(Records.Find<QuestDefinition>).OfType<QuestDefinition>()];
+        group.TotalizerProgress = record.TotalizerId == 0 ? null : group.TotalizerProgress ?? new();
+        group.Quests.Clear();
+        foreach (var definition in definitions)
+        {
+            var quest = new QuestProgress { Id = definition.Header.Id, State = definitions.Exists(other => other.ChainedId == definition.Header.Id) ? QuestProgressState.Locked : state };
+            group.Quests.Add(quest);
+            if (quest.State == QuestProgressState.Active) Begin(quest, definition);
+        }
+    }
+
+    /// Who was early finds it done.
+    private void Begin(QuestProgress quest, QuestDefinition definition)
+    {
+        quest.State = QuestProgressState.Active;
+        if (definition.SkipUpdateProgressAtStart) return;
+        ulong building = definition.MetaData?.HomeBaseObjectId ?? 0;
+        if (definition.Type == QuestType.BuildingBuild) quest.Progress = Math.Max(quest.Progress, Session.Opened.Count(element => element.ObjectId == building));
+        bool isNothingLeft = definition.Type is QuestType.SpecificObstacleClear or QuestType.ObstacleClear && !State.HomeBase.Cities.SelectMany(city => city.CityElements)
+            .Any(element => building == 0 ? Records.ObjectOf(element)?.Type == HomeBaseObjectType.Obstacle : element.ObjectId == building);
+        if (isNothingLeft) quest.Progress = Math.Max(quest.Progress, definition.Target);
+    }
+
+    /// Progress by what the documents hold now, and quests whose target is reached.
+    public void Measure()
+    {
+        foreach (var group in Inventory.QuestGroupProgress)
+            foreach (var quest in group.Quests)
+            {
+                if (quest.State != QuestProgressState.Active || Records.Find<QuestDefinition>(quest.Id) is not { } definition) continue;
+                if (StateFor(definition) is { } state) quest.Progress = Math.Max(quest.Progress, state);
+                if (quest.Progress >= definition.Target && Session.AreMet(definition.AdditionalFulfilRequirements)) quest.State = QuestProgressState.PendingCollect;
+            }
+    }
+
+    private CollectQuestRewardResponse CollectQuest(CollectQuestRewardRequest request)
+    {
+        var group = FindGroup(request.QuestGroupId);
+        var quest = group?.Quests.FirstOrDefault(quest => quest.Id == request.QuestId);
+        if (!(quest is not null && Records.Find<QuestDefinition>(quest.Id) is { } definition && Records.Find<QuestGroup>(group!.Id) is { } record)) throw new Refusal(Error.InvalidData, "There is no such quest.");
+        Require(quest.State != QuestProgressState.Collected, Error.RewardAlreadyCollected, "This quest was collected before.");
+        // Clients count the minutes alone.
+        bool isPlayed = quest.State == QuestProgressState.Active && definition.Type == QuestType.MinutesPlayed && Now - Local.PlayDayBegan >= definition.Target * 60L;
+        Require(isPlayed || quest.State == QuestProgressState.PendingCollect, Error.NotUnlocked, $"The quest stands at {quest.Progress} of {definition.Target}.");
+
+        (quest.State, quest.Progress) = (QuestProgressState.Collected, Math.Max(quest.Progress, definition.Target));
+        if (group.TotalizerProgress is { } totalizer) totalizer.Points += record.TotalizerPoints.ElementAtOrDefault(record.QuestIds.IndexOf(quest.Id));
+        if (group.Quests.FirstOrDefault(next => next.Id == definition.ChainedId) is { State: QuestProgressState.Locked } chained && Records.Find<QuestDefinition>(chained.Id) is { } following)
+        {
+            chained.Progress = definition.ChainedQuestTransferType switch { Transfer.All => quest.Progress, Transfer.Delta => Math.Max(0, quest.Progress - definition.Target), _ => 0 };
+            Begin(chained, following);
+        }
+        return new() { Payout = Session.Grant(definition.Prize) };
+    }
+
+    private ConsumeQuestTotalizerCheckpointResponse CollectQuestCheckpoint(ConsumeQuestTotalizerCheckpointRequest request)
+    {
+        var group = FindGroup(request.QuestGroupId);
+        if (!(group?.TotalizerProgress is not null && Records.Find<QuestGroup>(group.Id) is { } record)) throw new Refusal(Error.InvalidData, "There is no such group.");
+        var payout = Session.CollectCheckpoint(group.TotalizerProgress, record.TotalizerId, request.CheckpointPointer);
+        return new() { Payout = payout, NewTotalizerProgress = group.TotalizerProgress };
+    }
+
+    /// What the documents hold now, for quests that ask for a state and not for deeds.
+    private int? StateFor(QuestDefinition quest)
+    {
+        var meta = quest.MetaData ?? new();
+        return quest.Type switch
+        {
+            QuestType.FeatureUnlocked => Session.HasFeature(meta.FeatureId) ? Math.Max(1, quest.Target) : 0,
+            QuestType.ReachPlayerLevel => Inventory.Player.Level,
+            QuestType.SpecificHeroReachedLevel => Session.FindHero(meta.CharacterId)?.Level ?? 0,
+            QuestType.AnyHeroReachedLevel => Inventory.Heroes.Select(hero => hero.Level).DefaultIfEmpty().Max(),
+            QuestType.XHeroesReachedLevel => Inventory.Heroes.Count(hero => hero.Level >= meta.HeroLevel),
+            QuestType.SpecificHeroReachedStarRank => Session.FindHero(meta.CharacterId)?.StarRank ?? 0,
+            QuestType.AnyHeroReachedStarRank => Inventory.Heroes.Select(hero => hero.StarRank).DefaultIfEmpty().Max(),
+            QuestType.BuildingReachLevel => Session.Opened.Where(element => meta.HomeBaseObjectId == 0 || element.ObjectId == meta.HomeBaseObjectId).Select(element => element.UpgradeLevel + 1).DefaultIfEmpty().Max(),
+            QuestType.BuildingHold => Session.Opened.Count(element => element.ObjectId == meta.HomeBaseObjectId),
+            QuestType.CurrencyHoldInStorage => Session.BalanceOf(meta.CurrencyEnumId),
+            QuestType.QuestGroupCompleted => Inventory.QuestGroupProgress.Any(group => group.Id == meta.QuestGroupId && group.Quests.All(other => other.State == QuestProgressState.Collected)) ? Math.Max(1, quest.Target) : 0,
+            _ => null,
+        };
+    }
+}

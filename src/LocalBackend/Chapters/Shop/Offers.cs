@@ -1,0 +1,42 @@
+using System.Globalization;
+using Google.Protobuf;
+using Google.Protobuf.WellKnownTypes;
+using Proto;
+
+namespace LocalBackend;
+
+/// One offer of a product, and what was bought of it.
+internal sealed class Offers(Session session) : Chapter(session)
+{
+    public static long StartOf(string uniqueId) => long.TryParse(uniqueId.AsSpan(uniqueId.LastIndexOf('@') + 1), CultureInfo.InvariantCulture, out long start) ? start : 0;
+
+    /// Once known by the moment when a day began, which another time zone changes.
+    public void KnowByDate()
+    {
+        foreach (var (key, count) in Local.Purchases.ToList())
+        {
+            long start = StartOf(key);
+            string product = key[..Math.Max(0, key.LastIndexOf('@'))];
+            if (start <= 0 || Records.Shop.PackOffers.Any(pack => pack.ProductId == product)) continue;
+            Local.Purchases.Remove(key);
+            Local.Purchases[NameOf(product, (start + Local.UtcOffset + Calendar.Day / 2) / Calendar.Day * Calendar.Day)] = count;
+        }
+        ShopData.DailyDealsRefreshedAt += Local.UtcOffset;
+    }
+
+    private static string NameOf(string product, long from) => string.Create(CultureInfo.InvariantCulture, $"{product}@{from}");
+
+    /// One offer of a product: what was bought of it is kept under its name and start, which for a date is its midnight in UTC wherever the player is.
+    public ShopProductV2 OfferOf(ShopProductV2 product, long from, long to, int stock)
+    {
+        string id = NameOf(product.ProductId, from);
+        int left = stock - Local.Purchases.GetValueOrDefault(id);
+        var offer = product.Clone();
+        offer.UniqueId = ByteString.CopyFromUtf8(id);
+        offer.MaxProductStock = stock;
+        offer.ProductStock = stock == 0 ? 0 : left > 0 ? left : -1;      // -1 shows it as sold out
+        offer.CanPurchase = stock == 0 || left > 0;
+        if (to > 0) offer.ValidUntil = new Timestamp { Seconds = to };
+        return offer;
+    }
+}

@@ -1,0 +1,37 @@
+using Google.Protobuf.WellKnownTypes;
+using Proto;
+using Proto.Shop;
+using Pool = Proto.ProductPlacementsV2.Types.Pool;
+
+namespace LocalBackend;
+
+/// Offers that come by themselves as the player logs in, by the shop's `placement_config`.
+internal sealed class Promotions : Chapter
+{
+    private const int FirstDayOfPromotions = 2;      // of the player, counted from 0; at most one comes a day
+
+    private readonly Packs _packs;
+    private readonly ShopWindow _window;
+
+    public Promotions(Session session, Packs packs, ShopWindow window) : base(session) => (_packs, _window) = (packs, window);
+
+    public ProductPlacementResult? Choose()
+    {
+        var (rules, history) = (Records.Shop.PlacementConfig, ShopData.PlacementHistory ??= new());
+        if (rules?.TriggerLogin is not { } login || Calendar.DayOfPlayer < FirstDayOfPromotions || Calendar.DayOf(history.LoginLastTimestamp) == Calendar.Today || IsCooling(history.LoginLastTimestamp, login.PlacementCoolDown)) return null;
+        if (login.Selections.SelectMany(selection => ProductsIn(selection.Pool, rules, history)).FirstOrDefault() is not { } product) return null;
+        history.LoginLastTimestamp = history.ProductHistory[product] = Now;
+        return new() { Placements = { new ProductPlacement { ProductId = product, PlacementAnalyticsId = "login" } } };
+    }
+
+    /// Those that weren't shown lately; what was shown longest ago comes first.
+    private IEnumerable<string> ProductsIn(Pool pool, ProductPlacementsV2 rules, Proto.Player.ShopData.Types.PlacementHistory history) => (pool switch
+    {
+        Pool.CurrentPackOffers => _packs.Current().Select(pack => pack.Product),
+        Pool.MonthlyCard => _window.Plans().Select(plan => plan.Product).Where(plan => plan.ProductId == rules.MonthlyCardToShow),
+        _ => [],
+    }).Where(product => product.CanPurchase && !IsCooling(LastShown(product), pool == Pool.MonthlyCard ? rules.MonthlyCardCoolDown : rules.ProductCoolDown)).OrderBy(LastShown).Select(product => product.ProductId);
+
+    private long LastShown(ShopProductV2 product) => ShopData.PlacementHistory.ProductHistory.GetValueOrDefault(product.ProductId);
+    private bool IsCooling(long since, Duration? coolDown) => Now - since < (coolDown?.Seconds ?? 0);
+}

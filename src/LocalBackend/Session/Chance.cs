@@ -1,0 +1,36 @@
+
+namespace LocalBackend;
+
+/// Draws whose state is saved with what they decided: killing the game never draws anew.
+internal sealed class Chance(Session session)
+{
+    private const ulong Step = 0x9E3779B97F4A7C15;
+
+    private ulong Draw()
+    {
+        session.Local.Generator += Step;
+        return Mixed(session.Local.Generator);
+    }
+
+    /// Both ends can come.
+    public int Draw(int from, int to) => to <= from ? from : from + (int)(Draw() % (ulong)((long)to - from + 1));
+
+    public bool Happens(float chance) => chance > 0 && (Draw() >> 40) < chance * (1 << 24);
+
+    public T Pick<T>(IReadOnlyList<T> among) => among[Draw(0, among.Count - 1)];
+
+    private static ulong Mixed(ulong z)
+    {
+        z = (z ^ z >> 30) * 0xBF58476D1CE4E5B9;
+        z = (z ^ z >> 27) * 0x94D049BB133111EB;
+        return z ^ z >> 31;
+    }
+
+    /// For what needs no draw: the same question has the same answer in this player's world, at any time.
+    public ulong HashOf(params ReadOnlySpan<ulong> question)
+    {
+        ulong hash = session.Local.Seed;
+        foreach (ulong part in question) hash = Mixed((hash ^ part) + Step);
+        return hash;
+    }
+}

@@ -1,0 +1,149 @@
+using Proto;
+using Proto.Config;
+using static LocalBackend.Refusal;
+using static Proto.Chest.Types;
+using Base = Proto.Chest.Types.RewardFilter.Types.BaseSet;
+using Kind = Proto.InventoryTransaction.InventoryTransactionType;
+using Ownership = Proto.Chest.Types.RewardFilter.Types.OwnershipFilter;
+using Restriction = Proto.Chest.Types.RewardFilter.Types.RestrictionFilter;
+
+namespace LocalBackend;
+
+/// What chests hold is drawn when they are opened.
+internal sealed partial class Session
+{
+    private static readonly ElementalType[] Elements = [ElementalType.Air, ElementalType.Mirethal, ElementalType.Earth, ElementalType.Fire, ElementalType.Aether, ElementalType.Water];
+
+    public ChestReward Open(ChestPrize chest, ChestSource source = ChestSource.Unknown) => Open(chest.Id, source, chest.DropTableId);
+
+    public ChestReward Open(string id, ChestSource source, string dropTable = "")
+    {
+        var contents = Records.World.ChestData?.Chests.FirstOrDefault(chest => chest.Id == id)?.Contents;
+        Require(contents is { Count: > 0 }, Error.UnableToGenerateChest, $"There is no chest \"{id}\".");
+        var tier = contents.Where(tier => tier.AvailableAtPlayerLevel <= Inventory.Player.Level).MaxBy(tier => tier.AvailableAtPlayerLevel) ?? contents[0];
+        var reward = Open(tier, source);
+        (reward.ChestId, reward.ChestLevel, reward.DropTableId) = (id, tier.AvailableAtPlayerLevel, dropTable);
+        return reward;
+    }
+
+    private ChestReward Open(ChestContents contents, ChestSource source)
+    {
+        var inside = DrawFrom(contents);
+        Require(inside.CalculateSize() > 0, Error.UnableToGenerateChest, "The chest would be empty.");
+        return Boxed(Grant(inside, Kind.InsideOfChest).Prize, source);
+    }
+
+    /// One reward as a chest that is shown opened.
+    public ChestReward Boxed(Prize given, ChestSource source) => new()
+    {
+        PlayerLevel = Inventory.Player.Level, Source = source, RewardContext = new() { InventoryTransactionTypes = { Kind.InsideOfChest } }, Keys = given.Keys,
+        HeroCards = { given.HeroCards }, SpellCards = { given.SpellCards }, ElementalTokens = { given.ElementalTokens }, HeroSkins = { given.HeroSkins }, HeroLevelBoosts = { given.HeroLevelBoosts },
+        SpellLevelBoosts = { given.SpellLevelBoosts }, GameCurrencies = { given.GameCurrencies }, GameCurrenciesMultiples = { given.GameCurrencyMultiples }, PlayerIconsV2 = { given.PlayerIconsV2 }, PlayerIconFramesV2 = { given.PlayerIconFramesV2 },
+    };
+
+    public Prize DrawFrom(ChestContents contents)
+    {
+        var rules = Records.World.MetaGame?.ChestGeneratorRules;
+        var prize = contents.FixedReward?.Clone() ?? new Prize();
+        foreach (var (group, rarity, catchUp) in ((ContentGroup?, Rarity, float)[])
+                 [(contents.CommonHeroes, Rarity.Common, rules?.CardCatchupChanceCommon ?? 0), (contents.RareHeroes, Rarity.Rare, rules?.CardCatchupChanceRare ?? 0), (contents.EpicHeroes, Rarity.Epic, rules?.CardCatchupChanceEpic ?? 0)])
+            foreach (var (hero, count) in Draw(group, [.. HeroesFor(group?.Filter, rarity)], id => FindHero(id) is null, CardsOf, catchUp)) prize.HeroCards.Add(new HeroCardStack { Id = hero, Count = count });
+        foreach (var (group, rarity, catchUp) in ((ContentGroup?, Rarity, float)[])
+                 [(contents.CommonSpells, Rarity.Common, rules?.CardCatchupChanceCommon ?? 0), (contents.RareSpells, Rarity.Rare, rules?.CardCatchupChanceRare ?? 0), (contents.EpicSpells, Rarity.Epic, rules?.CardCatchupChanceEpic ?? 0)])
+            foreach (var (spell, count) in Draw(group, [.. SpellsFor(group?.Filter, rarity)], id => FindSpell(id) is null, id => FindSpell(id)?.CardsOwned ?? 0, catchUp)) prize.SpellCards.Add(new SpellCardStack { TypeId = spell, Count = count });
+
+        foreach (var currency in contents.GameCurrency)
+            if (Chance.Draw(currency.CountMin, currency.CountMax) is > 0 and var count) prize.AddCurrency(currency.CurrencyEnumId, count);
+        foreach (var stack in contents.ElementalReward?.Stacks ?? [])
+            if (Chance.Draw(stack.MinTokens, stack.MaxTokens) is > 0 and var count)
+                prize.ElementalTokens.Add(new ElementalTokenStack { TokenType = stack.TokenType, Count = count, ElementalType = contents.ElementalReward!.RandomizeAllElements ? Chance.Pick(Elements) : stack.ElementalType });
+        return prize;
+    }
+
+    /// So many cards of so many kinds: each kind gets one, the rest fall at random.
+    private IEnumerable<(T Kind, int Count)> Draw<T>(ContentGroup? group, List<T> pool, Func<T, bool> isNew, Func<T, int> cardsOf, float catchUpChance) where T : notnull
+    {
+        if (group is null || pool.Count == 0 || Chance.Draw(group.MinCards, group.MaxCards) is not (> 0 and var cards)) return [];
+        int kinds = Math.Max(1, group.MinUnique);
+        while (kinds < group.MaxUnique && Chance.Happens(group.UniqueChance)) kinds++;
+        kinds = Math.Min(kinds, Math.Min(cards, pool.Count));
+
+        var drawn = new List<(T Kind, int Count)>();
+        while (drawn.Count < kinds)
+        {
+            var unknown = pool.FindAll(kind => isNew(kind));
+            var kind = unknown.Count > 0 && Chance.Happens(group.NewCardChance) ? Chance.Pick(unknown) : Chance.Happens(catchUpChance) ? pool.MinBy(cardsOf)! : Chance.Pick(pool);
+            pool.Remove(kind);
+            drawn.Add((kind, 1));
+        }
+        for (int i = kinds; i < cards; i++)
+        {
+            int at = Chance.Draw(0, kinds - 1);
+            drawn[at] = (drawn[at].Kind, drawn[at].Count + 1);
+        }
+        return drawn;
+    }
+
+    private IEnumerable<CharacterTypeId> HeroesFor(RewardFilter? filter, Rarity rarity)
+    {
+        var records = Records.World.Heroes?.Heroes_ ?? [];
+        int newest = records.Select(record => record.ReleasedInContentVersion).DefaultIfEmpty().Max();
+        foreach (var record in records)
+        {
+            bool isOwned = FindHero(record.Id) is not null;
+            if (record.Rarity != rarity || record.WorkInProgress || record.Visibility == Hero.Types.ListState.Unlisted) continue;
+            if (filter is null)
+            {
+                yield return record.Id;
+                continue;
+            }
+            bool isNamed = filter.IncludedElements.Contains(record.ElementalType) || filter.IncludedHeroRoles.Contains(record.RoleType) || filter.IncludedHeroes.Contains(record.Id);
+            bool isExcluded = filter.ExcludedElements.Contains(record.ElementalType) || filter.ExcludedHeroRoles.Contains(record.RoleType) || filter.ExcludedHeroes.Contains(record.Id);
+            bool isUnlocked = isOwned || CardsOf(record.Id) > 0 || Inventory.HeroesNotOwned.Contains(record.Id);
+            if ((isNamed || filter.BaseSet == Base.Everything) && !isExcluded
+                && IsWithin(filter, isOwned, isUnlocked, prize => prize.HeroUnlocks.Contains(record.Id)) && IsAllowed(filter, record.RestrictionState, isOwned)
+                && IsWithin(filter.VersionFilter, record.ReleasedInContentVersion, newest, isOwned)) yield return record.Id;
+        }
+    }
+
+    private IEnumerable<SpellTypeId> SpellsFor(RewardFilter? filter, Rarity rarity)
+    {
+        var records = Records.World.Spells?.Spells_ ?? [];
+        int newest = records.Select(record => record.ReleasedInContentVersion).DefaultIfEmpty().Max();
+        foreach (var record in records)
+        {
+            bool isOwned = FindSpell(record.TypeId) is not null;
+            if (record.Rarity != rarity || record.WorkInProgress) continue;
+            if (filter is null || (filter.IncludedSpells.Contains(record.TypeId) || filter.BaseSet == Base.Everything) && !filter.ExcludedSpells.Contains(record.TypeId)
+                && IsWithin(filter, isOwned, isOwned || Inventory.SpellIdsNotOwned.Contains(record.TypeId), prize => prize.SpellIdUnlocks.Contains(record.TypeId))
+                && IsAllowed(filter, record.RestrictionState, isOwned) && IsWithin(filter.VersionFilter, record.ReleasedInContentVersion, newest, isOwned)) yield return record.TypeId;
+        }
+    }
+
+    private bool IsWithin(RewardFilter filter, bool isOwned, bool isUnlocked, Func<Prize, bool> unlocks) => filter.OwnershipFilter switch
+    {
+        Ownership.Owned => isOwned,
+        Ownership.Unlocked => isUnlocked,
+        Ownership.UnlockedPlusLevelUpRewards => isUnlocked || ComesWithin(filter.OwnershipFilterNumLevelUps, unlocks),
+        _ => true,
+    };
+
+    public bool ComesWithin(int levels, Func<Prize, bool> unlocks) => Records.Levels.LevelUpPrizes.Any(entry => entry.PlayerLevel > Inventory.Player.Level
+        && entry.PlayerLevel <= Inventory.Player.Level + levels && entry.Prize is { } prize && unlocks(prize));
+
+    private static bool IsAllowed(RewardFilter filter, RestrictionState state, bool isOwned) =>
+        state != RestrictionState.Restricted || filter.RestrictionFilter == Restriction.IgnoreRestrictions || filter.RestrictionFilter == Restriction.IgnoreRestrictionsIfOwned && isOwned;
+
+    private static bool IsWithin(VersionFilter? filter, int version, int newest, bool isOwned)
+    {
+        if (filter is null || filter.IgnoreVersionIfOwned && isOwned) return true;
+        return version >= (Of(filter.MinVersion) ?? int.MinValue) && version <= (Of(filter.MaxVersion) ?? int.MaxValue);
+
+        int? Of(VersionFilter.Types.VersionReference? reference) => reference?.VersionCase switch
+        {
+            VersionFilter.Types.VersionReference.VersionOneofCase.AbsoluteContentVersion => reference.AbsoluteContentVersion,
+            VersionFilter.Types.VersionReference.VersionOneofCase.RelativeContentVersion => newest + reference.RelativeContentVersion,
+            _ => null,
+        };
+    }
+}

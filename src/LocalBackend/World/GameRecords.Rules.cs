@@ -1,0 +1,60 @@
+using Proto;
+using Proto.Config;
+using Proto.GameCurrency;
+using Proto.GameData;
+using Proto.GameData.Currency;
+using Proto.GameData.GameMode;
+using Proto.GameData.HomeBase;
+using Proto.GameData.PlayerSettings;
+using Proto.GameData.Quests;
+using Proto.Player.PlayerHomeBase;
+using Sequence = Proto.GameData.GameMode.Selector.Types.DungeonProgression;
+
+namespace LocalBackend;
+
+/// What several chapters look up.
+public sealed partial class GameRecords
+{
+    public DynamicMetaGameSetup Rules => World.MetaGame?.Shared ?? new();
+    public PlayerProfileSettings ProfileRules => World.PlayerProfileSettings.FirstOrDefault() ?? new();
+    public PlayerProfileSettings.Types.PlayerLevelUpSettings Levels => ProfileRules.PlayerLevelUpSettings ?? new();
+    public QuestConfig QuestRules => World.QuestConfig.FirstOrDefault() ?? new();
+    public ClanRules ClanRules => World.ClanRules ?? new();
+    public Shop Shop => World.Shop ?? new();
+
+    public ThemedWeek? ThemeOf(long week) => ThemedWeeks is { Count: > 0 } all ? all[(int)(week % all.Count)] : null;
+    public int RankOf(int trophies) => (World.TrophyReward?.Rows.Count(row => row.CurrentTrophies <= trophies) ?? 1) - 1;
+
+    public Hero? RecordOf(CharacterTypeId hero) => World.Heroes?.Heroes_.FirstOrDefault(record => record.Id == hero);
+    public Proto.Config.Spell? RecordOf(SpellTypeId spell) => World.Spells?.Spells_.FirstOrDefault(record => record.TypeId == spell);
+
+    // Currencies
+
+    public Currency? RecordOf(ulong currency) => FindByValue<Currency>(currency);
+    public string NameOf(ulong currency) => ValuesOf(GameDataEnums.Types.EnumType.Currency).FirstOrDefault(value => value.Id == currency)?.Name ?? currency.ToString();
+    public bool IsStored(ulong currency) => RecordOf(currency)?.PersistencyType == GameCurrencyPersistencyType.StoreInPlayerInventoryStorage;
+
+    /// Currencies of a run never reach the player.
+    public bool IsLasting(ulong currency) => RecordOf(currency) is { PersistencyType: not GameCurrencyPersistencyType.None };
+
+    // The city
+
+    public HomeBaseObject? ObjectOf(CityElement element) => FindByValue<HomeBaseObject>(element.ObjectId);
+    public HomeBaseObjectUpgrade? UpgradeOf(CityElement element, int level) => ObjectOf(element)?.Upgrades.ElementAtOrDefault(level);
+    public HomeBaseObjectUpgrade? LevelOf(CityElement element) => UpgradeOf(element, element.UpgradeLevel);
+
+    // Game modes
+
+    public IEnumerable<(ulong Slot, GameMode Mode)> Modes
+    {
+        get
+        {
+            foreach (var value in ValuesOf(GameDataEnums.Types.EnumType.GameModeSlot))
+                if (Find<GameMode>(value.AssetId) is { } mode) yield return (value.Id, mode);
+        }
+    }
+
+    public static bool HasAreas(GameMode mode) => mode.Selector?.DungeonProgression == Sequence.AreaDungeonSequential;
+    public DungeonArea? AreaOf(GameMode mode, int index) => mode.Selector?.DungeonAreaIds.ElementAtOrDefault(index) is { } id and not 0 ? Find<DungeonArea>(id) : null;
+    public int NodesBefore(GameMode mode, int area) => Enumerable.Range(0, Math.Max(0, area)).Sum(index => AreaOf(mode, index)?.Nodes.Count ?? 0);
+}
