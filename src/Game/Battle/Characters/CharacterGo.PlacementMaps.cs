@@ -42,10 +42,10 @@ public abstract partial class CharacterGo
 
     private bool StandsOnBlockedCells(PlacementMapBlocker blockMask)
     {
-        var cells = LocatedGridSpaceShape.GetBoundingRect();
+        var (cells, taken) = (LocatedGridSpaceShape.GetBoundingRect(), new TakenCells(this, blockMask));
         for (int y = cells.YMin; y < cells.YMax; y++)
             for (int x = cells.XMin; x < cells.XMax; x++)
-                if (IsBlockedFor(new Vector2Int(x, y), blockMask, null, NoIsland)) return true;
+                if (taken.Contains(new Vector2Int(x, y))) return true;
         return false;
     }
 
@@ -62,13 +62,12 @@ public abstract partial class CharacterGo
         map.AnchorTo(LevelGo.ToGridSpaceSubTile(worldPos), new RectInt(GetGridSpacePositionForWorldPosition(worldPos), GridSpaceShape.Size), 3);
 
         if (blockMask.HasFlag(PlacementMapBlocker.HeroPlacements)) BlockOtherPlacements(map);
-        var player = GetOwningPlayer();
-        int ownIsland = IslandUnderneath;
+        var taken = new TakenCells(this, blockMask);
         for (int y = min.Y; y < max.Y; y++)
             for (int x = min.X; x < max.X; x++)
             {
                 var cell = new Vector2Int(x, y);
-                if (IsBlockedFor(cell, blockMask, player, ownIsland)) map.Block(new RectInt(cell, Vector2Int.One));
+                if (taken.Contains(cell)) map.Block(new RectInt(cell, Vector2Int.One));
             }
         return map;
     }
@@ -79,33 +78,4 @@ public abstract partial class CharacterGo
             foreach (var (character, placement) in player.CharacterPlacementStates.Placements)
                 if (character != this) map.Block(placement.Rectangle);
     }
-
-    private const int NoIsland = int.MinValue;
-
-    private int IslandUnderneath
-    {
-        get
-        {
-            var (pathfinder, tile) = (LevelGo!.PathFinder!, LevelGo.ToPathFinderTile(Position));
-            return pathfinder.IsValidCoordinate(tile) ? pathfinder.IslandId(tile) : NoIsland;
-        }
-    }
-
-    private bool IsBlockedFor(Vector2Int cell, PlacementMapBlocker blockMask, PlayerGo? player, int ownIsland)
-    {
-        var level = LevelGo!;
-        if ((blockMask & PlacementMapBlocker.PermanentOccupancy) != 0 && IsBookedByOther(level.PermanentOccupancyBookings, cell)) return true;
-        if ((blockMask & PlacementMapBlocker.TemporaryOccupancy) != 0 && IsBookedByOther(level.TempOccupancyBookings, cell)) return true;
-        if ((blockMask & PlacementMapBlocker.Scaffolds) != 0 && level.ScaffoldStacks.GetStackAt(cell) is { IsStanding: true }) return true;
-
-        var (pathfinder, tile) = (level.PathFinder!, LevelGo.GridSpaceToPathfinderTile(cell));
-        if (!pathfinder.IsValidCoordinate(tile)) return (blockMask & PlacementMapBlocker.InvalidPathfinder) != 0;
-        if ((blockMask & PlacementMapBlocker.BlockedPathfinder) != 0 && pathfinder.IsBlocked(tile)) return true;
-        if ((blockMask & PlacementMapBlocker.StampedPathfinder) != 0 && pathfinder.IsCellStamped(tile)) return true;
-        if ((blockMask & PlacementMapBlocker.NotPlayerPathfinderIsland) != 0 && player is not null && pathfinder.IslandId(tile) != player.MainPathfinderIsland) return true;
-        return (blockMask & PlacementMapBlocker.NotCurrentPathfinderIsland) != 0 && pathfinder.IslandId(tile) != ownIsland;
-    }
-
-    private bool IsBookedByOther(IGridSpaceBookingMap<SyncedObjectId>? bookings, Vector2Int cell) =>
-        bookings is not null && bookings.GetHandleAt(cell, out var holder) && holder != SyncedObjectId.Invalid && holder != SyncedObjectId;
 }

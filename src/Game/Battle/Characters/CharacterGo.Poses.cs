@@ -36,18 +36,7 @@ public abstract partial class CharacterGo
         return GetAnimationDuration(pose, 0) / timeScale;
     }
 
-    /// A variation that has no animation of its own for a pose keeps the usual one.
-    public AnimationId GetCharacterVariationPose(AnimationId pose)
-    {
-        if (_curVariation is not { } variation) return pose;
-        if (_posesOf != variation)
-        {
-            _posesOf = variation;
-            _variationPoses = [variation.StandAnim, variation.WalkAnim, variation.AttackAnim, variation.SpecialAnim, variation.DeathAnim, variation.CombatStandAnim, variation.CombatRunAnim];
-        }
-        int at = Array.IndexOf(_standardPoses, pose);
-        return at >= 0 && _variationPoses[at].IsValid() ? _variationPoses[at] : pose;
-    }
+    public AnimationId GetCharacterVariationPose(AnimationId pose) => _curVariation is { } variation ? _variationPoses.For(variation, pose) : pose;
 
     public float GetAnimationDuration(AnimationId animId, int frameCountDeduction) =>
         _charAsset is not null && _charAsset.GetMeshAnimDuration(animId.AnimatorStateHash, out float duration) ? duration : 0;

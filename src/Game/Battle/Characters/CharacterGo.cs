@@ -30,8 +30,6 @@ public abstract partial class CharacterGo : NetworkBehaviour, ITickable, Combat.
     internal static readonly Dictionary<ArcheType, float> DefaultFriendlyCollisionSizeFraction = new() { [ArcheType.Character] = 0.75f, [ArcheType.Building] = 1 };
     internal static readonly Vector2Int[] _arrivalPathSearchOffsets =
         [new(9, 0), new(-9, 0), new(0, -9), new(0, 9), new(9, -9), new(-9, -9), new(9, 9), new(-9, 9)];
-    private static readonly AnimationId[] _standardPoses =
-        [AnimationId.Stand, AnimationId.Walk, AnimationId.Attack, AnimationId.Special, AnimationId.Death, AnimationId.CombatStand, AnimationId.CombatRun];
     private static readonly StringBuilder _logContextStringBuilder = new(32);
 
     // Parts of the template
@@ -91,9 +89,9 @@ public abstract partial class CharacterGo : NetworkBehaviour, ITickable, Combat.
     internal CharacterVariationsDef? _curVariation;
     internal float _variationTimeLeft, _variationTimeLength;                    // seconds
     internal bool _waitingToTransform;
-    private CharacterVariationsDef? _reachOf, _posesOf;                         // the variation that these were worked out for:
+    private CharacterVariationsDef? _reachOf;                                   // the variation that this was worked out for:
     private float _attackReach = float.NaN;
-    private AnimationId[] _variationPoses = [];
+    private readonly VariationPoses _variationPoses = new();
 
     // What it does
     internal AbilityDef? _regularAttack, _specialAbility;
