@@ -9,7 +9,7 @@ public sealed class BonusCalendarModal : Modal
 {
     private readonly List<BonusCalendarItem> _items = [];
     private List<GiftBox> _boxes = [];
-    private ScalingButton _collect = null!;
+    private CollectOrClose _button = null!;
 
     private static IEnumerable<Proto.Config.DailyBonusCalendar.Types.DailyBonus> Days =>
         Rozaru.Player.Get()?.GameConfiguration.World?.DailyBonusCalendar?.Bonuses.Where(day => day.Collectable is not null) ?? [];
@@ -28,8 +28,7 @@ public sealed class BonusCalendarModal : Modal
         frame.Title.SetLocalizationReference(LocalizationEntries.EVENTS_CALENDAR_TITLE);
         frame.AddText(28).SetLocalizationReference(LocalizationEntries.UI_NEW_BONUS_INFO);
         _boxes = GiftBox.AddDays(frame, Days.Count()).Days;
-        _collect = frame.AddButton<ScalingButton>("reward", key: LocalizationEntries.UI_COLLECT);
-        _collect.OnClick.AddListener(() => Waiting?.Collect());
+        _button = new CollectOrClose(frame, this, () => Waiting?.Collect());
     }
 
     private BonusCalendarItem? Waiting => _items.Find(item => item.IsInState(BonusCalendarItem.EItemState.WaitingToCollect));
@@ -47,7 +46,6 @@ public sealed class BonusCalendarModal : Modal
     protected override void Update()
     {
         base.Update();
-        bool isAnyWaiting = Waiting is not null;
-        if (_collect.Interactable != isAnyWaiting) _collect.Interactable = isAnyWaiting;
+        _button.Show(Waiting is not null);
     }
 }

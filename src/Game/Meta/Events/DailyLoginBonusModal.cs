@@ -13,7 +13,7 @@ public sealed class DailyLoginBonusModal : Modal
     private ScrollView _window = null!;
     private bool _isAtToday;
     private ClockTimer _nextRewardTimer = null!;
-    private ScalingButton _collect = null!;
+    private CollectOrClose _button = null!;
 
     private static Player? Player => Rozaru.Player.Get();
     private static long Left => (Player?.Inventory.Rewards?.DailyBonusCanCollectAt ?? 0) - (Player?.ServerTimeRaw ?? 0);
@@ -30,8 +30,7 @@ public sealed class DailyLoginBonusModal : Modal
         _dailyLoginBoxes = [.. days.Select(DailyLoginBonusBox.Create)];
         _nextRewardTimer = ClockTimer.Print(frame.AddRoom("Next", 46), new Vector2(0.5f, 0.5f));      // its room stays, so that no card moves
         _nextRewardTimer.SetInfoText(LocalizationEntries.UI_TOMORROW);
-        _collect = frame.AddButton<ScalingButton>("reward", key: LocalizationEntries.UI_COLLECT);
-        _collect.OnClick.AddListener(CollectToday);
+        _button = new CollectOrClose(frame, this, CollectToday);
     }
 
     private void CollectToday()
@@ -47,7 +46,7 @@ public sealed class DailyLoginBonusModal : Modal
         bool isReady = Left <= 0;
         for (int i = 0; i < _dailyLoginBoxes.Count; i++) _dailyLoginBoxes[i].Setup(i + 1, i < next, isReady && i == next, !isReady && i == next, days![i].Prize, days[i].Box);
         _nextRewardTimer.Object.ActiveSelf = !isReady;
-        _collect.Interactable = isReady && next < _dailyLoginBoxes.Count;
+        _button.Show(isReady && next < _dailyLoginBoxes.Count);
     }
 
     protected override void Update()
