@@ -1,7 +1,7 @@
 namespace Engine.Figures;
 
-/// What a portrait shows: the face, the face above a chest that a card writes on, the whole figure, or the figure on the plinth of its rarity.
-public enum PortraitKind { Head, Card, Whole, Plinth }
+/// What a portrait shows: the face, the face above a chest that a card writes on, the whole figure, the same with its feet at the lower edge, or the figure on the plinth of its rarity.
+public enum PortraitKind { Head, Card, Whole, Standing, Plinth }
 
 /// Draws a figure once into a picture, for cards and lists. Pictures can be asked for by address too: `figures/cast/odo[head]`.
 public static class Portrait
@@ -15,7 +15,7 @@ public static class Portrait
     /// What the brackets of an address ask for.
     public static PortraitKind KindOf(AssetFile file) => Enum.TryParse<PortraitKind>(file.Part, ignoreCase: true, out var kind)
         ? kind
-        : throw new AssetException($"{file.Address}[{file.Part}] is no picture; a figure has [head], [card], [whole] and [plinth].");
+        : throw new AssetException($"{file.Address}[{file.Part}] is no picture; a figure has [head], [card], [whole], [standing] and [plinth].");
 
     /// Why an address is no picture; null when it is one.
     public static string? FaultOf(ContentIndex index, string address)
@@ -49,6 +49,7 @@ public static class Portrait
         if (plinth is not null) box = box.Including(Vector3.Left * PlinthRadius * plinthSize).Including(Vector3.Right * PlinthRadius * plinthSize)
             .Including(Vector3.Down * PlinthRadius * plinthSize * MathF.Sin(LookDown * Maths.Deg2Rad) * 1.3f);      // its near edge, seen from above
         if (kind is PortraitKind.Head or PortraitKind.Card) box = kind == PortraitKind.Head ? FaceOf(player, 0.05f, 0.6f) : FaceOf(player, -0.165f, 0.68f);
+        if (kind == PortraitKind.Standing) box = box.Including(new Vector3(box.Center.X, box.Center.Y - box.Size.Y / 2 + box.Size.X * size.Y / size.X, 0));
         graphics.Begin(Frame(box, size) with { Target = picture.DeviceId });
         var setting = FigureSetting.CloseUp with { Ink = 2.2f * pixelsPerUnit };
         if (plinth is not null) solids.Draw(plinth.Mesh, [Matrix.Scale(Vector3.One * plinthSize)], setting, FigureLook.Plain, Vector3.One);

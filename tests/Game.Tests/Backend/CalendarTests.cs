@@ -86,7 +86,9 @@ public sealed class CalendarTests
         }
         Assert.Equal(weeks.Count, seen.Distinct().Count());
 
-        Assert.Equal(QuestLineProgressState.Intro, StoryOf(player, seen[0]).State);      // it is told again
+        // Who knows the story hears how it went on.
+        Assert.Equal(QuestLineProgressState.Intro, player.Inventory.QuestLineProgress.Single(line => line.Id == seen[0].Sequel).State);
+        Assert.Contains(player.Documents.Account.Inbox, letter => letter.Message.Equals(seen[0].SequelLetter.Message));
         Assert.True(CanBuild(player, seen[0]));
         Assert.False(CanBuild(player, seen[1]));
     }

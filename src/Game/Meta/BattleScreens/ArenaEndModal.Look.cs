@@ -44,8 +44,8 @@ public sealed partial class ArenaEndModal
         AddName(stage, 0.77f, LevelFlow?.Opponent?.Level ?? 1, LevelFlow?.Opponent?.DisplayName ?? "");
 
         float floor = _panel.AnchoredPosition.Y + _panel.Height - 14;
-        AddHeroes(stage, [.. own.Select(hero => HeroStand.FigureOf(hero.Hero)).OfType<string>()], HasWon ? "Victory" : HasLeft ? "Idle" : "Death", new Vector2(-190, floor), 0.66f);
-        AddHeroes(stage, [.. other.Select(hero => NewCharacterAssets.Instance?.GetCharacterAsset(hero.Hero, false)?.GetVisualVariationOrDefault("").mesh?.Address).OfType<string>()], HasWon ? "Death" : "Victory", new Vector2(196, floor), 0.66f);
+        AddHeroes(stage, [.. own.Select(hero => HeroStand.FigureOf(hero.Hero)).OfType<string>()], HasWon ? "Victory" : HasLeft ? "Idle" : "Death", new Vector2(-186, floor), 0.62f);
+        AddHeroes(stage, [.. other.Select(hero => NewCharacterAssets.Instance?.GetCharacterAsset(hero.Hero, false)?.GetVisualVariationOrDefault("").mesh?.Address).OfType<string>()], HasWon ? "Death" : "Victory", new Vector2(186, floor), 0.62f);
     }
 
     private static void AddName(UiRect stage, float across, int level, string name)

@@ -65,7 +65,8 @@ public partial class BattleEndModal
             var place = screen.AddRect(team[i]).Center(new Vector2(0.5f, 0), middle + new Vector2(_heroPlaces[i], 60 + _heroDepths[i]) * size, Vector2.Zero);
             place.LocalScale = Vector3.One * size;
             var shadow = Kit.Picture(place, "glow");
-            (shadow.Color, shadow.Rect.SizeDelta) = (Palette.Ink.WithAlpha(0.5f), new Vector2(190, 60));
+            (shadow.Color, shadow.Rect.SizeDelta) = (Palette.Ink.WithAlpha(0.5f), motion == "Death" ? new Vector2(220, 150) : new Vector2(190, 60));
+            if (motion == "Death") shadow.Rect.AnchoredPosition = new Vector2(0, 80);
             float late = i * 0.12f;
             var stand = place.AddRect("Figure").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
             // Who lies on the floor is seen from above.

@@ -58,12 +58,12 @@ public sealed class LeaderboardPodium : Component
             if (who.Length == 0) continue;
             figure.LoadSpriteFromAddress(picture, false);
             name.SetNonLocalizedText(who);
-            score.SetNonLocalizedText(LeaderboardView.ScoreText(best[rank].Score));
+            score.SetNonLocalizedText($"{best[rank].Score}");
         }
     }
 
     /// Pictures of players are heads of figures: here the rest is seen, too.
     private static (string Picture, string Name) Describe(LeaderboardEntry entry) =>
         entry.ClanEntry?.ClanData is { } clan ? (Globals.GetClanBannerImageAddress(clan.BannerIcon), clan.ClanName)
-        : entry.PlayerEntry?.PlayerData is { } player ? (Globals.GetPlayerIconAddress(player.PlayerIconV2).Replace("[head]", "[whole]", StringComparison.Ordinal), player.PlayerName) : ("", "");
+        : entry.PlayerEntry?.PlayerData is { } player ? (Globals.GetPlayerIconAddress(player.PlayerIconV2).Replace("[head]", "[standing]", StringComparison.Ordinal), player.PlayerName) : ("", "");
 }

@@ -20,8 +20,7 @@ internal sealed class QuestLines : Chapter
 
     public void Settle()
     {
-        ulong ofTheWeek = Local.ThemedWeek > 0 ? Records.ThemeOf(Local.ThemedWeek)?.QuestLine ?? 0 : 0;
-        foreach (ulong id in Records.QuestRules.HomeBaseQuestLines.Append(ofTheWeek))
+        foreach (ulong id in Records.QuestRules.HomeBaseQuestLines.Append(StoryOfTheWeek))
         {
             if (Records.Find<QuestLine>(id) is not { QuestGroups.Count: > 0 } record) continue;
             if (Inventory.QuestLineProgress.FirstOrDefault(line => line.Id == id) is not { } line)
@@ -75,9 +74,21 @@ internal sealed class QuestLines : Chapter
         long week = Calendar.WeekOf(Calendar.Today);
         if (Local.ThemedWeek == week || !Session.HasFeature(FeatureId.Events) || Records.ThemeOf(week) is not { } theme) return;
         Local.ThemedWeek = week;
-        foreach (var other in Records.ThemedWeeks) EndStory(other.QuestLine);
-        Session.Post(theme.Letter.Clone());
+        foreach (var other in Records.ThemedWeeks)
+        {
+            EndStory(other.QuestLine);
+            EndStory(other.Sequel);
+        }
+        var letter = theme.Letter.Clone();
+        if (IsSequelTold(theme)) letter.MergeFrom(theme.SequelLetter);
+        Session.Post(letter);
     }
+
+    private ulong StoryOfTheWeek => Local.ThemedWeek > 0 && Records.ThemeOf(Local.ThemedWeek) is { } theme ? IsSequelTold(theme) ? theme.Sequel : theme.QuestLine : 0;
+
+    /// Who has heard both hears them in turn.
+    private bool IsSequelTold(ThemedWeek theme) =>
+        Local.FinishedStories.Contains(theme.QuestLine) && (!Local.FinishedStories.Contains(theme.Sequel) || Local.ThemedWeek / Records.ThemedWeeks.Count % 2 == 1);
 
     /// Its rewards come by mail, and what it opened stays open: with the next time it begins anew.
     private void EndStory(ulong id)
