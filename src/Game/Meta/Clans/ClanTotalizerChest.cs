@@ -12,6 +12,8 @@ public sealed class ClanTotalizerChest : Component
 {
     private static readonly Color Dimmed = new(0.5f, 0.5f, 0.5f);
 
+    private const float AllBelowStage = 945;      // and above the page, in logical units
+
     private Image _chestImage = null!, _waitingChestImage = null!, _collectButtonChestImage = null!;
     private ScalingButton _chestButton = null!, _infoButton = null!, _collectButton = null!;
     private UiRect ProgressBar = null!;
@@ -31,7 +33,7 @@ public sealed class ClanTotalizerChest : Component
 
     private void BuildLook(UiRect area, bool isSmall)
     {
-        float stageHeight = isSmall ? 250 : 420;
+        float stageHeight = isSmall ? 250 : Math.Clamp(Host.Screen.Size.Y / Host.Screen.Scale - AllBelowStage, 220, 420);      // the button stays in sight
         var stage = area.AddRect("Stage").Top(stageHeight);
         stage.Object.Add<Image>(image => (image.Color, image.CornerRadius) = (Color.Parse("#8A5CE0"), 20));
         stage.Object.Add<ClipArea>();
