@@ -45,7 +45,7 @@ public sealed class MenuList : Component
         picture.Rect.SizeDelta *= 48 / MathF.Max(picture.Rect.Width, picture.Rect.Height);
         picture.Rect.AnchoredPosition = new Vector2(0, 5);
         var text = GameKit.Print(row.Transform, 34, caption);
-        text.Rect.Fill(118, 8, 70, 4);
+        text.Rect.Fill(118, 8, 76, 4);
         (text.Align, text.Wraps, text.SmallestSize) = (TextAlign.Left, false, 26);
         var button = row.Object.Add<T>(made => (made.ScaledRoot, made.DownScale) = (row.Object, 0.96f));
         row.TakesHits = true;
