@@ -7,7 +7,7 @@ namespace LocalBackend;
 internal sealed partial class Session
 {
     /// Those that are obeyed: the check names others.
-    internal static readonly ModifierType[] KnownModifiers = [ModifierType.KeysMultiplier, ModifierType.ExpeditionTimeScale];
+    public static readonly ModifierType[] KnownModifiers = [ModifierType.KeysMultiplier, ModifierType.ExpeditionTimeScale];
 
     public void SettleModifiers()
     {

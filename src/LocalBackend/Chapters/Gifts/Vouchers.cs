@@ -44,6 +44,6 @@ internal sealed class Vouchers : Chapter
     }
 
     /// Than is counted here.
-    internal static bool AsksForMore(PlayerFilter filter) =>
+    public static bool AsksForMore(PlayerFilter filter) =>
         filter is not { MinDurationSinceLastIap: null, UnlockedCampaignLevelRef: "", LockedCampaignLevelRef: "", MinPvpLevelsPlayed: 0, MaxPvpLevelsPlayed: 0 };
 }

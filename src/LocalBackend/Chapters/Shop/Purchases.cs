@@ -21,8 +21,6 @@ internal sealed class Purchases : Chapter
         On(Operations.PurchaseProduct, Purchase);
     }
 
-    // Buying
-
     private PurchaseProductResponse Purchase(PurchaseProductRequest request)
     {
         var plan = _window.Plans().FirstOrDefault(plan => plan.Product.UniqueId == request.UniqueProductId);
