@@ -29,7 +29,7 @@ public sealed class ErasureDialog(Session session, string locale) : LegalDialog(
         });
     }
 
-    private static Game.Floor.LocalizedKey Text(string name) => new("MetaGameTexts", "erasure:" + name);
+    private static Game.Floor.LocalizedKey Text(string name) => Game.Floor.LocalizationGlobals.MetaGame("erasure:" + name);
 
     public void Show(DialogDismissedCallback onDismissed)
     {

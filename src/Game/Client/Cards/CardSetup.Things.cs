@@ -35,7 +35,7 @@ public partial class CardSetup
     public static CardSetup CreatePlayerIconFrameCard(PlayerIconFrameEnum playerIconFrameId) =>
         Cosmetic(CardType.PlayerIconFrame, Globals.GetPlayerIconFrameAddress(playerIconFrameId), UI_ICON_FRAME_TITLE.CopyWithArguments(TextOf(Rozaru.PlayerIcon.Get()?.GetPlayerIconFrameDef(playerIconFrameId)?.DisplayedName)));
     public static CardSetup CreateSeasonPassCard(string seasonPassId) =>
-        Cosmetic(CardType.PlayerIcon, Globals.GetPlayerIconAddress(InventoryExtension.PlayerIconEnumIdCorvan), new LocalizedKey(LOC_GENERAL_TEXTS, "raw:SeasonPass " + seasonPassId));
+        Cosmetic(CardType.PlayerIcon, Globals.GetPlayerIconAddress(InventoryExtension.PlayerIconEnumIdCorvan), LocalizationGlobals.General("raw:SeasonPass " + seasonPassId));
 
     private static string TextOf(Proto.Vantor.TextRef? name) => LocalizedKey.FromTextRef(name).GetLocalizedString();
 
@@ -62,7 +62,7 @@ public partial class CardSetup
         return new CardSetup
         {
             CardType = CardType.Unknown, SpriteAddress = Globals.GetElementSpriteAddressByType(element, token), LocalizedName = name,
-            ToastLocalizedText = isKnown ? new LocalizedKey(LOC_GENERAL_TEXTS, $"raw:{name.GetLocalizedString()} ({LocalizationGlobals.GetLocalizedKey(element).GetLocalizedString()})") : name,
+            ToastLocalizedText = isKnown ? LocalizationGlobals.General($"raw:{name.GetLocalizedString()} ({LocalizationGlobals.GetLocalizedKey(element).GetLocalizedString()})") : name,
             Amount = amount, AmountRangeMax = amountMax, AmountFormatType = FormatType.Cross, LevelText = EMPTY,
         };
     }

@@ -16,6 +16,7 @@ public static partial class LocalizationGlobals
     public const string TUTORIAL_ACTION_DRAG = "action_drag";
     public const string TUTORIAL_ACTION_TAP = "action_tap";
 
+    // For names that are put together or come from data; all others are fields of `LocalizationEntries`
     internal static LocalizedKey General(string entry) => new(LOC_GENERAL_TEXTS, entry);
     internal static LocalizedKey MetaGame(string entry) => new(LOC_METAGAME_TEXTS, entry);
 

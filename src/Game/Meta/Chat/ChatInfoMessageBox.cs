@@ -65,7 +65,7 @@ public sealed class ChatInfoMessageBox : ChatMessage
         }
         if (_iconAddresses.TryGetValue(info.Type, out string? icon)) Shell.Instance?.LoadSpriteFromAddress(_messageIcon, Globals.GetChatInfoMessageIcon(icon), releaseAfterLoad: true);
 
-        void Say(string key, params object?[] arguments) => _messageText.SetLocalizationReference(ClanScreens.Key("ui:clan_message_" + key), [info.PlayerName, .. arguments]);
+        void Say(string key, params object?[] arguments) => _messageText.SetLocalizationReference(LocalizationGlobals.General("ui:clan_message_" + key), [info.PlayerName, .. arguments]);
     }
 
     public override void OnClicked()

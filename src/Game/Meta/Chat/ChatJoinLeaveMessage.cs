@@ -39,7 +39,7 @@ public sealed partial class ChatJoinLeaveMessage : ChatMessage
         SetNewPlayer(playerId, playerDisplayName);
         _messageType = type;
         _bgImage.Color = _setups[type].bgColor;
-        _text.SetLocalizationReference(ClanScreens.Key(_setups[type].localizedString), playerDisplayName);
+        _text.SetLocalizationReference(LocalizationGlobals.General(_setups[type].localizedString), playerDisplayName);
         return this;
     }
 

@@ -26,14 +26,14 @@ public sealed class ShareInChatModal : Modal
         var tabs = ClanScreens.Spread(frame.AddRect("Tabs").Top(120, 90, 44));
         _loadoutsTabButton = ClanScreens.FootButton(tabs, "neutral", LocalizationEntries.UI_TAB_LOADOUTS, SetLoadoutsTab);
         _playbacksTabButton = ClanScreens.FootButton(tabs, "neutral", LocalizationEntries.MENU_BATTLES, SetPlaybacksTab);
-        (_loadoutScroll, _loadoutsParent, _noLoadoutsFoundText) = Page("Teams", "no_teams_to_share");
-        (_playbacksScroll, _playbacksParent, _noMatchesFoundText) = Page("Battles", "no_battles_yet");
+        (_loadoutScroll, _loadoutsParent, _noLoadoutsFoundText) = Page("Teams", LocalizationEntries.MENU_NO_TEAMS_TO_SHARE);
+        (_playbacksScroll, _playbacksParent, _noMatchesFoundText) = Page("Battles", LocalizationEntries.MENU_NO_BATTLES_YET);
 
-        (UiRect, UiRect, SceneObject) Page(string name, string none)
+        (UiRect, UiRect, SceneObject) Page(string name, LocalizedKey none)
         {
             var page = frame.AddRect(name).Fill(42, 70, 42, 226);
             var rows = Kit.Scroll(page, 10).Content!;
-            var text = GameKit.Print(page, 30, ClanScreens.MenuKey(none), isSecond: true);
+            var text = GameKit.Print(page, 30, none, isSecond: true);
             text.Object.ActiveSelf = false;
             return (page, rows, text.Object);
         }

@@ -31,7 +31,7 @@ public sealed class ChangeClanRoleModal : Modal
         LocalizedTextLabel AddLine(string caption)
         {
             var line = frame.AddRoom(caption, 44);
-            var name = GameKit.Print(line, 28, ClanScreens.Key(caption), isSecond: true);
+            var name = GameKit.Print(line, 28, LocalizationGlobals.General(caption), isSecond: true);
             name.Align = TextAlign.Left;
             var value = GameKit.Print(line, 32);
             value.Align = TextAlign.Right;
@@ -54,7 +54,7 @@ public sealed class ChangeClanRoleModal : Modal
         }
     }
 
-    private static LocalizedKey KeyOf(ClanMemberRole role) => ClanScreens.Key(LocalizationGlobals.GetClanRoleLocalizedKey(role));
+    private static LocalizedKey KeyOf(ClanMemberRole role) => LocalizationGlobals.General(LocalizationGlobals.GetClanRoleLocalizedKey(role));
 
     private void Pick(ScalingButton button, ClanMemberRole role)
     {

@@ -17,9 +17,6 @@ internal static class ClanScreens
     public static ClanRules Rules => Player.GameConfiguration.World?.ClanRules ?? new();
     public static string OwnKey => Rozaru.Orrish.Get()?.GetPlayerId() ?? "";
 
-    public static LocalizedKey Key(string entry) => new(LocalizationEntries.LOC_GENERAL_TEXTS, entry);
-    public static LocalizedKey MenuKey(string entry) => new("MenuTexts", "menu:" + entry);
-
     /// The arguments are often what players wrote: none of it is markup.
     public static MessageBoxSmallModal Say(string title, string message, params object?[] arguments) => Tell("ui:ok", title, message, arguments);
 
@@ -73,13 +70,13 @@ internal static class ClanScreens
     public static string TimeSince(long seconds) => seconds switch
     {
         < 60 => LocalizationEntries.TIME_LT_MINUTE.GetLocalizedString(),
-        < 3600 => MenuKey("minutes").GetLocalizedString([seconds / 60]),
+        < 3600 => LocalizationEntries.MENU_MINUTES.GetLocalizedString([seconds / 60]),
         < 24 * 3600 => LocalizationEntries.TIME_HOURS.GetLocalizedString([seconds / 3600]),
         _ => LocalizationEntries.TIME_DAYS.GetLocalizedString([seconds / (24 * 3600)]),
     };
 
     /// "just now" needs no "ago".
-    public static string Ago(long seconds) => seconds < 60 ? TimeSince(seconds) : MenuKey("time_since").GetLocalizedString([TimeSince(seconds)]);
+    public static string Ago(long seconds) => seconds < 60 ? TimeSince(seconds) : LocalizationEntries.MENU_TIME_SINCE.GetLocalizedString([TimeSince(seconds)]);
 
     /// What a player wrote: one line, never markup.
     public static LocalizedTextLabel Written(Transform parent, float size, bool isOnColour = false, bool isSecond = false)

@@ -29,14 +29,14 @@ public sealed class ClanShopPanel : MainMenuPanelBase
         (source.Align, source.SmallestSize) = (TextAlign.Right, 18);
         column.AddRect("Gap").Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 16));
 
-        var today = Add("clan_shop_today", "clan_gift", "clan_energy", "clan_gold");
+        var today = Add(LocalizationEntries.MENU_CLAN_SHOP_TODAY, "clan_gift", "clan_energy", "clan_gold");
         _newGoodsTimer = ClockTimer.Print(today.AddRect("New goods").Top(ShopShelf.TitleHeight, 0, ShopShelf.Side + 12));
-        Add("clan_shop_chests", "clan_silver_chest", "clan_royal_chest", "clan_lessons");
-        Add("clan_shop_more", "clan_fire", "clan_earth", "clan_tickets");
+        Add(LocalizationEntries.MENU_CLAN_SHOP_CHESTS, "clan_silver_chest", "clan_royal_chest", "clan_lessons");
+        Add(LocalizationEntries.MENU_CLAN_SHOP_MORE, "clan_fire", "clan_earth", "clan_tickets");
 
-        UiRect Add(string title, params string[] items)
+        UiRect Add(LocalizedKey title, params string[] items)
         {
-            var (shelf, places) = ShopShelf.Add(column, ClanScreens.MenuKey(title), static item => item == "clan_gold" ? "Kit[gold-few]" : null, 0, items);
+            var (shelf, places) = ShopShelf.Add(column, title, static item => item == "clan_gold" ? "Kit[gold-few]" : null, 0, items);
             _items.AddRange(places);
             return shelf;
         }

@@ -55,7 +55,7 @@ public sealed partial class CreateClanModal
 
     private static LocalizedTextLabel Caption(UiRect frame, string key, float x, float y)
     {
-        var caption = GameKit.Print(frame, 26, ClanScreens.Key(key), isSecond: true);
+        var caption = GameKit.Print(frame, 26, LocalizationGlobals.General(key), isSecond: true);
         caption.Rect.Place(new Vector2(0, 1), new Vector2(x, -y), new Vector2(380, 36));
         caption.Align = TextAlign.Left;
         return caption;

@@ -117,7 +117,7 @@ public sealed partial class InspectClanModal : Modal
         Label(label);
     }
 
-    private void Label(string key) => JoinButton.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!.SetLocalizationReference(ClanScreens.Key(key));
+    private void Label(string key) => JoinButton.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!.SetLocalizationReference(LocalizationGlobals.General(key));
 
     public void OnJoinButtonPressed()
     {

@@ -36,7 +36,7 @@ public sealed class InspectClanTotalizerChestModal : Modal
         foreach (string caption in new[] { "ui:this_week", "ui:last_week", "ui:rules" })
         {
             var tab = (ClanTab)_tabs.Count;
-            _tabs.Add(ClanScreens.FootButton(tabs, "neutral", ClanScreens.Key(caption), () => SetTab(tab), 28));
+            _tabs.Add(ClanScreens.FootButton(tabs, "neutral", LocalizationGlobals.General(caption), () => SetTab(tab), 28));
         }
         var chest = frame.AddRect("Chest").Top(440, 190, 42);
         _clanTotalizerChest = ClanTotalizerChest.Create(chest, isSmall: true);

@@ -66,7 +66,7 @@ public sealed class JoinClanRequestBar : Component
         {
             _rejectButton.Object.ActiveSelf = _acceptButton.Object.ActiveSelf = false;
             _acceptedRejectedText.Object.ActiveSelf = true;
-            _acceptedRejectedText.SetLocalizationReference(ClanScreens.Key(accepted ? "ui:accepted" : "ui:deleted"));
+            _acceptedRejectedText.SetLocalizationReference(LocalizationGlobals.General(accepted ? "ui:accepted" : "ui:deleted"));
         }
         _callback?.Invoke();
     }

@@ -69,7 +69,7 @@ public sealed class MenuClanMemberBar : Component
         _trophyCount.SetNumber(trophyOrWinCount);
         (TrophyCount, WinCount, ClanMemberRole) = (trophyOrWinCount, trophyOrWinCount, role);
         (_trophyImage.Object.ActiveSelf, _winsImage.Object.ActiveSelf) = (!showWins, showWins);
-        _memberRoleText.SetLocalizationReference(ClanScreens.Key(LocalizationGlobals.GetClanRoleLocalizedKey(role)));
+        _memberRoleText.SetLocalizationReference(LocalizationGlobals.General(LocalizationGlobals.GetClanRoleLocalizedKey(role)));
         _row.Sprite = Kit.Piece(playerDbKey == ClanScreens.OwnKey ? "row-own" : "row");
         _button.Interactable = true;
         _button.OnClick.RemoveAllListeners();

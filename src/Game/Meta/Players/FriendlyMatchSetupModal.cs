@@ -18,14 +18,14 @@ public sealed class FriendlyMatchSetupModal : Modal
         var frame = DialogFrame.Build(this, hasCloseButton: true);
         frame.Title.SetLocalizationReference(LocalizationEntries.UI_FRIENDLY_BATTLE_TITLE);
         frame.AddMessage().SetLocalizationReference(LocalizationEntries.MENU_FRIENDLY_MESSAGE);
-        _arenaMode1Button = Choice("arena_clan", MatchType.ClanFriendly);
+        _arenaMode1Button = Choice(LocalizationEntries.MENU_ARENA_CLAN, MatchType.ClanFriendly);
         _arenaMode1Button.Transform.Parent!.Object.ActiveSelf = ClanScreens.Player.IsClanMember;
-        _arenaMode2Button = Choice("arena_world", MatchType.WorldFriendly);
+        _arenaMode2Button = Choice(LocalizationEntries.MENU_ARENA_WORLD, MatchType.WorldFriendly);
         frame.Buttons.Object.ActiveSelf = false;
 
-        ScalingButton Choice(string caption, MatchType type)
+        ScalingButton Choice(LocalizedKey caption, MatchType type)
         {
-            var button = GameKit.Button(frame.AddRoom(caption, 124), "go", ClanScreens.MenuKey(caption), () =>
+            var button = GameKit.Button(frame.AddRoom($"{type}", 124), "go", caption, () =>
             {
                 Close();
                 Rozaru.BattleFlow.Get()?.FindOpponent(type);

@@ -74,7 +74,7 @@ public sealed partial class InspectPlayerModal
 
         LocalizedTextLabel Line(string key, float y)
         {
-            var name = GameKit.Print(frame, 26, ClanScreens.Key(key), isSecond: true);
+            var name = GameKit.Print(frame, 26, LocalizationGlobals.General(key), isSecond: true);
             name.Rect.Place(new Vector2(0, 1), new Vector2(240, -y), new Vector2(200, 40));
             name.Align = TextAlign.Left;
             var value = GameKit.Print(frame, 26);
@@ -90,7 +90,7 @@ public sealed partial class InspectPlayerModal
             var sign = Kit.Picture(row.Transform, icon);
             sign.KeepsAspect = true;
             sign.Rect.Place(new Vector2(0, 0.5f), new Vector2(18, 2), new Vector2(62, 62));
-            var name = GameKit.Print(row.Transform, 24, ClanScreens.Key(key), isSecond: true);
+            var name = GameKit.Print(row.Transform, 24, LocalizationGlobals.General(key), isSecond: true);
             name.Rect.Place(new Vector2(0, 1), new Vector2(92, -10), new Vector2(206, 36));
             (name.Align, name.Wraps, name.SmallestSize) = (TextAlign.Left, false, 16);
             var value = ClanScreens.Written(row.Transform, 34);

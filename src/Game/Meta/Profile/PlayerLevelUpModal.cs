@@ -125,7 +125,7 @@ public sealed class PlayerLevelUpModal : Modal
         view.Setup(card, CardLayoutOption.ShowAmount(false));
         view.Transform.LocalScale = Vector3.One * 0.66f;
         view.Rect.Center(new Vector2(0, 0.5f), new Vector2(62, 2), view.Rect.Size);
-        var caption = GameKit.Print(row, 26, new LocalizedKey(LocalizationEntries.LOC_GENERAL_TEXTS, text));
+        var caption = GameKit.Print(row, 26, LocalizationGlobals.General(text));
         caption.Rect.Fill(116, 54, 120, 10);
         (caption.Align, caption.Color) = (TextAlign.Left, Palette.Gain);
         var name = GameKit.Print(row, 34, card.LocalizedName);

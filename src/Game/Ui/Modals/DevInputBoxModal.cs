@@ -36,7 +36,7 @@ public sealed class DevInputBoxModal : Modal
     {
         _titleText.SetLocalizationReference(titleKey);
         _bodyText.SetLocalizationReference(messageKey);
-        if (buttonTextKey.Length > 0) _okButtonText.SetLocalizationReference(new LocalizedKey("GeneralTexts", buttonTextKey));
+        if (buttonTextKey.Length > 0) _okButtonText.SetLocalizationReference(LocalizationGlobals.General(buttonTextKey));
         return this;
     }
 

@@ -46,8 +46,8 @@ public sealed partial class LevelUiMaster : Component
         _settingsButton.OnClick.AddListener(static () => ClientLevelScene.FindCurrentClientScene()?.OnPauseButton());
         _gameSpeedButton.SetStates(
         [
-            new() { index = GameSpeedMode.Speed1X, spriteIndex = 0, text = new LocalizedKey(LocalizationGlobals.LOC_GENERAL_TEXTS, "raw:1x") },
-            new() { index = GameSpeedMode.Speed2X, spriteIndex = 1, text = new LocalizedKey(LocalizationGlobals.LOC_GENERAL_TEXTS, "raw:2x") },
+            new() { index = GameSpeedMode.Speed1X, spriteIndex = 0, text = LocalizationGlobals.General("raw:1x") },
+            new() { index = GameSpeedMode.Speed2X, spriteIndex = 1, text = LocalizationGlobals.General("raw:2x") },
         ]);
     }
 

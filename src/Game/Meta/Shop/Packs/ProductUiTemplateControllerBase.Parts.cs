@@ -50,7 +50,7 @@ public abstract partial class ProductUiTemplateControllerBase
 
         LocalizedTextLabel Write(float size)
         {
-            var text = GameKit.Text(row, size, new LocalizedKey(LocalizationEntries.LOC_GENERAL_TEXTS, size < 40 ? "raw:+{0}" : "raw:{0}"));
+            var text = GameKit.Text(row, size, LocalizationGlobals.General(size < 40 ? "raw:+{0}" : "raw:{0}"));
             text.Wraps = false;
             return text;
         }

@@ -20,7 +20,7 @@ public sealed class AutoPlayUi : LevelUiBase
     {
         if (_shown == (amount, cap)) return;
         _shown = (amount, cap);
-        var text = new LocalizedKey(LocalizationGlobals.LOC_GENERAL_TEXTS, $"raw:{amount}/{cap}");
+        var text = LocalizationGlobals.General($"raw:{amount}/{cap}");
         _button.UpdateButtonStates([State(false, 0, text), State(true, 1, text)]);
     }
 
