@@ -4,6 +4,7 @@ using Proto.Extensions;
 using Proto.GameCurrency;
 using Proto.Player;
 using EvolveCost = Proto.DynamicMetaGameSetup.Types.HeroEvolveMeta.Types.EvolveCost;
+using HeroLevelCost = Proto.DynamicMetaGameSetup.Types.HeroLevelUpPerLevelMeta.Types.Cost.Types.CostPerLevel;
 
 namespace Economy;
 
@@ -19,18 +20,20 @@ public static class Upgrades
     /// None when no table prices the next level.
     public static GameCurrencyPrice? HeroLevelPrice(this DynamicMetaGameSetup rules, int level, Rarity rarity)
     {
-        foreach (var row in rules.HeroLevelUpPerLevel?.CostPerRarityAndLevel ?? [])
-            if (row.Rarity == rarity && row.CostPerLevel.Find(level + 1, static (cost, to) => cost.ToLevel == to) is { } cost)
-                return new GameCurrencyPrice
-                {
-                    Items =
-                    {
-                        new GameCurrencyPriceItem { CurrencyEnumId = Currencies.Gold, Amount = cost.GoldPerLevel },
-                        new GameCurrencyPriceItem { CurrencyEnumId = Currencies.HeroExperience, Amount = cost.XpPerLevel },
-                    },
-                };
-        return null;
+        if (rules.HeroLevelCost(level, rarity) is not { } cost) return null;
+        return new GameCurrencyPrice
+        {
+            Items =
+            {
+                new GameCurrencyPriceItem { CurrencyEnumId = Currencies.Gold, Amount = cost.GoldPerLevel },
+                new GameCurrencyPriceItem { CurrencyEnumId = Currencies.HeroExperience, Amount = cost.XpPerLevel },
+            },
+        };
     }
+
+    public static HeroLevelCost? HeroLevelCost(this DynamicMetaGameSetup rules, int level, Rarity rarity) =>
+        rules.HeroLevelUpPerLevel?.CostPerRarityAndLevel.Find(rarity, static (row, rarity) => row.Rarity == rarity)
+            ?.CostPerLevel.Find(level + 1, static (cost, to) => cost.ToLevel == to);
 
     public static Prize? HeroLevelReward(this DynamicMetaGameSetup rules, int toLevel, Rarity rarity) =>
         rules.HeroLevelUpPerLevel?.LevelUpRewards.FirstOrDefault(reward => reward.Rarity == rarity && reward.ToLevel == toLevel)?.Prize;

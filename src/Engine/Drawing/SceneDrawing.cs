@@ -12,7 +12,7 @@ internal sealed class SceneDrawing(Host host)
     public void Run()
     {
         if (!host.TryPart<Painter>(out var painter)) return;
-        var cameras = host.Running<Camera>();
+        var cameras = host.RunningNow<Camera>();
         for (int i = 0; i < cameras.Count; i++) _cameras.Add(cameras[i]);
         _cameras.Sort(static (a, b) => Comparer(a).CompareTo(Comparer(b)));
         PlainWindow = Color.Black;
@@ -31,8 +31,8 @@ internal sealed class SceneDrawing(Host host)
 
         var cone = new ViewCone(view.Projection * view.ToEye);
         var (eye, forward) = (camera.Transform.Position, camera.Transform.Forward);
-        bool hasGroups = host.Running<SortingGroup>().Count > 0;
-        var renderers = host.Running<Renderer>();
+        bool hasGroups = host.RunningNow<SortingGroup>().Count > 0;
+        var renderers = host.RunningNow<Renderer>();
         for (int i = 0; i < renderers.Count; i++)
         {
             var renderer = renderers[i];

@@ -2,14 +2,14 @@ using System.Collections.Concurrent;
 
 namespace Engine.Figures;
 
-/// What all figures and rooms of a content folder share: paints, patterns, props, effects and motions. Read when first asked for, from any thread.
+/// What all figures and rooms of a content folder share: paints, patterns, props and motions. Read when first asked for, from any thread.
 public sealed class FigureLibrary
 {
     private const string Folder = "figures/";
 
     private readonly ContentIndex _index;
     private readonly Lazy<Palette> _palette;
-    private readonly Lazy<Dictionary<string, SolidText[]>> _props, _effects;
+    private readonly Lazy<Dictionary<string, SolidText[]>> _props;
     private readonly ConcurrentDictionary<string, Lazy<BuildText>> _builds = [];
 
     public FigureLibrary(ContentIndex index)
@@ -17,7 +17,6 @@ public sealed class FigureLibrary
         _index = index;
         _palette = new(() => Entry.Read(FileOf("palette"), Palette.Read));
         _props = new(() => Entry.Read(FileOf("rooms/props"), ReadSolids));
-        _effects = new(() => Entry.Read(FileOf("effects"), ReadSolids));
         Builds = NamesIn("motions");
         Patterns = NamesIn("patterns");
     }
@@ -29,7 +28,6 @@ public sealed class FigureLibrary
 
     internal Palette Palette => _palette.Value;
     internal Dictionary<string, SolidText[]> Props => _props.Value;
-    internal Dictionary<string, SolidText[]> Effects => _effects.Value;
 
     /// The files that lie under `figures/`, by their names without extension.
     public AssetFile FileOf(string name, string extension = ".json") =>
@@ -48,10 +46,11 @@ public sealed class FigureLibrary
     {
         var faults = new List<string>();
         var joints = Builds.ToDictionary(build => build, _ => new HashSet<string>());
-        Try(() => _ = (Palette, Props, Effects));
-        foreach (var name in Figures) Try(() =>
+        Try(() => _ = (Palette, Props));
+        var inTown = NamesIn("city").Select(static name => "city/" + name).Where(name => Entry.Read(FileOf(name), static text => text["build"] is not null));
+        foreach (var name in Figures.Select(static name => "cast/" + name).Concat(inTown)) Try(() =>
             {
-                var figure = ReadFigure(FileOf("cast/" + name));
+                var figure = ReadFigure(FileOf(name));
                 joints[figure.Build].UnionWith(figure.JointNames);
             });
         foreach (var name in Builds) Try(() => Build(name).Check(joints[name], faults));

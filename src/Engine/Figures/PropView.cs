@@ -7,7 +7,7 @@ public sealed class PropView : Renderer
 
     [NotAuthored] public Prop? Prop { get; set; }
 
-    /// The address of the prop, for templates: `figures/effects[arrow]`.
+    /// The address of the prop, for templates: `figures/rooms/props[plinth rare]`.
     public string Address { get; set; } = "";
 
     public FigureLook Look { get; set; } = FigureLook.Plain;

@@ -11,14 +11,19 @@ public sealed partial class Host
 
     /// All running components of a type, in no order. Kept by type, so it may be asked every frame; what comes and goes
     /// while you walk over the answer does not change it.
-    public ArraySegment<T> Running<T>() where T : class
+    public ArraySegment<T> Running<T>() where T : class => ListOf<T>().Members;
+
+    /// The same without a copy, for whoever neither starts nor ends anything meanwhile.
+    internal List<T> RunningNow<T>() where T : class => ListOf<T>().Now;
+
+    private RunningList<T> ListOf<T>() where T : class
     {
-        if (_running.TryGetValue(typeof(T), out var known)) return ((RunningList<T>)known).Members;
+        if (_running.TryGetValue(typeof(T), out var known)) return (RunningList<T>)known;
         var list = new RunningList<T>();
         foreach (var component in Scenes.FindAll<Component>())
             if (component.IsRunning) list.Add(component);
         _running[typeof(T)] = list;
-        return list.Members;
+        return list;
     }
 
     internal void Schedule(Component component)

@@ -12,6 +12,8 @@ internal sealed class RunningList<T> : RunningList where T : class
     private readonly List<T> _members = [];
     private T[]? _answer;
 
+    public List<T> Now => _members;
+
     /// Made anew only after a change.
     public ArraySegment<T> Members => new(_answer ??= [.. _members]);
 

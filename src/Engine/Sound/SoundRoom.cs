@@ -57,7 +57,7 @@ public sealed partial class SoundRoom
     {
         var clip = Choose(made);
         // A loop that is asked for again goes on.
-        if (made.Loops && _playing.Find(played => played.Event == made && played.Owner == owner && played.Voice.Clip == clip && !played.Voice.IsEnding) is { } same)
+        if (made.Loops && FindLoop(made, clip, owner) is { } same)
         {
             same.Ended += ended;
             return true;
@@ -77,6 +77,9 @@ public sealed partial class SoundRoom
         _playing.Add(new Played(made, name, owner, voice, layers, share, _host.Clock.UnscaledTime, ended));
         return true;
     }
+
+    private Played? FindLoop(SoundEvent made, SoundClip? clip, object? owner) =>
+        _playing.Find(played => played.Event == made && played.Owner == owner && played.Voice.Clip == clip && !played.Voice.IsEnding);
 
     private bool HasJustBegun(SoundClip clip)
     {

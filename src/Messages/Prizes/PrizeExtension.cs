@@ -17,7 +17,7 @@ public static class PrizeExtension
         && prize.GameCurrencyCaps.Count == 0
         && prize.GameCurrencyModifiers.Count == 0
         && prize.SeasonPassIds.Count == 0
-        && (prize.GameCurrencies.Count == 0 || prize.GameCurrencies.All(static stack => stack.Count < 1));
+        && prize.GameCurrencies.Find(static stack => stack.Count >= 1) is null;
 
     public static bool HasCurrencyType(this Prize? prize, ulong currencyEnumId) =>
         prize is not null && prize.GameCurrencies.Any(stack => stack.CurrencyEnumId == currencyEnumId && stack.Count >= 1);

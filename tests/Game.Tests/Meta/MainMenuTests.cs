@@ -57,6 +57,10 @@ public sealed class MainMenuTests : IDisposable
 
     private float Page => _menu.HorizontalNormalizedPosition * _menu.PanelRoots.Length;
 
+    /// Badges count anew all the time. A page's sum of its tabs leaves a few bytes.
+    [Fact]
+    public void The_menu_at_rest_leaves_next_to_no_garbage() => Assert.InRange(Garbage.Of(() => _host.Step(Frame), times: 150), 0, 150 * 4);
+
     [Fact]
     public void Pages_turn_by_button_and_key()
     {

@@ -1,5 +1,6 @@
 using Economy;
 using Game.Floor;
+using Proto.Extensions;
 using Proto;
 using Proto.GameData.Features;
 using Proto.Player;
@@ -33,17 +34,12 @@ public static partial class InventoryExtension
     public static readonly PlayerIconEnum PlayerIconEnumIdCorvan = 0xBF2F9CB550D6;
     public static readonly PlayerIconFrameEnum PlayerIconFrameEnumBraidedPattern = 0x7C29F9725E05;
 
-    public static Inventory.Types.GameCurrency? GetGameCurrency(this Inventory inventory, CurrencyEnum currencyEnumId)
-    {
-        // Counters ask every frame: no enumerator.
-        for (int i = 0; i < inventory.GameCurrencies.Count; i++)
-            if (inventory.GameCurrencies[i].CurrencyEnumId == currencyEnumId) return inventory.GameCurrencies[i];
-        return null;
-    }
+    public static Inventory.Types.GameCurrency? GetGameCurrency(this Inventory inventory, CurrencyEnum currencyEnumId) =>
+        inventory.GameCurrencies.Find(currencyEnumId, static (currency, id) => currency.CurrencyEnumId == id);
 
-    public static Inventory.Types.Hero? FindHero(this Inventory inventory, CharacterTypeId id) => inventory.Heroes.FirstOrDefault(hero => hero.Id == id);
-    public static Inventory.Types.HeroCards? FindHeroCards(this Inventory inventory, CharacterTypeId id) => inventory.HeroCards.FirstOrDefault(cards => cards.Id == id);
-    public static Inventory.Types.Spell? FindSpell(this Inventory inventory, SpellTypeId id) => inventory.Spells.FirstOrDefault(spell => spell.TypeId == id);
+    public static Inventory.Types.Hero? FindHero(this Inventory inventory, CharacterTypeId id) => inventory.Heroes.Find(id, static (hero, id) => hero.Id == id);
+    public static Inventory.Types.HeroCards? FindHeroCards(this Inventory inventory, CharacterTypeId id) => inventory.HeroCards.Find(id, static (cards, id) => cards.Id == id);
+    public static Inventory.Types.Spell? FindSpell(this Inventory inventory, SpellTypeId id) => inventory.Spells.Find(id, static (spell, id) => spell.TypeId == id);
 
     public static bool OwnsHeroSkin(this Inventory inventory, HeroSkinId heroSkin) => inventory.Customizations?.HeroSkinIds.Contains(heroSkin) ?? false;
     public static bool OwnsPlayerIcon(this Inventory inventory, PlayerIconEnum icon) => inventory.Customizations?.PlayerIconsV2.Contains(icon) ?? false;

@@ -2,6 +2,7 @@ using Game.Client;
 using Game.Floor;
 using MatchServer;
 using Proto.Config.Protoworld;
+using Proto.Extensions;
 using Proto.Level.GameResult;
 using Proto;
 
@@ -53,7 +54,7 @@ public sealed partial class ServerLevelScene : Component, ILevelScene, INetServe
     [NotAuthored] public KeptRun? KeptRun { get; set; }
 
     /// The other player of a match, whose team fights on its own.
-    public StartArgs.Types.Player? Opponent => _startArgs.Players.FirstOrDefault(player => player.IsBot);
+    public StartArgs.Types.Player? Opponent => _startArgs.Players.Find(static player => player.IsBot);
     public bool IsRemoteServer => false;
     public bool IsEmbeddedServer => true;
     public bool IsServer => true;

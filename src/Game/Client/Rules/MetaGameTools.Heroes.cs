@@ -3,6 +3,7 @@ using Game.Backend;
 using Game.Battle;
 using Proto;
 using Proto.Config;
+using Proto.Extensions;
 using Proto.GameCurrency;
 using Proto.Player;
 
@@ -19,13 +20,20 @@ public sealed partial class MetaGameTools
     /// Held back by neither stars nor the player's own level, and with a price to pay.
     public bool CanAffordHeroLevelUp(Inventory.Types.Hero heroStats) =>
         World.GetHeroDef(heroStats.Id) is { } definition && !IsMaxHeroLevel(heroStats.Level, heroStats.StarRank) && !Setup.IsHighestHeroLevelForPlayer(heroStats.Level, Inventory.Player?.Level ?? 0)
-        && GetHeroLevelUpPrice(heroStats.Level, definition.Rarity) is { } price && CanAfford(price);
+        && Setup.HeroLevelCost(heroStats.Level, definition.Rarity) is { } cost
+        && Gold >= cost.GoldPerLevel && BalanceOf(InventoryExtension.GameCurrencyEnumIdHeroXp) >= cost.XpPerLevel;
 
     public bool CanAffordHeroSpecialAbilityUpgrade(Inventory.Types.Hero heroStats) =>
         Gold >= GetGoldRequiredForUpgradingHeroSpecialAbility(heroStats.SpecialAbilityLevel, heroStats.Id);
 
     /// Owned heroes that can be evolved or levelled up now.
-    public int HeroesCountToUpgrade() => Inventory.Heroes.Count(CanBeUpgraded);
+    public int HeroesCountToUpgrade()
+    {
+        int count = 0;
+        foreach (var hero in Inventory.Heroes.Each())
+            if (CanBeUpgraded(hero)) count++;
+        return count;
+    }
 
     private bool CanBeUpgraded(Inventory.Types.Hero hero)
     {
@@ -40,8 +48,10 @@ public sealed partial class MetaGameTools
 
     public int HeroesCountToUnlock()
     {
-        GetUncollectedHeroIds(out var uncollected, Rarity.Invalid);
-        return uncollected.Count(CanAffordUnlockHero);
+        int count = 0;
+        foreach (var cards in Inventory.HeroCards.Each())
+            if (Inventory.FindHero(cards.Id) is null && CanAffordUnlockHero(cards.Id)) count++;
+        return count;
     }
 
     public bool CanAffordUnlockHero(CharacterTypeId id) =>

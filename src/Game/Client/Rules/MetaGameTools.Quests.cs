@@ -1,4 +1,5 @@
 using Game.Floor;
+using Proto.Extensions;
 using Proto.GameData.Quests;
 using Proto.GameData.Totalizer;
 using Proto.Player.Quests;
@@ -10,17 +11,15 @@ namespace Game.Client;
 /// What quests have ready for the player.
 public sealed partial class MetaGameTools
 {
-    public QuestGroupProgress? GetQuestGroupProgress(ulong groupId) => Inventory.QuestGroupProgress.FirstOrDefault(group => group.Id == groupId);
+    public QuestGroupProgress? GetQuestGroupProgress(ulong groupId) => Inventory.QuestGroupProgress.Find(groupId, static (group, id) => group.Id == id);
+    public QuestLineProgress? GetQuestLineProgress(ulong id) => Inventory.QuestLineProgress.Find(id, static (line, id) => line.Id == id);
 
-    /// The town asks every frame: no enumerator.
-    public QuestLineProgress? GetQuestLineProgress(ulong id)
+    public int CalculateQuestLineBadgeCount()
     {
-        for (int i = 0; i < Inventory.QuestLineProgress.Count; i++)
-            if (Inventory.QuestLineProgress[i].Id == id) return Inventory.QuestLineProgress[i];
-        return null;
+        int count = 0;
+        foreach (var line in Inventory.QuestLineProgress.Each()) count += CalculateQuestLineBadgeCount(line);
+        return count;
     }
-
-    public int CalculateQuestLineBadgeCount() => Inventory.QuestLineProgress.Sum(CalculateQuestLineBadgeCount);
 
     /// A story that waits to be told counts too.
     public int CalculateQuestLineBadgeCount(QuestLineProgress line) => line.State is LineState.Intro or LineState.Outro ? 1 : GetQuestPendingCollectCount([line.CurrentGroupId]);
@@ -32,13 +31,20 @@ public sealed partial class MetaGameTools
         {
             if (GetQuestGroupProgress(id) is not { } group) continue;
             if (group.TotalizerProgress is { } points && AssetOf<QuestGroup>(id) is { } record) count += GetTotalizerCollectCount(points, record.TotalizerId);
-            count += group.Quests.Count(quest => quest.State == QuestState.PendingCollect || quest.State == QuestState.Active && HasPlayedLongEnough(quest.Id));
+            foreach (var quest in group.Quests.Each())
+                if (quest.State == QuestState.PendingCollect || quest.State == QuestState.Active && HasPlayedLongEnough(quest.Id)) count++;
         }
         return count;
     }
 
-    public int GetTotalizerCollectCount(Proto.Totalizer.Progress progress, ulong totalizerId) =>
-        AssetOf<Totalizer>(totalizerId)?.Checkpoints.Count(checkpoint => checkpoint.Points <= progress.Points && !progress.CollectedCheckpointPoints.Contains(checkpoint.Points)) ?? 0;
+    public int GetTotalizerCollectCount(Proto.Totalizer.Progress progress, ulong totalizerId)
+    {
+        if (AssetOf<Totalizer>(totalizerId) is not { } totalizer) return 0;
+        int count = 0;
+        foreach (var checkpoint in totalizer.Checkpoints.Each())
+            if (checkpoint.Points <= progress.Points && !progress.CollectedCheckpointPoints.Contains(checkpoint.Points)) count++;
+        return count;
+    }
 
     /// Minutes are counted here, before the backend knows of them.
     private static bool HasPlayedLongEnough(ulong questId) =>

@@ -9,8 +9,14 @@ public sealed partial class MetaGameTools
     private int MaxTrophies => Inventory.Player?.MaxTrophies ?? 0;
     private bool IsTrophyRewardCollected(uint id) => Inventory.ConsumedTrophyRewardIds.Contains(id);
 
-    public int UncollectedTrophyRewardsCount() =>
-        TrophyRoad.TakeWhile(item => item.RequiredTrophies <= MaxTrophies).Count(item => !IsTrophyRewardCollected(item.Id));
+    public int UncollectedTrophyRewardsCount()
+    {
+        int count = 0;
+        var road = TrophyRoad;
+        for (int i = 0; i < road.Count && road[i].RequiredTrophies <= MaxTrophies; i++)
+            if (!IsTrophyRewardCollected(road[i].Id)) count++;
+        return count;
+    }
 
     public bool IsTrophyRewardUncollected(int id)
     {

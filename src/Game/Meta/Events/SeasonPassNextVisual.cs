@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Game.Ui;
+using Proto.Extensions;
 
 namespace Game.Meta;
 
@@ -35,8 +36,9 @@ public sealed class SeasonPassNextVisual : Component
     {
         if (SeasonPassModal.CurrentPass() is not { } pass || SeasonPassModal.CurrentProgress() is not { } progress) return 0;
         int count = countsGold && SeasonPassModal.CanCollectStretchGoal(pass, progress) ? 1 : 0;
-        foreach (var entry in pass.Entries.Where(entry => entry.Requirement <= progress.RoomsCompleted))
+        foreach (var entry in pass.Entries.Each())
         {
+            if (entry.Requirement > progress.RoomsCompleted) continue;
             var record = progress.SeasonPassProgress.GetValueOrDefault(entry.Id);
             if (record?.CollectedFree != true) count++;
             if (progress.PaidForPass && record?.CollectedPaid != true) count++;

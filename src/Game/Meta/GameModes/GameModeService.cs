@@ -1,6 +1,8 @@
 using Game.Backend;
 using Game.Floor;
+using Google.Protobuf.Collections;
 using Proto.ClientStateSnapshot;
+using Proto.Extensions;
 using Proto.Player.Progress;
 using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
 
@@ -10,11 +12,11 @@ namespace Game.Meta;
 public sealed partial class GameModeService : PlayerDataService
 {
     private GameDataService? Data => _gameDataService?.Get();
-    private IEnumerable<ActiveGameMode> Active => _playerService?.Get()?.Snapshot.ActiveGameModes?.GameModes ?? Enumerable.Empty<ActiveGameMode>();
+    private RepeatedField<ActiveGameMode>? Active => _playerService?.Get()?.Snapshot.ActiveGameModes?.GameModes;
 
-    public ActiveGameModeWrapper? GetActiveGameMode(GameModeSlotEnum slot) => Wrap(Active.FirstOrDefault(mode => mode.SlotId == slot));
-    public ActiveGameModeWrapper? GetActiveGameMode(RawAssetId gameModeId) => Wrap(Active.FirstOrDefault(mode => mode.GameModeId == gameModeId));
-    public ActiveGameMode? GetNewestVersionOf(EnumId slot) => slot.IsValid ? Active.FirstOrDefault(mode => mode.SlotId == slot) : null;
+    public ActiveGameModeWrapper? GetActiveGameMode(GameModeSlotEnum slot) => Wrap(Active?.Find(slot, static (mode, slot) => mode.SlotId == slot));
+    public ActiveGameModeWrapper? GetActiveGameMode(RawAssetId gameModeId) => Wrap(Active?.Find(gameModeId, static (mode, id) => mode.GameModeId == id));
+    public ActiveGameMode? GetNewestVersionOf(EnumId slot) => slot.IsValid ? Active?.Find(slot, static (mode, slot) => mode.SlotId == slot) : null;
     public ActiveGameModeWrapper? GetNewestVersionOf(ActiveGameModeWrapper current) => Wrap(GetNewestVersionOf(current.SlotId));
 
     private ActiveGameModeWrapper? Wrap(ActiveGameMode? mode) => mode is null ? null : WrapActiveGameMode(mode);
@@ -41,7 +43,7 @@ public sealed partial class GameModeService : PlayerDataService
     // Progress
 
     public GameModeProgress GetGameModeSlotProgress(EnumId slot) =>
-        _playerService?.Get()?.GameProgress?.SlotProgress.FirstOrDefault(known => known.SlotId == slot)?.Progress ?? GameModeTools.EmptyGameModeProgress;
+        _playerService?.Get()?.GameProgress?.SlotProgress.Find(slot, static (known, slot) => known.SlotId == slot)?.Progress ?? GameModeTools.EmptyGameModeProgress;
 
     public GameModeProgress GetGameModeProgressDev(RawAssetId gameModeId)
     {

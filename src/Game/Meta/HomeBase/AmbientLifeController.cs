@@ -78,9 +78,10 @@ public sealed class AmbientLifeController : Component
     private void SendHands()
     {
         foreach (var site in _homeBase.HomeBaseObjects)
-            if (site.IsUnderConstruction && !site.Worker.Exists())
-                _ = _characters.Where(villager => villager.CanWork).OrderBy(villager => villager.WayTo(site)).Any(villager => villager.GoToWork(site));
+            if (site.IsUnderConstruction && !site.Worker.Exists()) SendHand(site);
     }
+
+    private void SendHand(HomeBaseBuilding site) => _ = _characters.Where(villager => villager.CanWork).OrderBy(villager => villager.WayTo(site)).Any(villager => villager.GoToWork(site));
 
     /// They come out one by one.
     protected override void Update()

@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Game.Floor;
+using Proto.Extensions;
 using Proto.Player.PlayerHomeBase;
 
 namespace Game.Meta;
@@ -141,12 +142,14 @@ public sealed partial class HomeBase : Component
 
     private void SortByDepth()
     {
-        bool isSorted = true;
-        for (int i = 1; i < _order.Count && isSorted; i++) isSorted = _order[i - 1].Depth >= _order[i].Depth;
-        if (isSorted) return;
-        var sorted = _order.OrderByDescending(lively => lively.Depth).ToList();
-        _order.Clear();
-        _order.AddRange(sorted);
+        bool wasSorted = true;
+        for (int i = 1; i < _order.Count; i++)      // they are nearly in order, for nobody runs
+            for (int at = i; at > 0 && _order[at - 1].Depth < _order[at].Depth; at--)
+            {
+                (_order[at - 1], _order[at]) = (_order[at], _order[at - 1]);
+                wasSorted = false;
+            }
+        if (wasSorted) return;
         foreach (var lively in _order) lively.Transform.SiblingIndex = int.MaxValue;
         RaiseEdited();
     }
@@ -165,7 +168,8 @@ public sealed partial class HomeBase : Component
     {
         int count = Rozaru.Player.Get()?.MetaGame?.CalculateQuestLineBadgeCount() ?? 0;
         var known = Repository.MetaData?.ElementsMetadata;
-        foreach (var element in Repository.City?.CityElements ?? []) count += HomeBaseBuilding.GetBadgeCount(element, known?.GetValueOrDefault(element.Uid));
+        if (Repository.City is not { } city) return count;
+        foreach (var element in city.CityElements.Each()) count += HomeBaseBuilding.GetBadgeCount(element, known?.GetValueOrDefault(element.Uid));
         return count;
     }
 

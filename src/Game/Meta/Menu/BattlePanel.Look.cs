@@ -53,7 +53,7 @@ public sealed partial class BattlePanel
 
         (_eventsButton, _eventsButtonUnlockTween) = AddFeature<ScalingButton>(_events, FeatureId.Events, "events", LocalizationEntries.EVENTS_TITLE, () => MainMenuScene.Instance?.PushStack<EventsPanel>(), EventsPanel.CountWaiting);
         (_dailyDamageButton, _dailyDamageButtonUnlockTween) =
-            AddFeature<ScalingButton>(_events, FeatureId.GameModeDailyDamage, "role-attack", LocalizationEntries.MENU_DAILY_DAMAGE, () => OpenMode(FindMode("DailyDamage")), () => GameModeSlotButton.CountRewards(FindMode("DailyDamage")));
+            AddFeature<ScalingButton>(_events, FeatureId.GameModeDailyDamage, "role-attack", LocalizationEntries.MENU_DAILY_DAMAGE, () => OpenMode(FindMode("DailyDamage")), CountDailyDamage);
         AddDialogs(_events, MenuPlace.Events);
 
         AddDialogs(_more, MenuPlace.More);

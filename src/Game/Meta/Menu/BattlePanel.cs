@@ -87,7 +87,13 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     }
 
     public override MainMenuSubPanelBookmark StoreBookmark() => new BattlePanelBookmark();
-    public override int GetBadgeInfoCount() => _badgesForMainMenuPageButton.Where(badge => badge.Transform.Parent!.Parent!.Object.ActiveSelf).Sum(badge => badge.InfoCount);
+    public override int GetBadgeInfoCount()
+    {
+        int count = 0;
+        foreach (var badge in _badgesForMainMenuPageButton)
+            if (badge.Transform.Parent!.Parent!.Object.ActiveSelf) count += badge.InfoCount;
+        return count;
+    }
 
     private void ShowPath()
     {

@@ -25,8 +25,12 @@ public sealed partial class AbilityDef
         CastMagic ?? Transform ?? JumpAttack ?? MoveAttack ?? TeleportAttack ?? (IAbilityDefSpecialisation?)GeminiAttack ??
         throw new NotImplementedException($"Ability \"{Id}\" has no kind.");
 
-    public AbilityTags GetAbilityTags() =>
-        (AdditionalTags ?? []).Concat(GetAllSpecializations().Select(kind => kind.GetAbilityTags())).Aggregate(AbilityTags.None, (all, tags) => all | tags);
+    public AbilityTags GetAbilityTags()
+    {
+        var all = MainKind.GetAbilityTags();
+        foreach (var tags in AdditionalTags ?? []) all |= tags;
+        return all;
+    }
 
     public void SetSpecialization(IAbilityDefSpecialisation? kind)
     {
