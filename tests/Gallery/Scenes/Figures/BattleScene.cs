@@ -14,13 +14,10 @@ public abstract class BattleScene(string room) : IGalleryScene
     /// Places and turns are those of the room: z towards the player, 0 degrees face him.
     protected readonly record struct Fighter(string Name, Vector3 At, float Turn, string Motion, float Time, FigureLook? Look = null);
 
-    protected readonly record struct Effect(string Name, Vector3 At, float Nod, float Turn, float Size);
-
     private readonly List<FigureView> _figures = [];
     private Transform _ground = null!, _eye = null!;
 
     protected abstract IReadOnlyList<Fighter> Fighters { get; }
-    protected abstract IReadOnlyList<Effect> Effects { get; }
 
     public void Open(Host host)
     {
@@ -31,16 +28,11 @@ public abstract class BattleScene(string room) : IGalleryScene
         ground.Add<RoomView>(view => view.Room = Assets.LoadNow<Room>("figures/rooms/" + room).Result);
         _eye = BattleEye.Open(host, _ground).Transform;
         foreach (var fighter in Fighters) Enter(fighter);
-        foreach (var effect in Effects)
-        {
-            var shown = Put(effect.Name, effect.At, effect.Nod, effect.Turn, effect.Size);
-            shown.Add<PropView>(view => view.Prop = Assets.LoadNow<Prop>($"figures/effects[{effect.Name}]").Result);
-        }
     }
 
     private void Enter(Fighter fighter)
     {
-        var view = Put(fighter.Name, fighter.At, 0, fighter.Turn, Room.FigureSize).Add<FigureView>();
+        var view = Put(fighter.Name, fighter.At, fighter.Turn, Room.FigureSize).Add<FigureView>();
         view.Figure = Assets.LoadNow<Figure>("figures/cast/" + fighter.Name).Result;
         view.Team = Heroes.Contains(fighter.Name) ? Team.Ours : Team.Theirs;
         view.Look = fighter.Look ?? FigureLook.Plain;
@@ -53,10 +45,10 @@ public abstract class BattleScene(string room) : IGalleryScene
         _figures.Add(view);
     }
 
-    private SceneObject Put(string name, Vector3 at, float nod, float turn, float size)
+    private SceneObject Put(string name, Vector3 at, float turn, float size)
     {
         var made = new SceneObject(name, _ground);
-        var forward = Quaternion.Euler(nod, turn, 0) * Vector3.Forward;
+        var forward = Quaternion.Euler(0, turn, 0) * Vector3.Forward;
         made.Transform.LocalPosition = new Vector3(at.X, at.Y, -at.Z);
         made.Transform.LocalRotation = Quaternion.LookRotation(new Vector3(forward.X, forward.Y, -forward.Z));
         made.Transform.LocalScale = Vector3.One * size;

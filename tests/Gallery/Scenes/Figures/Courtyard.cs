@@ -22,15 +22,4 @@ public sealed class Courtyard() : BattleScene("courtyard")
         new("knitwick", new(0, 0, -294), 10, "CombatRun", 0.1f),
         new("hushlet", new(390, 0, -280), -30, "CombatStand", 0.2f),
     ];
-
-    protected override IReadOnlyList<Effect> Effects { get; } =
-    [
-        new("hit star", new(66, 65, -24), -39, -1, 1.15f),
-        new("arrow", new(264, 99, 30), 3, 176, 1.35f),
-        new("fire bolt", new(-131, 48, 91), 2, 161, 1.5f),
-        new("puff", new(106, 177, 349), 0, 0, 0.63f),
-        new("puff", new(91, 166, 433), 0, 0, 0.51f),
-        new("puff", new(77, 156, 516), 0, 0, 0.39f),
-        new("puff", new(62, 145, 599), 0, 0, 0.27f),
-    ];
 }

@@ -16,12 +16,4 @@ public sealed class Crypt() : BattleScene("crypt")
         new("knitwick", new(340, 0, 168), -60, "CombatRun", 0.05f),
         new("knitwick", new(-350, 0, 182), 60, "CombatRun", 0.15f),
     ];
-
-    protected override IReadOnlyList<Effect> Effects { get; } =
-    [
-        new("fire bolt", new(-128, 110, 62), -22, 162, 1.5f),
-        new("arrow", new(139, 163, 86), -15, -164, 1.35f),
-        new("arrow", new(53, 244, -212), -15, -164, 1.35f),
-        new("hit star", new(-123, 186, -116), -38, 1, 1.4f),
-    ];
 }
