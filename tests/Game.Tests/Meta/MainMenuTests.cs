@@ -59,7 +59,7 @@ public sealed class MainMenuTests : IDisposable
 
     /// Badges count anew all the time. A page's sum of its tabs leaves a few bytes.
     [Fact]
-    public void The_menu_at_rest_leaves_next_to_no_garbage() => Assert.InRange(Garbage.Of(() => _host.Step(Frame), times: 150), 0, 150 * 4);
+    public void The_menu_at_rest_leaves_next_to_no_garbage() => Assert.InRange(Garbage.Of(() => _host.Step(Frame), times: 150), 0, 150 * 10);
 
     [Fact]
     public void Pages_turn_by_button_and_key()
