@@ -36,6 +36,7 @@ public sealed unsafe partial class FigureGraphics(RaylibGraphics graphics) : IFi
         FigureShader.Set(shader.Tint, look.Tint);
         FigureShader.Set(shader.Outline, look.Outline);
         FigureShader.Set(shader.Fade, look.Fade);
+        FigureShader.Set(shader.Window, look.Window);
         FigureShader.Set(shader.Room, light);
         if ((kind & SolidKind.Ramp) == 0) return;
         Gl.ActiveTexture(Gl.Texture0 + 1);

@@ -57,6 +57,7 @@ internal sealed unsafe class FigureShader
         uniform vec4 tint;          // rgb, how much: recolours but keeps light and dark
         uniform vec4 outline;       // rgb, how much: the colour of the lines
         uniform float fade;         // below 1: a fine grid of holes, no sorting needed
+        uniform vec4 window;        // place, reach: only before it there are holes
         uniform float grain;        // wood grain: 0.075 in close-ups, 0 in battle
         #ifdef RAMP
         uniform sampler2D ramp;     // light by how far a face turns to the sun, from the left
@@ -71,7 +72,9 @@ internal sealed unsafe class FigureShader
             if (fade < 1.0)
             {
                 ivec2 q = ivec2(gl_FragCoord.xy) & 3; int x = q.x ^ q.y;
-                if (fade * 16.0 <= float((x & 1) * 8 + (q.y & 1) * 4 + (x >> 1) * 2 + (q.y >> 1)) + 0.5) discard;
+                float left = fade;
+                if (window.w > 0.0) left = mix(fade, 1.0, smoothstep(0.7, 1.0, length(cross(normalize(world - eye), window.xyz - eye)) / window.w));
+                if (left * 16.0 <= float((x & 1) * 8 + (q.y & 1) * 4 + (x >> 1) * 2 + (q.y >> 1)) + 0.5) discard;
             }
         #endif
             vec3 base = paint.rgb;
@@ -129,7 +132,7 @@ internal sealed unsafe class FigureShader
 
     private readonly uint _program;
 
-    public readonly int ToClip, Joints, Eye, Viewport, Ink, Back, Sun, SunColor, ShadeColor, RimColor, Room, Flash, Tint, Outline, Fade, Grain;
+    public readonly int ToClip, Joints, Eye, Viewport, Ink, Back, Sun, SunColor, ShadeColor, RimColor, Room, Flash, Tint, Outline, Fade, Window, Grain;
     public readonly int LightArea, Patterned, Ground;
 
     public FigureShader(SolidKind kind)
@@ -141,7 +144,7 @@ internal sealed unsafe class FigureShader
 
         (ToClip, Joints, Eye, Viewport, Ink, Back) = (Find("toClip"), Find("joints"), Find("eye"), Find("viewport"), Find("ink"), Find("back"));
         (Sun, SunColor, ShadeColor, RimColor) = (Find("sun"), Find("sunColor"), Find("shadeColor"), Find("rimColor"));
-        (Room, Flash, Tint, Outline, Fade, Grain) = (Find("room"), Find("flash"), Find("tint"), Find("outline"), Find("fade"), Find("grain"));
+        (Room, Flash, Tint, Outline, Fade, Window, Grain) = (Find("room"), Find("flash"), Find("tint"), Find("outline"), Find("fade"), Find("window"), Find("grain"));
         (LightArea, Patterned, Ground) = (Find("lightArea"), Find("patterned"), Find("ground"));
         Use();
         Set(Find(kind == SolidKind.Room ? "lightMap" : "ramp"), 1);

@@ -25,6 +25,7 @@ public sealed class Figure : EngineObject
         _motions = new MotionMaker(_build, text, Skeleton).Make();
         for (int i = 0; i < Skeleton.Joints.Length; i++) _points[Skeleton.Joints[i].Name] = (i, default);
         foreach (var point in text.Points) _points[point.Name] = (Skeleton.IndexOf(point.On), point.At);
+        if (_points.TryGetValue("head", out var head)) _points.TryAdd("stars", head);      // who lies down to see them has them elsewhere
         Name = text.Name;
         Colour = library.Palette[text.Colour].Colour is var colour ? new Color(colour.X, colour.Y, colour.Z) : default;
         Mesh = kept.Get(reader => reader.Mesh(), () => MakeMesh(library.Palette, detail), (writer, mesh) => writer.Mesh(mesh));

@@ -1,8 +1,8 @@
 namespace Engine.Figures;
 
 /// What has come over a figure. Flash covers it with a colour, tint recolours it, outline colours and widens its lines, each by its fourth number;
-/// a fade below 1 lets the background through.
-public readonly record struct FigureLook(Vector4 Flash, Vector4 Tint, float Fade = 1, Vector4 Outline = default)
+/// a fade below 1 lets the background through: everywhere, or only before the window, a place in the room with its reach.
+public readonly record struct FigureLook(Vector4 Flash, Vector4 Tint, float Fade = 1, Vector4 Outline = default, Vector4 Window = default)
 {
     public static readonly FigureLook Plain = new(default, default);
     public static readonly FigureLook Hit = new(new Vector4(1, 1, 1, 0.8f), default);

@@ -46,6 +46,9 @@ public sealed partial class FigureView : Renderer
 
     public FigureLook Look { get; set; } = FigureLook.Plain;
 
+    /// What shows through where it stands behind a figure that fades, while the rest stays solid. None: all of the figure fades.
+    [NotAuthored] public Sphere? Window { get; set; }
+
     /// Colours from shade to light, from the left. None: those of the room.
     public Texture? Ramp { get; set; }
 
@@ -136,7 +139,15 @@ public sealed partial class FigureView : Renderer
         Place(toWorld);
         var setting = new FigureSetting(toWorld, room?.Room?.Light ?? FigureLight.Plain,
             (IsCloseUp ? FigureSetting.CloseInk : FigureSetting.BattleInk) * finer, IsCloseUp ? FigureSetting.CloseGrain : 0, Ramp?.DeviceId ?? 0);
-        graphics.Draw(Figure!.Mesh, Player!.JointMatrices, setting, LookNow(), AmbientLight.On(room, Player.Joints[0].Translation));
+        graphics.Draw(Figure!.Mesh, Player!.JointMatrices, setting, LookNow() with { Window = WindowIn(toWorld) }, AmbientLight.On(room, Player.Joints[0].Translation));
+    }
+
+    private Vector4 WindowIn(in Matrix roomToWorld)
+    {
+        if (Window is not var (center, radius)) return default;
+        var toRoom = roomToWorld.Inverse;
+        var place = toRoom.MultiplyPoint3x4(center);
+        return new Vector4(place.X, place.Y, place.Z, toRoom.MultiplyVector(Vector3.Up * radius).Length);
     }
 
     /// Loose parts and joints have their places in the room.
