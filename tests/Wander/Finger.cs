@@ -21,6 +21,7 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
     private readonly HashSet<string> _restless = [];      // what moves by itself
 
     public TextWriter? Says { get; init; }
+    public TextWatch? Texts { get; init; }
 
     public void Wander(int presses)
     {
@@ -30,6 +31,7 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
             player.Wait(1.2f);      // pages slide, dialogs pop
             for (int seconds = 0; seconds < 10 && (IsTold || IsShown); seconds++) player.Wait(1);
             Look();
+            Texts?.Look();
             if (!player.IsInMenu && !IsAnythingOpen) GoHome();
             else if (Choose() is var (button, at)) Press(button, at);
             else GoOn();
@@ -182,7 +184,7 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
     private static string NameOf(ButtonBase button) => PathOf(button);
 
     /// From the page or dialog down, without the places between.
-    private static string PathOf(Component part)
+    internal static string PathOf(Component part)
     {
         var names = new List<string>();
         for (var at = part.Transform; at is not null; at = at.Parent) names.Insert(0, at.Name);
@@ -195,6 +197,6 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
         output.WriteLine($"{_presses.Count} buttons, {_presses.Values.Sum()} presses.");
         foreach (string told in _idle.Values.Order()) output.WriteLine($"Nothing happens: {told}");
         foreach (string told in _faulty.Values.Order()) output.WriteLine($"Fault: {told}");
-        return _idle.Count + _faulty.Count;
+        return _idle.Count + _faulty.Count + (Texts?.Report(output) ?? 0);
     }
 }

@@ -23,16 +23,7 @@ public partial class Label
         _links?.Clear();
         if (_length == 0) return;
 
-        var area = Rect.Area;
-        float width = area.Width;
-        var layout = Balance(Fit(area.Size, out float size), size, ref width);
-        var room = layout.Size;
-        float top = _anchor switch { TextAnchor.Top => area.YMax, TextAnchor.Bottom => area.Y + room.Y, _ => area.Center.Y + room.Y / 2 };
-
-        // Where the text does not wrap, its lines were aligned among themselves.
-        float left = _wraps ? area.Center.X - width / 2 : _align switch { TextAlign.Left => area.X, TextAlign.Right => area.XMax - room.X, _ => area.Center.X - room.X / 2 };
-        var corner = new Vector2(left, top);
-
+        var layout = Place(out var corner, out float size);
         if (_outline > 0)
         {
             float stroke = MathF.Max(ThinnestOutline, _outline * size) + Thickening * size;
@@ -48,6 +39,32 @@ public partial class Label
         foreach (var (name, place) in layout.Sprites)
             if (Sprites(name) is { } sprite) AddSprite(quads, sprite, Moved(place, corner));
         foreach (var (place, link) in layout.LinkAreas) (_links ??= []).Add((Moved(place, corner), layout.Links[link]));
+    }
+
+    /// Where the letters come to lie within the rectangle, or beyond it, and how large they are.
+    public Rect Written(out float size)
+    {
+        var layout = Place(out var corner, out size);
+        float left = !_wraps ? corner.X : _align switch
+        {
+            TextAlign.Left => Rect.Area.X, TextAlign.Right => Rect.Area.XMax - layout.Size.X, _ => Rect.Area.Center.X - layout.Size.X / 2,
+        };
+        return new Rect(left, corner.Y - layout.Size.Y, layout.Size.X, layout.Size.Y);
+    }
+
+    /// The corner is the upper left one.
+    private TextLayout Place(out Vector2 corner, out float size)
+    {
+        var area = Rect.Area;
+        float width = area.Width;
+        var layout = Balance(Fit(area.Size, out size), size, ref width);
+        var room = layout.Size;
+        float top = _anchor switch { TextAnchor.Top => area.YMax, TextAnchor.Bottom => area.Y + room.Y, _ => area.Center.Y + room.Y / 2 };
+
+        // Where the text does not wrap, its lines were aligned among themselves.
+        float left = _wraps ? area.Center.X - width / 2 : _align switch { TextAlign.Left => area.X, TextAlign.Right => area.XMax - room.X, _ => area.Center.X - room.X / 2 };
+        corner = new Vector2(left, top);
+        return layout;
     }
 
     private void AddLetters(QuadList quads, TextLayout layout, Vector2 corner, float stroke, Color32? color)
