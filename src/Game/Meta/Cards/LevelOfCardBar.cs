@@ -122,7 +122,7 @@ public sealed partial class LevelOfCardBar : Component
     private void ShowFill(int picture, float share)
     {
         if (CardProgressBar is not { } image) return;
-        image.Object.ActiveSelf = true;
+        image.Object.ActiveSelf = share > 0;
         image.SelectSpriteByIndex(picture, false, false);
         _cardProgress!.Value = share;
     }

@@ -11,5 +11,6 @@ public sealed class HeroesPanelTabController : PanelTabController<HeroesRootPane
         if (GetTabButton(HeroesRootPanel.EHeroesPanelTabs.Heroes)?.Badge is not { } badge) return;
         badge.AddNewGetter(() => Rozaru.Player.Get()?.MetaGame?.HeroesNewCount() ?? 0);
         badge.AddInfoGetter(() => Rozaru.Player.Get()?.MetaGame?.HeroesCountToUpgrade() ?? 0);
+        GetTabButton(HeroesRootPanel.EHeroesPanelTabs.Items)?.Badge?.AddInfoGetter(ItemsPanel.CountSteps);
     }
 }

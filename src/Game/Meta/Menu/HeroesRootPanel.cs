@@ -51,7 +51,7 @@ public sealed partial class HeroesRootPanel : InventorySubPanelBase
     }
 
     public override int GetBadgeNewCount() => IsUnlocked ? _heroesPanel.GetBadgeNewCount() : 0;
-    public override int GetBadgeInfoCount() => IsUnlocked ? _heroesPanel.GetBadgeInfoCount() : 0;
+    public override int GetBadgeInfoCount() => IsUnlocked ? _heroesPanel.GetBadgeInfoCount() + _itemsPanel.GetBadgeInfoCount() : 0;
 
     public void SetHeroesTab(EHeroesPanelTabs tab)
     {

@@ -15,6 +15,11 @@ public sealed class ItemsPanel : CollectionPanel
 
     public override MenuPanel TutorialPanelId => MenuPanel.Items;
 
+    public override int GetBadgeInfoCount() => CountSteps();
+
+    /// Spells that could have their next level now.
+    public static int CountSteps() => Rozaru.Player.Get() is { MetaGame: { } rules } player ? player.Inventory.Spells.Count(rules.CanSpellLevelUp) : 0;
+
     private static SaveGame.Types.Options? Options => Rozaru.SaveGame.Get()?.Load().Options;
 
     protected override void OnCreated()

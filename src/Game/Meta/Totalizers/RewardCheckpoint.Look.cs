@@ -25,7 +25,7 @@ public sealed partial class RewardCheckpoint
         var check = Kit.Picture(plate, "check", 0.8f);
         check.Rect.Center(new Vector2(1, 0), new Vector2(-6, 14), check.Rect.Size * (46 / check.Rect.Height));
         var badge = Kit.Picture(plate, "badge", 0.8f);
-        badge.Rect.Center(Vector2.One, new Vector2(-4, -4), badge.Rect.Size);
+        badge.Rect.Center(Vector2.One, new Vector2(-2, -18), badge.Rect.Size);       // below what stands over the bar
         Kit.Text(badge.Transform, "!", 28);
         var points = Kit.Print(made.Transform, "", 26);
         points.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, -34), new Vector2(120, 32));

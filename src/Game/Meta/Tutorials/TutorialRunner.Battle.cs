@@ -44,7 +44,7 @@ public sealed partial class TutorialRunner
         BattleLesson.Move => !TutorialHelper.IsRoomFought && scene.LevelUi.BoostSelectUi?.IsSelecting != true,
         BattleLesson.Pick => scene.LevelUi.BoostSelectUi?.HasComeToRest == true,
         BattleLesson.Fling => TutorialHelper.IsRoomFought && !scene.SkeletalAnimations.IsShowing && scene.Slingshot is { EnableProgress: >= 1 } && player.Slingshot.SlingshotIsReady() && FindShot(player) is not null,
-        BattleLesson.Cast => TutorialHelper.IsRoomFought && layout.FindCardAgainstFoes() >= 0 && FindCrowd(scene) is not null && player.ControlledCharacters.Characters.All(hero => hero.CurrentActSlotId != CharacterGo.ActSlotId.Slingshot),
+        BattleLesson.Cast => TutorialHelper.IsRoomFought && layout.FindCardAgainstFoes() >= 0 && FindCrowd(scene, inMelee: true) is not null && player.ControlledCharacters.Characters.All(hero => hero.CurrentActSlotId != CharacterGo.ActSlotId.Slingshot),
         _ => true,
     };
 
@@ -119,7 +119,7 @@ public sealed partial class TutorialRunner
                 Light(ToScreen(strap));
                 ui.HandAnim.Drag(ToScreen(hero.Position), ToScreen(strap - way.Normalized * StrapLength), 0.2f, 0.9f, 0.3f);
                 break;
-            case BattleLesson.Cast when FindCrowd(scene) is { } crowd:
+            case BattleLesson.Cast when FindCrowd(scene, inMelee: true) is { } crowd:
                 var target = layout.CanCastAgainstFoes ? ToScreen(crowd) : layout.PlaceOfCard(layout.FindCardAgainstFoes());
                 Light(target);
                 ui.HandAnim.Click(target, 0.2f);
@@ -155,13 +155,13 @@ public sealed partial class TutorialRunner
         float DistanceTo(CharacterGo hero) => (hero.Position - strap).SqrLength;
     }
 
-    /// The foe that has the most others around it, if there are any.
-    private static Vector2? FindCrowd(ClientLevelScene scene)
+    /// The foe that has the most others around it, if there are any. Only in a melee do they stay until a spell comes down.
+    private static Vector2? FindCrowd(ClientLevelScene scene, bool inMelee = false)
     {
         var (all, most, crowd) = (scene.Registry.AllCharacters, 1, (Vector2?)null);
         foreach (var middle in all)
         {
-            if (!IsFoe(middle)) continue;
+            if (!IsFoe(middle) || inMelee && !HasHeroAt(middle.Position)) continue;
             int near = 0;      // itself, too
             foreach (var other in all)
                 if ((other.Position - middle.Position).SqrLength < Crowd * Crowd && IsFoe(other)) near++;
@@ -169,6 +169,14 @@ public sealed partial class TutorialRunner
         }
         return crowd;
 
-        bool IsFoe(CharacterGo other) => !other.IsDead() && scene.GameMode.IsEnemyOfPlayer(scene.LocalPlayer!.Team, other.Team);
+        bool HasHeroAt(Vector2 place)
+        {
+            var heroes = scene.LocalPlayer!.ControlledCharacters.Characters;
+            for (int i = 0; i < heroes.Count; i++)
+                if ((heroes[i].Position - place).SqrLength < Crowd * Crowd) return true;
+            return false;
+        }
+
+        bool IsFoe(CharacterGo other) => !other.IsDead() && !(inMelee && other.IsMoving()) && scene.GameMode.IsEnemyOfPlayer(scene.LocalPlayer!.Team, other.Team);
     }
 }

@@ -72,8 +72,9 @@ public sealed partial class LootIndicatorUi : LevelUiBase
 
     public void SetTrueLootInBag(CurrencyEnum currency, int amount) => _trueTargetLootAmounts[currency] = _spoofedTargetLootAmounts[currency] = Capped(currency, amount);
 
-    public void AddToSpoofedLootBag(CurrencyEnum currency, int amount) =>
-        _spoofedTargetLootAmounts[currency] = Capped(currency, _spoofedTargetLootAmounts.GetValueOrDefault(currency) + amount);
+    /// Some of what still flies may have been counted already, and must not be counted twice.
+    public void AddToSpoofedLootBag(CurrencyEnum currency, int amount, int inBag) =>
+        _spoofedTargetLootAmounts[currency] = Capped(currency, Math.Min(_spoofedTargetLootAmounts.GetValueOrDefault(currency) + amount, inBag));
 
     private int Capped(CurrencyEnum currency, int amount) => _lootCaps.TryGetValue(currency, out int cap) ? Math.Min(amount, cap) : amount;
 

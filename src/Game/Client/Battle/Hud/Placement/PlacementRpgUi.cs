@@ -71,7 +71,7 @@ public sealed class PlacementRpgUi : LevelUiBase
     public int GetShownLootAmount(CurrencyEnum currency) => _lootIndicator?.GetShownLootAmount(currency) ?? 0;
     public Transform? GetLootTransform(CurrencyEnum currency) => _lootIndicator?.GetLootTransform(currency);
     public void SetTrueLootInBag(CurrencyEnum currency, int amount) => _lootIndicator?.SetTrueLootInBag(currency, amount);
-    public void AddToSpoofedLootBag(CurrencyEnum currency, int amount) => _lootIndicator?.AddToSpoofedLootBag(currency, amount);
+    public void AddToSpoofedLootBag(CurrencyEnum currency, int amount, int inBag) => _lootIndicator?.AddToSpoofedLootBag(currency, amount, inBag);
     public void TickleLootBagIcon(CurrencyEnum currency) => _lootIndicator?.TickleLootBagIcon(currency);
     public void SetLootDisplayMode(LootDisplayMode mode) => _lootIndicator?.SetLootDisplayMode(mode);
     public float GetUiHeight() => MathF.Max(BASE_UI_HEIGHT, _lootIndicator?.GetLootIconsHeight() ?? 0);

@@ -61,11 +61,13 @@ public sealed partial class PlacementRpgLoot
         Ui?.SetLootDisplayMode(LootDisplayMode.SpoofedValue);
         for (int i = 0; i < states.Count; i++)
         {
-            if (!SpawnDoober(states[i], i, states.Count)) Ui?.AddToSpoofedLootBag(states[i].Loot.CurrencyEnumId, states[i].Loot.Count);
+            if (!SpawnDoober(states[i], i, states.Count)) PutInBag(states[i].Loot);
             states[i].Vfx?.RunToEnd();
         }
         states.Clear();
     }
+
+    private void PutInBag(SpawnedLoot loot) => Ui?.AddToSpoofedLootBag(loot.CurrencyEnumId, loot.Count, GetNetCurrencyCollected(loot.CurrencyEnumId));
 
     /// False if no icon can fly: the bag gets its worth at once.
     private bool SpawnDoober(LootState state, int index, int total)
@@ -78,7 +80,7 @@ public sealed partial class PlacementRpgLoot
         {
             cardConfig = ui.LootCardSettings?.GetCurrencyConfig(currency), source = doobers.UsedCamera.ScreenToWorld(onScreen), target = target.Position, showRewardText = false, amount = 1,
             variation = DooberService.EffectVariation.NewDoober, sequenceOffset = index, sequenceTotal = total, canvasSortOrder = UiSortingOrder.Doobers,
-        }, _ => Ui?.AddToSpoofedLootBag(currency, state.Loot.Count), () => Ui?.TickleLootBagIcon(currency));
+        }, _ => PutInBag(state.Loot), () => Ui?.TickleLootBagIcon(currency));
         return true;
     }
 }
