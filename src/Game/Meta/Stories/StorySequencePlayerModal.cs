@@ -29,6 +29,7 @@ public sealed class StorySequencePlayerModal : Modal
     protected override void OnCreated()
     {
         UseDefaultFade = false;
+        SetTopBar(false, null);      // it would lie across "Skip"
         base.OnCreated();
         TutorialRunner.Instance.StopTutorial();      // whoever was to press PLAY has done so
     }
