@@ -148,7 +148,7 @@ public sealed partial class ArenaEndModal
     {
         var plank = Kit.Frame(_screen, "plank").Rect;
         plank.Center(new Vector2(0.5f, 0), new Vector2(0, _panel.AnchoredPosition.Y + 4), new Vector2(300 + (LevelFlow?.KeysGained > 0 ? 120 : 0) + 160 * Gained.Count, PlankHeight));
-        plank.Object.Add<Row>(row => (row.Spacing, row.Alignment, row.Padding) = (new Vector2(12, 0), new Vector2(0.5f, 0.5f), new Vector4(30, 8, 30, 0)));
+        plank.Object.Add<Row>(row => (row.Spacing, row.Alignment, row.Padding) = (new Vector2(12, 0), new Vector2(0.5f, 0.5f), new Vector4(44, 8, 44, 0)));
         if (IsFriendly(LevelFlow))
         {
             var words = GameKit.Print(plank, 28, LocalizationEntries.MENU_FRIENDLY_END);

@@ -111,7 +111,7 @@ public sealed partial class MainMenuScene : SceneRoot
             RunEntryActions();
             Rozaru.Player.Get()?.RegisterAdPlacements();
         }
-        if (HasUiFocus)
+        if (HasUiFocus && !Shell.ClientInterface.DialogueInProgress())
         {
             TurnPagesByKey();
             CheckPeriodically();

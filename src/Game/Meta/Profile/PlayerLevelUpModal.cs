@@ -15,6 +15,7 @@ public sealed class PlayerLevelUpModal : Modal
     public enum EDisplayMode { LevelUp, LevelInfo }
 
     private const float FigureHeight = 214, FigureApart = 126, RewardScale = 1.3f, RewardRoom = 664, RowHeight = 104;      // logical units
+    private const float SignTop = -205, SignHeight = 290;
     private const float CheerApart = 0.25f, JoinDelay = 1.8f;                                                              // seconds
     private const int MostFigures = 5;
 
@@ -23,7 +24,7 @@ public sealed class PlayerLevelUpModal : Modal
     private LocalizedTextLabel _title = null!, _rewardTitleText = null!, _thanks = null!;
     private Label _level = null!;
     private UIProgressBar _xp = null!;
-    private UiRect _rewards = null!, _screen = null!, _panel = null!;
+    private UiRect _rewards = null!, _screen = null!, _panel = null!, _sign = null!;
 
     public static PlayerLevelUpModal? Open(int newLevel, Prize? prize, IReadOnlyList<ChestReward> chests)
     {
@@ -51,9 +52,9 @@ public sealed class PlayerLevelUpModal : Modal
         var (cloth, title) = GameKit.Ribbon(_screen, 60, 112);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -130), new Vector2(620, 122));
         (_title = title).Wraps = false;
-        var sign = Kit.Picture(_screen, "level");
-        sign.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -350), sign.Rect.Size * (290 / sign.Rect.Height));
-        _level = Kit.Text(sign.Transform, "", 150);
+        _sign = Kit.Picture(_screen, "level").Rect;
+        _sign.Center(new Vector2(0.5f, 1), new Vector2(0, -350), _sign.Size * (SignHeight / _sign.Height));
+        _level = Kit.Text(_sign, "", 150);
         _level.Rect.Fill();
         _level.Color = Palette.Critical;
         _xp = UIProgressBar.Create(_screen);
@@ -154,6 +155,9 @@ public sealed class PlayerLevelUpModal : Modal
                 view.Loaded += shown => shown.Transform.LocalScale = Vector3.One * MathF.Min(1.7f, FigureHeight / shown.Figure!.Height);
             }));
         }
+        // In a low window the number makes room for their heads.
+        float left = Math.Clamp(_screen.Height + SignTop - floor - FigureHeight - 30, SignHeight / 2, SignHeight);
+        (_sign.LocalScale, _sign.AnchoredPosition) = (Vector3.One * (left / SignHeight), new Vector2(0, SignTop - left / 2));
         for (int i = 0; i < _team.Count; i++)
         {
             var hero = _team[i];

@@ -62,8 +62,12 @@ internal static class ShopLook
     public static CharacterTypeId? WearerOf(Prize? goods) =>
         goods?.HeroSkins.FirstOrDefault() is { } clothes ? Rozaru.Player.Get()?.MetaGame?.GetHeroSkinDef(clothes.Id)?.HeroId : null;
 
-    public static LocalizedKey? ForWhom(Prize? goods) =>
-        WearerOf(goods) is { } hero ? LocalizationEntries.MENU_SHOP_FOR_WHOM.CopyWithArguments(new CharacterAsset { typeId = hero }.LocalizedName.GetLocalizedString()) : null;
+    public static LocalizedKey? ForWhom(Prize? goods, bool warns = false)
+    {
+        if (WearerOf(goods) is not { } hero) return null;
+        bool isStranger = Rozaru.Player.Get()?.Inventory?.Heroes.All(owned => owned.Id != hero) == true;
+        return (warns && isStranger ? LocalizationEntries.MENU_SHOP_FOR_STRANGER : LocalizationEntries.MENU_SHOP_FOR_WHOM).CopyWithArguments(new CharacterAsset { typeId = hero }.LocalizedName.GetLocalizedString());
+    }
 
     /// Rays behind what is for sale.
     public static Image Rays(Transform parent, Color ground, Color light, float scale = 3)

@@ -6,7 +6,7 @@ namespace Game.Ui;
 /// The wooden frame of a dialog: a title on cloth, a column that grows with what it shows, and a row of buttons at its foot.
 public sealed class DialogFrame : Component
 {
-    private const float ButtonHeight = 130, RibbonWidth = 632, RibbonBesideClose = 560, RibbonHeight = 116;
+    private const float ButtonHeight = 130, RibbonWidth = 632, RibbonBesideClose = 560, RibbonHeight = 116, Above = 80;      // logical units; the last is what the title needs beside the frame's height
 
     public LocalizedTextLabel Title { get; private set; } = null!;
     public Column Body { get; private set; } = null!;
@@ -66,6 +66,10 @@ public sealed class DialogFrame : Component
         float delay = 0.08f;
         foreach (var button in Buttons.Transform.Children) Grow(button, 0.6f, 0.16f, delay += 0.04f);
     }
+
+    /// In a low window, a tall dialog shrinks until its title can be read.
+    protected override void Update() =>
+        Transform.Parent!.LocalScale = Vector3.One * MathF.Min(1, Host.Screen.Size.Y / Host.Screen.Scale / (((UiRect)Transform).Height + Above));
 
     private static void Grow(Transform part, float from, float seconds, float delay)
     {

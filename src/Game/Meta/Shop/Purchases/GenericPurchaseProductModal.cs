@@ -64,7 +64,7 @@ public sealed partial class GenericPurchaseProductModal : Modal
         }
         else
         {
-            if (ShopLook.ForWhom(_shopProduct.Prize) is { } wearer) _incentiveText.SetLocalizationReference(wearer);
+            if (ShopLook.ForWhom(_shopProduct.Prize, warns: true) is { } wearer) _incentiveText.SetLocalizationReference(wearer);
             return;
         }
         _cardButton.Interactable = true;
