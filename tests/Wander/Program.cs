@@ -13,11 +13,12 @@ using Wander;
 // --presses N        how long it wanders (400)
 // --say              every press
 // --texts            also names texts that can't be read well; LANG=de_DE.UTF-8 before it looks at the German ones
+// --tour             opens all pages one after the other instead
 // --size 1280x720    in another window
 
 if (args is not [var first, ..] || !int.TryParse(first, CultureInfo.InvariantCulture, out int seed))
 {
-    Console.Error.WriteLine("Usage: Wander SEED [--data FOLDER] [--date D] [--size WxH] [--presses N] [--texts] [--say]");
+    Console.Error.WriteLine("Usage: Wander SEED [--data FOLDER] [--date D] [--size WxH] [--presses N] [--texts] [--tour] [--say]");
     return 2;
 }
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
@@ -43,7 +44,8 @@ try
     using var player = new Play.Tests.PlayerOfTheGame(server.Address, folder);
     if (Option("--size")?.Split('x') is [var width, var height]) player.Host.Screen.Size = Engine.Desktop.PortraitArea.Of(new Vector2Int(int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture))).Size;
     var finger = new Finger(player, new Random(seed)) { Says = args.Contains("--say") ? Console.Out : null, Texts = args.Contains("--texts") ? new TextWatch(player.Host) : null };
-    finger.Wander(int.Parse(Option("--presses") ?? "400", CultureInfo.InvariantCulture));
+    if (args.Contains("--tour")) new Tour(player, finger.Texts ?? new TextWatch(player.Host)).Run();
+    else finger.Wander(int.Parse(Option("--presses") ?? "400", CultureInfo.InvariantCulture));
     return finger.Report(Console.Out);
 }
 finally

@@ -12,6 +12,7 @@ public sealed class CardStatItem : Component
 {
     private sealed record StatTypeSettings(int IconIndex, string BenefitFormat, string? BenefitLessOneFormat = null);
 
+    private const float GainMargin = 20;
     private const string Whole = "{0:0}", OneDecimal = "{0:0.#}";
 
     private static readonly FrozenDictionary<StatType, StatTypeSettings> _statsTypeSettings = new Dictionary<StatType, StatTypeSettings>
@@ -55,6 +56,7 @@ public sealed class CardStatItem : Component
         }
         if (_upgradeValueText is null || settings is null || !pair.BenefitValue.HasValue()) return;
         _upgradeValueText.Text = showUpgrade ? Gain(settings, pair.BenefitValue.Value) : "";
+        _valueText.Rect.OffsetMax = _valueText.Rect.OffsetMax.WithX(-_upgradeValueText.PreferredSize.X - GainMargin);
         if (_upgradeValueGreyText is not null) _upgradeValueGreyText.Text = _upgradeValueText.Text;
     }
 

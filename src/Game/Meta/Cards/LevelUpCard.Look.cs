@@ -83,9 +83,7 @@ public sealed partial class LevelUpCard
     {
         _panel = Kit.Frame(screen, "panel");
         var panel = _panel.Rect.Bottom(PanelHeight, 100, 12);
-        _cardNameText = GameKit.Text(panel, 46);
-        _cardNameText.Rect.Top(60, -20);
-        _cardNameText.Wraps = false;
+        _cardNameText = GameKit.Nameplate(panel);
         var stats = panel.AddRect("Stats");
         _statsCanvasGroup = stats.Object.Add<CanvasGroup>();
         _cardStatsRoot = stats.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment) = (new Vector2(StatWidth, StatHeight), new Vector2(8, Gap), new Vector2(0.5f, 1)));

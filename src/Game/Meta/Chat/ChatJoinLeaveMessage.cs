@@ -30,7 +30,7 @@ public sealed partial class ChatJoinLeaveMessage : ChatMessage
         var line = box.Object.Add<ChatJoinLeaveMessage>();
         line._bgImage = box.Object.Add<Image>(image => (image.CornerRadius, image.TakesHits) = (20, false));
         line._text = GameKit.Print(box, 26);
-        (line._text.IsRich, line._text.Wraps, line._text.SmallestSize) = (false, false, 16);
+        (line._text.IsRich, line._text.Wraps, line._text.SmallestSize) = (false, false, 18);
         return line;
     }
 

@@ -10,7 +10,7 @@ public sealed partial class OpenChestModal
 {
     private const float CardHeight = 0.64f, LoneCardHeight = 0.54f, ChestHeight = 0.21f;      // shares of the screen's height
 
-    private static readonly Vector2 ChestSize = new(330, 330), SummaryRoom = new(740, 660), SummaryCard = new(160, 204), SummarySpacing = new(16, 54);
+    private static readonly Vector2 ChestSize = new(330, 330), SummaryRoom = new(740, 660), SummaryCard = new(160, 204), SummarySpacing = new(16, 66);
     private static readonly Color Backdrop = Color.Parse("#6A32B4"), RayColor = Color.Parse("#B77CF2");
 
     private ChestFigure _chest = null!;
@@ -142,7 +142,7 @@ public sealed partial class OpenChestModal
     /// Between title and chest, however many there are.
     private void FitSummary()
     {
-        int columns = _summaryCards.Count > 12 ? 5 : 4, rows = (_summaryCards.Count + columns - 1) / columns;
+        int columns = _summaryCards.Count > 15 ? 6 : _summaryCards.Count > 12 ? 5 : 4, rows = (_summaryCards.Count + columns - 1) / columns;
         var pitch = SummaryCard + SummarySpacing;
         _summaryRoot.SizeDelta = new Vector2(columns * pitch.X, SummaryRoom.Y);
         _summaryRoot.LocalScale = Vector3.One * Math.Min(1, Math.Min(SummaryRoom.X / (columns * pitch.X), SummaryRoom.Y / (rows * pitch.Y)));

@@ -25,7 +25,7 @@ public sealed partial class InspectClanModal
         (ClanDescriptionText.Align, ClanDescriptionText.IsRich, ClanDescriptionText.SmallestSize) = (TextAlign.Left, false, 18);
         StatsText = GameKit.Print(frame, 24, isSecond: true);
         StatsText.Rect.Place(new Vector2(0, 1), new Vector2(180, -180), new Vector2(476, 36));
-        (StatsText.Align, StatsText.Wraps, StatsText.SmallestSize) = (TextAlign.Left, false, 16);
+        (StatsText.Align, StatsText.Wraps, StatsText.SmallestSize) = (TextAlign.Left, false, 18);
         StatsText.Object.ActiveSelf = false;
         ClanTrophyCountText = ClanScreens.Count(frame, "trophy", new Vector2(180, -214), 240);
         ClanMessageButton = GameKit.Round<ScalingButton>(frame, "bell", OnClanMessagePressed);

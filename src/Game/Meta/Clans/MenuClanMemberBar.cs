@@ -45,7 +45,7 @@ public sealed class MenuClanMemberBar : Component
         bar._inactivityBox = box.Object.Add<ImageHost>(host => (host.Image, host.Sprites) = (ground, [Kit.Piece("row")!, Kit.Piece("button-stop")!]));
         bar._lastLoginText = GameKit.Print(box, 22);
         bar._lastLoginText.Rect.Fill(6, 2, 6, 2);
-        (bar._lastLoginText.Wraps, bar._lastLoginText.SmallestSize) = (false, 14);
+        (bar._lastLoginText.Wraps, bar._lastLoginText.SmallestSize) = (false, 18);
         box.Object.ActiveSelf = false;
         bar._trophyCount = GameKit.Print(row.Transform, 30);
         bar._trophyCount.Rect.Place(new Vector2(1, 0.5f), new Vector2(-68, 2), new Vector2(90, 44));

@@ -83,7 +83,7 @@ internal sealed class GiftBox : Component
         if (name is null) return;
         var text = GameKit.Text(_banner!, 26, name);
         text.Rect.Bottom(44, 18, 12);
-        (text.Wraps, text.SmallestSize) = (false, 17);
+        (text.Wraps, text.SmallestSize) = (false, 18);
     }
 
     private void ShowBanner(Rarity rarity, LocalizedKey? name, Action<Image> load)

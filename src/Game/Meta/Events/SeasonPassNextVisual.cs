@@ -27,7 +27,7 @@ public sealed class SeasonPassNextVisual : Component
         var sign = Kit.Picture(place, "level");
         sign.Rect.Center(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(SignWidth, SignWidth * 1.1f));
         var rank = Kit.Text(sign.Transform, "", 20);
-        foreach (var written in new[] { text, rank }) (written.Wraps, written.SmallestSize) = (false, 10);
+        foreach (var written in new[] { text, rank }) (written.Wraps, written.SmallestSize) = (false, 18);
         return place.Object.Add<SeasonPassNextVisual>(made => (made._seasonPassProgress, made._seasonPassProgressText, made._seasonPassRankText) = (bar, text, rank));
     }
 

@@ -34,8 +34,8 @@ public sealed class HeroPassiveAbilityButton : Component
         var face = root.AddRect("Face").Fill(4, 6, 4, 4).Object.Add<Image>(image => (image.CornerRadius, image.TakesHits) = (18, false));
         var icon = root.AddRect("Icon").Center(new Vector2(0.5f, 1), new Vector2(0, -38), new Vector2(60, 60)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         var title = GameKit.Text(root, 22);
-        title.Rect.Bottom(36, 8, 8);
-        (title.SmallestSize, title.Wraps) = (14, false);
+        title.Rect.Bottom(36, 8, 4);
+        (title.SmallestSize, title.Wraps) = (18, false);
         var level = Kit.Text(root, "", 28);
         level.Rect.Place(new Vector2(1, 1), new Vector2(-10, -6), new Vector2(34, 34));
         var badge = Kit.Picture(root, "badge", 0.62f);

@@ -19,6 +19,7 @@ public sealed class HeroStatItem : Component
     /// Where the gain starts from: the tiles find their places only after they are filled.
     public Vector2 GainHome => _home ?? Vector2.Zero;
 
+    private Label? _nameText;
     private Vector2? _home;
 
     /// A tile of a row, with its sign and its name.
@@ -29,18 +30,19 @@ public sealed class HeroStatItem : Component
         var sign = Kit.Picture(place, icon, 0.62f);
         sign.Rect.Center(new Vector2(0, 0.5f), new Vector2(38, 2), sign.Rect.Size);
         var name = GameKit.Print(place, 22, caption, isSecond: true);
-        name.Rect.Fill(74, 50, 74, 8);
-        (name.Align, name.SmallestSize, name.Wraps) = (TextAlign.Left, 15, false);
+        (name.Align, name.SmallestSize, name.Wraps) = (TextAlign.Left, 18, false);
         var next = Kit.Print(place, "", 20);
         next.Rect.Place(new Vector2(1, 1), new Vector2(-12, -10), new Vector2(80, 30));
-        (next.Align, next.SmallestSize, next.Wraps, next.Color) = (TextAlign.Right, 15, false, Palette.Gain);
+        (next.Align, next.SmallestSize, next.Wraps, next.Color) = (TextAlign.Right, 18, false, Palette.Gain);
         var value = Kit.Print(place, "0", 34);
         value.Rect.Fill(74, 10, 8, 36);
         (value.Align, value.SmallestSize, value.Wraps) = (TextAlign.Left, 22, false);
         var gain = Kit.Text(place, "", 34);
         gain.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, 20), new Vector2(160, 46));
         (gain.Color, gain.Wraps) = (Palette.Healing, false);
-        return place.Object.Add<HeroStatItem>(item => (item.Icon, item.ValueText, item.UpgradeValueText, item.NextText) = (sign, value, gain, next));
+        var made = place.Object.Add<HeroStatItem>(item => (item.Icon, item._nameText, item.ValueText, item.UpgradeValueText, item.NextText) = (sign, name, value, gain, next));
+        made.ShowNext(0);
+        return made;
     }
 
     public void Setup(float value)
@@ -63,6 +65,8 @@ public sealed class HeroStatItem : Component
 
     public void ShowNext(int gain)
     {
-        if (NextText is { } next) next.Text = gain > 0 ? $"+{gain}" : "";
+        if (NextText is not { } next) return;
+        next.Text = gain > 0 ? $"+{gain}" : "";
+        _nameText?.Rect.Fill(70, 50, gain > 0 ? next.PreferredSize.X + 16 : 8, 8);
     }
 }

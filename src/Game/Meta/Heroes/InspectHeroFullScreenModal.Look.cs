@@ -122,7 +122,7 @@ public sealed partial class InspectHeroFullScreenModal
         _rarityPlate.Rect.Center(new Vector2(0, 1), new Vector2(76, -292), new Vector2(128, 42));
         _rarityText = GameKit.Text(_rarityPlate.Transform, 26);
         _rarityText.Rect.Fill(10, 0, 10, 0);
-        (_rarityText.SmallestSize, _rarityText.Wraps) = (16, false);
+        (_rarityText.SmallestSize, _rarityText.Wraps) = (18, false);
         (_element, _elementText) = AddSign(screen, -356);
         (_role, _roleText) = AddSign(screen, -466);
 

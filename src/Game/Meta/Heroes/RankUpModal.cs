@@ -58,10 +58,7 @@ public sealed class RankUpModal : Modal
     private void BuildPanel(UiRect screen)
     {
         var panel = Kit.Frame(screen, "panel").Rect.Bottom(PanelHeight, 100, 12);
-        _name = GameKit.Text(panel, 50);
-        _name.Rect.Top(64, -26);
-        _name.Wraps = false;
-
+        _name = GameKit.Nameplate(panel);
         var limit = AddRow(panel, 116, 50);
         _oldLimitText = AddLevel(limit, 60, 0.84f, Color.White);
         var arrow = Kit.Picture(limit, "next", 0.5f);

@@ -63,7 +63,7 @@ public sealed class StatList : Component
     private static void Place(Label label, float from, float to, TextAlign align)
     {
         (label.Rect.AnchorMin, label.Rect.AnchorMax) = (new Vector2(from, 0), new Vector2(to, 1));
-        (label.Align, label.SmallestSize, label.Wraps) = (align, 17, false);
+        (label.Align, label.SmallestSize, label.Wraps) = (align, 18, false);
     }
 
     public void AddSpace() => AddLine("Space", SpaceHeight);

@@ -50,8 +50,8 @@ public sealed class AddBuildingCell : Component
             cell._mark.KeepsAspect = true;
             cell._mark.Rect.Place(Vector2.Zero, new Vector2(14, 38), new Vector2(38, 38));
             cell._lockedText = GameKit.Print(row.Transform, 22, isSecond: true);
-            cell._lockedText.Rect.Bottom(86, 14, 10).OffsetMin = new Vector2(56, 14);
-            cell._lockedText.SmallestSize = 20;
+            cell._lockedText.Rect.Bottom(86, 14, 4).OffsetMin = new Vector2(56, 14);
+            cell._lockedText.SmallestSize = 18;
             var button = cell.BuildButton = CurrencyPaymentButton.Create(row.Transform, "go", 38);
             button.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 56), new Vector2((Width - 12) / ButtonScale, 124));
             button.Transform.LocalScale = new Vector3(ButtonScale, ButtonScale, 1);

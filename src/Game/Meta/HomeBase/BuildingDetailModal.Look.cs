@@ -143,7 +143,7 @@ public abstract partial class BuildingDetailModal
         var note = row.AddRect("Note").Place(new Vector2(1, 0.5f), new Vector2(-16, 2), new Vector2(112, 40));
         note.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (color, 14, false));
         var text = GameKit.Text(note, 22, key);
-        (text.Wraps, text.SmallestSize) = (false, 16);
+        (text.Wraps, text.SmallestSize) = (false, 18);
         text.Rect.Fill(6, 2, 6, 0);
     }
 

@@ -43,7 +43,7 @@ public sealed class LeaderboardPodium : Component
         {
             var line = GameKit.Text(place, size);
             line.Rect.Bottom(34, height + FigureHeight - 12 + above, 2);
-            (line.IsRich, line.Wraps, line.SmallestSize) = (false, false, 16);
+            (line.IsRich, line.Wraps, line.SmallestSize) = (false, false, 18);
             return line;
         }
     }

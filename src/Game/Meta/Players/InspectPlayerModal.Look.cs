@@ -92,7 +92,7 @@ public sealed partial class InspectPlayerModal
             sign.Rect.Place(new Vector2(0, 0.5f), new Vector2(18, 2), new Vector2(62, 62));
             var name = GameKit.Print(row.Transform, 24, LocalizationGlobals.General(key), isSecond: true);
             name.Rect.Place(new Vector2(0, 1), new Vector2(92, -10), new Vector2(206, 36));
-            (name.Align, name.Wraps, name.SmallestSize) = (TextAlign.Left, false, 16);
+            (name.Align, name.Wraps, name.SmallestSize) = (TextAlign.Left, false, 18);
             var value = ClanScreens.Written(row.Transform, 34);
             value.Rect.Place(new Vector2(0, 1), new Vector2(92, -44), new Vector2(206, 42));
             return value;

@@ -32,9 +32,9 @@ public sealed class ProductBonusUi : Component
         (energySingleVariant, energySingleResourceIcon, var none) = AddVariant("Energy");
         none.Object.ActiveSelf = false;
         (energyMultipleVariant, energyMultipleResourceIcon, energyMultipleCounterText) = AddVariant("More energy");
-        clanBonusDesc = GameKit.Text(Transform, 18);
+        clanBonusDesc = GameKit.Text(Transform, 20);
         clanBonusDesc.Rect.Center(new Vector2(0.5f, -0.1f), Vector2.Zero, new Vector2(200, 44));
-        clanBonusDesc.SmallestSize = 12;
+        clanBonusDesc.SmallestSize = 18;
     }
 
     private (SceneObject, AsyncImageLoader, Label) AddVariant(string name)

@@ -32,7 +32,7 @@ internal static class ShopLook
         paper.Transform.AddRect("Paint").Fill(5, 5, 5, 5).Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (color, 16, false));
         var text = GameKit.Text(paper.Transform, 24);
         text.Rect.Fill(10, 2, 10, 2);
-        (text.SmallestSize, text.Wraps) = (15, false);
+        (text.SmallestSize, text.Wraps) = (18, false);
         return (paper, text);
     }
 

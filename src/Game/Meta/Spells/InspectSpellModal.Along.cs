@@ -104,6 +104,7 @@ public sealed partial class InspectSpellModal
         {
             bool isChosen = spell == _other;
             place.Find("Chosen")!.Object.ActiveSelf = isChosen;
+            place.Object.Get<ScalingButton>()!.Interactable = !isChosen;
             place.Find("Picture")!.Object.Get<Image>()!.Material = isChosen && !comes ? _homeGrey : null;
             var sign = place.Find("Sign")!;
             sign.Object.ActiveSelf = isChosen;

@@ -82,7 +82,7 @@ public sealed partial class ClockTimer
             bar.Rect.Fill(height / 2, 0, 0, 0);
             var text = GameKit.Text(bar.Transform, TextSize);
             text.Rect.Fill(height / 2, 2, TextMargin, 0);
-            text.Wraps = false;
+            (text.Wraps, text.SmallestSize) = (false, 18);
             var (clock, hand) = AddClock(made.Transform);
             clock.Rect.Place(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(height, height));
             made.Add<ClockTimer>(timer =>
@@ -108,7 +108,7 @@ public sealed partial class ClockTimer
             bar.Rect.Fill(height / 2, 0, 0, 0);
             var text = GameKit.Text(bar.Transform, TextSize);
             text.Rect.Fill(height / 2, 2, TextMargin, 0);
-            text.Wraps = false;
+            (text.Wraps, text.SmallestSize) = (false, 18);
             var work = Kit.Picture(content, picture);
             work.KeepsAspect = true;
             work.Rect.Place(new Vector2(0, 0.5f), new Vector2(-height * 0.15f, 0), new Vector2(height * 1.2f, height * 1.2f));

@@ -33,6 +33,18 @@ public static class GameKit
         return (cloth.Rect, text);
     }
 
+    /// A name on wood, nailed onto the upper edge of a panel.
+    public static LocalizedTextLabel Nameplate(Transform panel)
+    {
+        var board = Kit.Frame(panel, "plank");
+        board.TakesHits = false;
+        board.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, 6), new Vector2(340, 68));
+        var name = Print(board.Transform, 42);
+        name.Rect.Fill(34, 9, 34, 0);      // between the nails
+        (name.Wraps, name.SmallestSize) = (false, 26);
+        return name;
+    }
+
     /// White with outline and shadow: for all that stands on colour.
     public static LocalizedTextLabel Text(Transform parent, float size = 32, LocalizedKey? key = null)
     {

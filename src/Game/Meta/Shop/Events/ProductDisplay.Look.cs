@@ -23,10 +23,10 @@ public sealed partial class ProductDisplay
         _lockImage = Kit.Picture(stand, "lock");
         _nameText = GameKit.Print(root, 25);
         _nameText.Rect.Top(34, 198, 10);
-        (_nameText.Wraps, _nameText.SmallestSize) = (false, 17);
+        (_nameText.Wraps, _nameText.SmallestSize) = (false, 18);
         _stockText = GameKit.Print(root, 22, isSecond: true);
         _stockText.Rect.Top(30, 232, 6);
-        _stockText.SmallestSize = 16;
+        _stockText.SmallestSize = 18;
         _button = ShopLook.PriceButton(root, "go", new Vector2(174, 70), 46);
         _button.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 46), _button.Rect.SizeDelta);
         _priceText = _button.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!;

@@ -27,7 +27,7 @@ public sealed partial class MenuShopItem
         _shopItemTypeSetup = [new() { ItemType = EShopItemType.Normal }, new() { ItemType = EShopItemType.Free, SpriteBackground = Kit.Piece("glow") }];
         _title = GameKit.Print(place, 24, isSecond: true);
         _title.Rect.Top(NameHeight, 0, 6);
-        (_title.SmallestSize, _title.Wraps) = (17, false);
+        (_title.SmallestSize, _title.Wraps) = (18, false);
 
         var stand = place.AddRect("Stand").Top(floor - NameHeight, NameHeight, 0);
         _backgroundImage = Kit.Picture(stand, "glow", 0.72f);
@@ -55,7 +55,7 @@ public sealed partial class MenuShopItem
         _redBanner = ShopLook.Ticket(stand, Color.Parse("#EB4A48"));
         _blueBanner = ShopLook.Ticket(stand, Color.Parse("#2F93E4"));
         _yellowBanner = ShopLook.Ticket(stand, Color.Parse("#FFAE26"));
-        foreach (var banner in new[] { _redBanner, _blueBanner, _yellowBanner }) banner.Image.Rect.Center(new Vector2(0.24f, 0.84f), Vector2.Zero, new Vector2(126, 38));      // over a corner of the goods
+        foreach (var banner in new[] { _redBanner, _blueBanner, _yellowBanner }) banner.Image.Rect.Center(new Vector2(0.27f, 0.66f), Vector2.Zero, new Vector2(148, 40));      // over a corner of the goods
         _productBonusAnchor = stand.AddRect("Bonus").Center(new Vector2(0.16f, 0.75f), Vector2.Zero, new Vector2(80, 80));
     }
 
