@@ -159,6 +159,11 @@ public sealed class ClanTests : IDisposable
         player.Press("Clan");
         player.Until(() => player.Sees("I <3 soup"), "What was said before");
 
+        // The menu opens where a friendly battle was found.
+        var before = Game.Meta.MainMenuScene.Instance;
+        Shell.Instance!.LoadMainMenuScene(null);
+        player.Until(() => Game.Meta.MainMenuScene.Instance != before && player.IsInMenu && player.CanPress("share"), "The hall after a battle");
+
         player.Press("share");
         player.Press("Team 1");
         player.Until(() => player.Sees("Team: "), "The team");

@@ -80,7 +80,7 @@ internal sealed class PlayerOfTheGame : IDisposable
         Until(() => isPast() || Sees("Tap to turn the page"), "The way into the dungeon");
         if (isPast()) return;
         Press("Skip");
-        Press("Yes");
+        if (CanPress("Yes")) Press("Yes");      // nobody asks about the last page
     }
 
     /// Once the gift of the day has come, which it does when it likes, and gone.

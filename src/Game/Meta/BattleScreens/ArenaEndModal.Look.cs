@@ -147,13 +147,13 @@ public sealed partial class ArenaEndModal
     private void AddTrophies()
     {
         var plank = Kit.Frame(_screen, "plank").Rect;
-        plank.Center(new Vector2(0.5f, 0), new Vector2(0, _panel.AnchoredPosition.Y + 4), new Vector2(300 + (LevelFlow?.KeysGained > 0 ? 120 : 0) + 160 * Gained.Count, PlankHeight));
+        plank.Center(new Vector2(0.5f, 0), new Vector2(0, _panel.AnchoredPosition.Y + 4), new Vector2(IsFriendly(LevelFlow) ? 680 : 300 + (LevelFlow?.KeysGained > 0 ? 120 : 0) + 160 * Gained.Count, PlankHeight));
         plank.Object.Add<Row>(row => (row.Spacing, row.Alignment, row.Padding) = (new Vector2(12, 0), new Vector2(0.5f, 0.5f), new Vector4(44, 8, 44, 0)));
         if (IsFriendly(LevelFlow))
         {
             var words = GameKit.Print(plank, 28, LocalizationEntries.MENU_FRIENDLY_END);
             (words.Wraps, words.SmallestSize) = (false, 18);
-            words.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(320, 50));
+            words.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(590, 50));
             return;
         }
         Show(Kit.Piece("trophy"), Rozaru.Player.Get()?.Inventory.Player?.Trophies, LevelFlow?.TrophiesGained ?? 0);

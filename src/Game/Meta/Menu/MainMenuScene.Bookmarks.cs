@@ -29,20 +29,20 @@ public sealed partial class MainMenuScene
         if (bookmark.CurrentPanelStackBookmarks.Count == 0) return;
 
         var entry = _panelStack[_focusPanel];
-        entry.Stack.Clear();
-        foreach (var mark in bookmark.CurrentPanelStackBookmarks)
+        var marked = bookmark.CurrentPanelStackBookmarks.Select(mark => entry.All.Find(panel => panel.Object.Name == mark.PanelName)).OfType<MainMenuPanelBase>().ToList();
+        if (marked.Count < bookmark.CurrentPanelStackBookmarks.Count)
         {
-            if (entry.All.Find(panel => panel.Object.Name == mark.PanelName) is { } panel)
-            {
-                entry.Stack.Add(panel);
-                continue;
-            }
             EngineConsole.Warning("Main menu book mark was broken.");
-            entry.Stack.Clear();
-            if (entry.AnimRoot is { } root) entry.Stack.Add(root);
             _bookmark = null;
             return;
         }
+        if (marked[^1] != Top(entry))
+        {
+            Top(entry)?.OnSetCurrentInStack(false);
+            marked[^1].OnSetCurrentInStack(true);
+        }
+        entry.Stack.Clear();
+        entry.Stack.AddRange(marked);
     }
 
     /// The page was entered before what lay over it was back.

@@ -22,9 +22,9 @@ public sealed partial class MainMenuScene
 
         Log.Init?.Log($"Menu Panels preloading finished successfully with {loaded.Handles.Count} panels loaded");
         foreach (var template in loaded.Results) PlacePanel(template);
-        RestoreBookmark();
         foreach (var entry in _panelStack)
             foreach (var panel in entry.All) panel.OnSetCurrentInStack(panel == Top(entry));
+        RestoreBookmark();
         GoIdle();
         _panelsLoadingDone = true;
     }

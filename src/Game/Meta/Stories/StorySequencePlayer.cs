@@ -166,6 +166,11 @@ public sealed partial class StorySequencePlayer : Component
 
     private void AskToSkip()
     {
+        if (_currentStepIndex + 1 >= TotalSteps && _currentStoryIndex + 1 >= _storiesToPlay!.Length)
+        {
+            Finish();      // nothing would be missed
+            return;
+        }
         var box = MessageBoxSmallModal.Open();
         box.SetLocalizedTitle(LocalizationEntries.UI_SKIP_QUESTION);
         box.SetLocalizedMessage(LocalizationEntries.UI_STORY_SKIP_GENERIC_QUESTION);
