@@ -21,7 +21,7 @@ if (args is ["who", var someone])
 // --shot FILE [--frames N] [--size 768x1365] takes a picture and leaves; with several frames (300,330,360) their numbers follow the name.
 // --finger "30:224,900 60:384,1250 90:up" plays meanwhile; in a battle all frames then count from its beginning.
 // --press "Shop|Deals" presses these words or names one after the other from the menu on, and then begins to count frames. "~" waits a second, "<" goes back, "!" takes a picture on the way (FILE-a1.png and on), "Chat=Hello" writes into the field called Chat.
-// --hand obeys lines of the standard input, and stands still between them: press Shop|Deals, finger 1:224,900 30:384,1250 40:up, pass 60, shot FILE, and words, which tells what can be read.
+// --hand obeys lines of the standard input, and stands still between them: press Shop|Deals, finger 1:224,900 30:384,1250 40:up, key Right Enter, pass 60, shot FILE, and words, which tells what can be read.
 // --data FOLDER plays with another player's files.
 // --battle DUNGEON opens a battle from the menu, by the name of a file in content/world/export/dungeons, perhaps from another --room on; --fight starts every room by itself.
 // --battle Campaign plays what PLAY would, and so for every slot of a game mode; --end won, --end lost (given up) or --end beaten decides it after a second.

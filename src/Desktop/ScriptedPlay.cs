@@ -8,6 +8,7 @@ using Game.Ui;
 internal sealed class ScriptedPlay(Window window, Host host, HurriedClock clock)
 {
     private const int FramesToSettle = 4;      // drawn before a picture, so that it is whole
+    private const int FramesOfKey = 6, FramesAfterKey = 14;
 
     private int _onTheWay;
 
@@ -30,11 +31,27 @@ internal sealed class ScriptedPlay(Window window, Host host, HurriedClock clock)
         {
             case "press": return Press(rest, "hand.png", fromMenu: false) ? "ok" : "There is no such thing to press.";
             case "finger": Move(rest, [ScriptedFinger.LastFrameOf(rest)], null); return "ok";
+            case "key": return Type(rest);
             case "pass": Move("", [int.Parse(rest)], null); return "ok";
             case "shot": Move("", [FramesToSettle], rest); return "ok";
             case "words": return Words;
-            default: return "Orders are press, finger, pass, shot and words.";
+            default: return "Orders are press, finger, key, pass, shot and words.";
         }
+    }
+
+    /// One key after the other. Answers where the ring is then.
+    private string Type(string keys)
+    {
+        foreach (string name in keys.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (!Enum.TryParse<Key>(name, ignoreCase: true, out var key)) return $"There is no key {name}.";
+            host.Input.Press(key);
+            Move("", [FramesOfKey], null);
+            host.Input.Release(key);
+            Move("", [FramesAfterKey], null);
+        }
+        if (Interface.Current.Keys.Chosen is not { } chosen) return "Nothing is chosen.";
+        return $"{chosen.Name}: {string.Join(" | ", chosen.Object.GetAllInChildren<Label>().Select(label => label.Text))}";
     }
 
     private string Words => string.Join(" | ", host.Scenes.FindAll<Label>().Where(label => label.IsRunning && label.Text.Length > 0).Select(label => label.Text));

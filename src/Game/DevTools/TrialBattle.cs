@@ -4,6 +4,7 @@ using Game.Floor;
 using Game.Meta;
 using Proto;
 using Proto.GameData.Dungeons;
+using Proto.GameData.GameMode;
 
 namespace Game.DevTools;
 
@@ -20,17 +21,47 @@ public static class TrialBattle
             EngineConsole.Error($"There is no dungeon \"{dungeon}\". Known are {string.Join(", ", all.Select(NameOf))}.");
             return false;
         }
-        var map = Rozaru.GameModes.Get()!.GetActiveGameMode(Globals.CampaignGameModeSlotId)!;
-        var (area, place) = map.Asset.Selector.DungeonAreaIds
-            .SelectMany((_, area) => Rozaru.GameModes.Get()!.GetDungeonArea(map.SlotId, area)?.Nodes.Select((node, place) => (node.NodeAssetId, Place: (area, place))) ?? [])
-            .FirstOrDefault(known => known.NodeAssetId == found.Header.Id).Place;
-        var flow = new BattleClientLevelFlow(new BattleFlowService.BattleStartRequest(map, area, place));
-        var battle = Describe(found, player.Inventory.Teams.ActiveSlot, firstRoom);
+        var (mode, area, place) = PlaceOf(found);
+        var flow = new BattleClientLevelFlow(new BattleFlowService.BattleStartRequest(mode, area, place));
+        var battle = Describe(found, mode, Rozaru.GameModes.Get()!.GetDungeonNode(mode.Asset, area, place), player.Inventory.Teams.ActiveSlot, firstRoom);
         foreach (var room in found.RoomChains.SelectMany(chain => chain.Rooms))
             if (data.GetAssetRawByGuid<Room>(room.RoomId, out var record)) battle.ParamsPlacementRpg.GeneratedLoot[record.Header.Id] = SomeLoot();
+        if (mode.SlotId == Globals.ArenaGameModeSlotId)
+        {
+            var match = new Proto.Matchmaker.PlayerAssignment { Assignment = MeetYourself(player, battle) };
+            flow.OnMatchFound(match.Assignment);
+            ClientLevelScene.LoadScene(match, flow, null);
+            return true;
+        }
         flow.OnStartLevel(battle, null, "");
         ClientLevelScene.LoadScene(flow, "");
         return true;
+    }
+
+    /// The mode that has this dungeon, and where. The campaign takes those that nobody has.
+    private static (ActiveGameModeWrapper Mode, int Area, int Place) PlaceOf(Dungeon dungeon)
+    {
+        var modes = Rozaru.GameModes.Get()!;
+        foreach (var mode in Rozaru.Player.Get()!.Snapshot.ActiveGameModes.GameModes.Select(modes.WrapActiveGameMode).OfType<ActiveGameModeWrapper>())
+        {
+            int areas = mode.UsesDungeonAreas() ? mode.Asset.Selector.DungeonAreaIds.Count : 1;
+            for (int area = 0; area < areas; area++)
+                for (int place = 0; modes.GetDungeonNode(mode.Asset, area, place) is { } node; place++)
+                    if (node.NodeAssetId == dungeon.Header.Id) return (mode, area, place);
+        }
+        return (modes.GetActiveGameMode(Globals.CampaignGameModeSlotId)!, -1, -1);
+    }
+
+    /// In the arena the player's own team stands on the other side, too.
+    private static Proto.Matchmaker.Assignment MeetYourself(Player player, GameplayConfig battle)
+    {
+        var team = HeroesRootPanel.TeamOf(player);
+        battle.ParamsPlacementRpg.Difficulty.EnemyFractionalLevelAdd = (float)team.Select(id => player.Inventory.FindHero(id)?.Level ?? 1).DefaultIfEmpty(1).Average() - 1;
+        return new()
+        {
+            Players = { new PlayerInfo { PlayerId = "mirror", DisplayName = player.DisplayName, Level = player.Inventory.Player.Level, UsedHeroes = { team } } },
+            Extensions = new() { MatchConfig = battle },
+        };
     }
 
     private static string NameOf(Dungeon dungeon) => Path.GetFileNameWithoutExtension(dungeon.Header.Source);
@@ -51,19 +82,13 @@ public static class TrialBattle
         },
     };
 
-    private static GameplayConfig Describe(Dungeon dungeon, SavedLoadout.Types.SavedLoadoutSlot team, int firstRoom)
+    private static GameplayConfig Describe(Dungeon dungeon, ActiveGameModeWrapper mode, DungeonNode? node, SavedLoadout.Types.SavedLoadoutSlot team, int firstRoom) => new()
     {
-        var modes = Rozaru.GameModes.Get()!;
-        var campaign = modes.GetGameModeAsset(Globals.CampaignGameModeSlotId)!;
-        var node = campaign.Selector.DungeonAreaIds.Select(area => modes.GetDungeonNode_UnsafeById(campaign, area, new DungeonId(dungeon.Header.Id))).FirstOrDefault(found => found is not null);
-        return new GameplayConfig
+        Mode = GameplayConfig.Types.GameModeType.PlacementRpg, GameModeId = mode.Asset.Header.Id, GameModeSlot = mode.SlotId,
+        ParamsPlacementRpg = new()
         {
-            Mode = GameplayConfig.Types.GameModeType.PlacementRpg, GameModeId = campaign.Header.Id, GameModeSlot = Globals.CampaignGameModeSlotId,
-            ParamsPlacementRpg = new()
-            {
-                DungeonId2 = dungeon.Header.Id, BattleRulesId = campaign.BattleRulesId, TeamSlot = team, BoostPool = AllBoosts(), Difficulty = new() { EnemyFractionalLevelAdd = node?.Difficulty?.EnemyFractionalLevelAdd ?? 0 },
-                RoomFlow = new() { RequiredNumberOfRooms = Math.Max(1, dungeon.RoomFlow.RequiredNumberOfRooms - firstRoom), NextRoom = InstanceNextRoomSelection.InSequence, StartRoomIndex = firstRoom },
-            },
-        };
-    }
+            DungeonId2 = dungeon.Header.Id, BattleRulesId = mode.Asset.BattleRulesId, TeamSlot = team, BoostPool = AllBoosts(), Difficulty = new() { EnemyFractionalLevelAdd = node?.Difficulty?.EnemyFractionalLevelAdd ?? 0 },
+            RoomFlow = new() { RequiredNumberOfRooms = Math.Max(1, dungeon.RoomFlow.RequiredNumberOfRooms - firstRoom), NextRoom = InstanceNextRoomSelection.InSequence, StartRoomIndex = firstRoom },
+        },
+    };
 }

@@ -33,6 +33,9 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
 
     public GameResult? GameResult => _gameResult;
 
+    /// By its author: the backend knows nothing of it, and gives nothing.
+    public bool IsTried => _matchId.Length == 0;
+
     /// By closing the game, earlier in this run.
     public int FightsBrokenOff { get; init; }
 
@@ -66,7 +69,7 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
 
     public override void OnRoomShown(int room, int rooms)
     {
-        if (_matchId.Length == 0 || OriginatingGameModeSlot != Globals.CampaignGameModeSlotId || Game.Battle.ServerLevelScene.Instance?.GameMode is not GameModePlacementRpg run) return;
+        if (IsTried || OriginatingGameModeSlot != Globals.CampaignGameModeSlotId || Game.Battle.ServerLevelScene.Instance?.GameMode is not GameModePlacementRpg run) return;
         _unfinished = UnfinishedRun.Of(run, _matchId, _gameplayConfig!) with { BrokenOff = FightsBrokenOff };
         _unfinished.Note();
     }
@@ -82,7 +85,7 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     public override void OnLevelSettled(GameResult gameResult)
     {
         ForgetUnfinished();
-        if (_matchId.Length == 0) return;
+        if (IsTried) return;
         _before = Counted;
         Ask.Quietly(Rozaru.Player.Get()!.APIClient.Queue(Operations.GameModeEnd, new() { MatchId = _matchId, GameResult = gameResult }));
     }
@@ -107,9 +110,9 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
             OtherTeam = Contender.TeamOf(CombatMaths.TeamId.Enemies, opponent.UsedHeroes);
         }
         var actions = Shell.Instance!.GameActions;
-        if (_matchId.Length == 0)
+        if (IsTried)
         {
-            // Tried by its author: the backend knows nothing of it, and a victory shows all its gifts.
+            // A victory shows all its gifts.
             int stars = gameResult?.Outcome == GameResult.Types.Outcome.Won ? StarTexts.MostStars : 0;
             actions.Queue(new GameActionCallback(_ => ShowResult(new() { ResolvedGameResult = new() { NewStarCount = stars, NewStarsMask = (1 << stars) - 1 } })));
             return;

@@ -97,7 +97,7 @@ public partial class BattleEndModal : Modal
         }
         if (_stage is { } stage) AddHeroes(stage, HasWon ? "Victory" : "Death", 480);
         buttons?.Setup(GoBack, Gained, _resolvedGameResult.RewardAdBonus, loot);
-        loot?.Setup(Gained, null);
+        loot?.Setup(Gained, null, isOwned: !_battleClientLevelFlow.IsTried);
         foreach (var tracker in statTrackers) tracker.Setup(_battleClientLevelFlow.GameResult, dungeon);
     }
 

@@ -18,13 +18,15 @@ public sealed class CollectedLoot : Component
     private readonly List<CardBasic> _lootCards = [];
     private readonly List<(UiRect From, CardSetup Thing)> _gifts = [];
     private CardSpriteSettings? _usedCardSpriteSettings;
+    private bool _isOwned;
 
     /// Another look for its cards.
     internal void Configure(Template card) => _lootAreaCardTemplate = card;
 
-    /// Until they are collected, the counters show what the player had before.
-    public void Setup(IList<GameCurrencyStack> netCurrencyGained, CardSpriteSettings? cardSpriteSettingsOverride)
+    /// Until they are collected, the counters show what the player had before. `isOwned`: not where a battle was only tried.
+    public void Setup(IList<GameCurrencyStack> netCurrencyGained, CardSpriteSettings? cardSpriteSettingsOverride, bool isOwned = true)
     {
+        _isOwned = isOwned;
         foreach (var card in _lootCards) card.Object.Destroy();
         _lootCards.Clear();
         _usedCardSpriteSettings = cardSpriteSettingsOverride ?? _cardSpriteSettings;
@@ -45,7 +47,10 @@ public sealed class CollectedLoot : Component
         HoldBack(gift.GameCurrencyType);
     }
 
-    private void HoldBack(CurrencyEnum currency) => CounterOf(currency)?.HoldBack(Waiting.Where(thing => thing.GameCurrencyType == currency).Sum(thing => thing.Amount));
+    private void HoldBack(CurrencyEnum currency)
+    {
+        if (_isOwned) CounterOf(currency)?.HoldBack(Waiting.Where(thing => thing.GameCurrencyType == currency).Sum(thing => thing.Amount));
+    }
 
     private IEnumerable<CardSetup> Waiting => _lootCards.Select(card => card.CardSetup).Concat(_gifts.Select(gift => gift.Thing));
 
