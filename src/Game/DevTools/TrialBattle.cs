@@ -28,7 +28,7 @@ public static class TrialBattle
             if (data.GetAssetRawByGuid<Room>(room.RoomId, out var record)) battle.ParamsPlacementRpg.GeneratedLoot[record.Header.Id] = SomeLoot();
         if (mode.SlotId == Globals.ArenaGameModeSlotId)
         {
-            var match = new Proto.Matchmaker.PlayerAssignment { Assignment = MeetYourself(player, battle) };
+            var match = new Proto.Matchmaker.PlayerAssignment { Assignment = MeetYourself(player, battle), AuthCookie = Google.Protobuf.ByteString.CopyFromUtf8("mirror") };
             flow.OnMatchFound(match.Assignment);
             ClientLevelScene.LoadScene(match, flow, null);
             return true;
