@@ -9,7 +9,7 @@ using Hero = Proto.Player.Inventory.Types.Hero;
 
 namespace Wander;
 
-/// Opens the page of every hero, skill, spell and building, and pulls every list down, which would take a finger hours.
+/// Opens the page of every hero, skill, spell, building and dungeon, and pulls every list down, which would take a finger hours.
 internal sealed class Tour(PlayerOfTheGame player, TextWatch texts)
 {
     private const float Opening = 0.8f, Feast = 4;      // seconds
@@ -22,6 +22,7 @@ internal sealed class Tour(PlayerOfTheGame player, TextWatch texts)
         SeeBuildings();
         SeeHeroes(Rozaru.Player.Get()!);
         SeeSpells(Rozaru.Player.Get()!);
+        SeeDungeons(Rozaru.GameModes.Get()!);
     }
 
     private void SeePages()
@@ -75,6 +76,19 @@ internal sealed class Tour(PlayerOfTheGame player, TextWatch texts)
             See(() => InspectSpellModal.Open().SetSpell(spell, Modal.InspectModalViewMode.Owned));
             See(() => CardLevelUpModal.Open().Setup(CardSetup.CreateSpellCardFromInventory(spell.TypeId, -1, CardSetup.FormatType.Cross, null)));
         }
+    }
+
+    /// Those that the player has not reached too.
+    private void SeeDungeons(GameModeService modes)
+    {
+        var campaign = Rozaru.Player.Get()!.Snapshot.ActiveGameModes.GameModes.Select(modes.WrapActiveGameMode).OfType<ActiveGameModeWrapper>().First(mode => mode.UsesDungeonAreas());
+        var place = campaign.SelectedPointer;
+        for (place.CurrentDungeonAreaIdx = 0; modes.GetCurrentlySelectedDungeonAreaAsset(campaign) is { } area; place.CurrentDungeonAreaIdx++)
+            for (int i = 0; i < area.Nodes.Count; i++)
+            {
+                int dungeon = i;
+                See(() => DungeonCardModal.Open().Setup(campaign, dungeon));
+            }
     }
 
     private void See(Action open, float seconds = Opening)

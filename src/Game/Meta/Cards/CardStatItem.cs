@@ -56,7 +56,7 @@ public sealed class CardStatItem : Component
         }
         if (_upgradeValueText is null || settings is null || !pair.BenefitValue.HasValue()) return;
         _upgradeValueText.Text = showUpgrade ? Gain(settings, pair.BenefitValue.Value) : "";
-        _valueText.Rect.OffsetMax = _valueText.Rect.OffsetMax.WithX(-_upgradeValueText.PreferredSize.X - GainMargin);
+        LeaveRoom(_upgradeValueText.PreferredSize.X);
         if (_upgradeValueGreyText is not null) _upgradeValueGreyText.Text = _upgradeValueText.Text;
     }
 
@@ -87,5 +87,11 @@ public sealed class CardStatItem : Component
         _valueText.Color = gain.Color.WithAlpha(1);
     }
 
-    private void ShowSum() => _currentStatsPair?.SetupLocalizedValuePlusBenefit(_valueText);
+    private void ShowSum()
+    {
+        LeaveRoom(0);
+        _currentStatsPair?.SetupLocalizedValuePlusBenefit(_valueText);
+    }
+
+    private void LeaveRoom(float gain) => _valueText.Rect.OffsetMax = _valueText.Rect.OffsetMax.WithX(-gain - GainMargin);
 }

@@ -52,7 +52,7 @@ public sealed partial class LevelUpCard
         _cardGlowFrontImage = AddGlow(root);
 
         var badge = Kit.Picture(screen, "level", 1.75f);
-        badge.Rect.Center(new Vector2(1, 0), new Vector2(-112, PanelHeight + 640), badge.Rect.Size);
+        badge.Rect.Center(new Vector2(1, 0), new Vector2(-112, PanelHeight + 520), badge.Rect.Size);
         _levelText = GameKit.Text(badge.Transform, 44);
         _levelText.Rect.Fill(14, 10, 14, 4);
         (_levelText.SmallestSize, _levelText.Wraps) = (20, true);

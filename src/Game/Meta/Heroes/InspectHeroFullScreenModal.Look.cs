@@ -119,15 +119,15 @@ public sealed partial class InspectHeroFullScreenModal
     private void BuildSigns(UiRect screen)
     {
         _rarityPlate = screen.AddRect("Rarity").Object.Add<Image>(image => (image.CornerRadius, image.TakesHits) = (20, false));
-        _rarityPlate.Rect.Center(new Vector2(0, 1), new Vector2(76, -292), new Vector2(128, 42));
+        _rarityPlate.Rect.Center(new Vector2(0, 1), new Vector2(76, -256), new Vector2(128, 42));
         _rarityText = GameKit.Text(_rarityPlate.Transform, 26);
         _rarityText.Rect.Fill(10, 0, 10, 0);
         (_rarityText.SmallestSize, _rarityText.Wraps) = (18, false);
-        (_element, _elementText) = AddSign(screen, -356);
-        (_role, _roleText) = AddSign(screen, -466);
+        (_element, _elementText) = AddSign(screen, -320);
+        (_role, _roleText) = AddSign(screen, -430);
 
-        AddBook(screen, "book", LocalizationEntries.MENU_HERO_STORY, -318, ShowStory);
-        AddBook(screen, "cloth", LocalizationEntries.MENU_HERO_LOOK, -440, ShowLooks);
+        AddBook(screen, "book", LocalizationEntries.MENU_HERO_STORY, -282, ShowStory);
+        AddBook(screen, "cloth", LocalizationEntries.MENU_HERO_LOOK, -404, ShowLooks);
     }
 
     private static (Image, LocalizedTextLabel) AddSign(UiRect screen, float y)

@@ -48,9 +48,9 @@ public sealed class AddBuildingCell : Component
             (cell._buildingNameText.Wraps, cell._buildingNameText.SmallestSize) = (false, 18);
             cell._mark = Kit.Picture(row.Transform, "lock");
             cell._mark.KeepsAspect = true;
-            cell._mark.Rect.Place(Vector2.Zero, new Vector2(14, 38), new Vector2(38, 38));
+            cell._mark.Rect.Place(Vector2.Zero, new Vector2(8, 40), new Vector2(34, 34));
             cell._lockedText = GameKit.Print(row.Transform, 22, isSecond: true);
-            cell._lockedText.Rect.Bottom(86, 14, 4).OffsetMin = new Vector2(56, 14);
+            cell._lockedText.Rect.Bottom(86, 14, 9).OffsetMin = new Vector2(46, 14);
             cell._lockedText.SmallestSize = 18;
             var button = cell.BuildButton = CurrencyPaymentButton.Create(row.Transform, "go", 38);
             button.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 56), new Vector2((Width - 12) / ButtonScale, 124));
@@ -86,9 +86,9 @@ public sealed class AddBuildingCell : Component
         else
         {
             _mark.Sprite = Kit.Piece(isBuilt ? "check" : "lock");
-            float left = isBuilt ? 46 : 14;
+            float left = isBuilt ? 46 : 8;
             _mark.Rect.AnchoredPosition = _mark.Rect.AnchoredPosition.WithX(left);
-            _lockedText.Rect.OffsetMin = _lockedText.Rect.OffsetMin.WithX(left + 44);
+            _lockedText.Rect.OffsetMin = _lockedText.Rect.OffsetMin.WithX(left + 38);
             (_lockedText.Color, _lockedText.Align) = (isBuilt ? Done : Palette.SecondText, TextAlign.Left);
             _lockedText.SetLocalizationReference(isBuilt ? LocalizationEntries.MENU_HOME_STANDS : LocalizationGlobals.GetRequirementText(info.RequirementId));
         }
