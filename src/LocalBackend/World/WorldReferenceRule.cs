@@ -9,7 +9,7 @@ using Proto.Vantor;
 namespace LocalBackend;
 
 /// Checks what the data of the world names: records and values of enumerations by their ids, and pictures.
-internal sealed class WorldReferenceRule : ContentRule
+internal sealed partial class WorldReferenceRule : ContentRule
 {
     private readonly Dictionary<ulong, string> _records = [];      // id -> file
     private HashSet<ulong> _ids = [];                              // also of files that can't be read
@@ -37,8 +37,8 @@ internal sealed class WorldReferenceRule : ContentRule
         _boosts = string.Concat(_index.Files.Where(file => file.StartsWith("boosts/")).Select(file => _index.Find(file)!.ReadText()));
         foreach (var (file, message) in files) Check(file + ": ", message);
         foreach (var (file, message) in files)
-            if (message is Dungeon dungeon) CheckRooms(file, dungeon);
-            else if (message is Proto.GameData.Dungeons.Room room && !_named.Contains(room.Header.Guid)) _faults.Add($"{file}: no dungeon has this room among its room_chains.");
+            if (message is Dungeon dungeon) CheckDungeon(file, dungeon);
+            else if (message is Proto.GameData.Dungeons.Room room) CheckRoom(file, room);
         return _faults;
     }
 
@@ -102,15 +102,4 @@ internal sealed class WorldReferenceRule : ContentRule
 
     /// Some stand once for all heroes, and are asked for with a hero's name behind theirs.
     private bool IsBoost(string id) => _boosts.Contains($"\"{id}\"") || (id.LastIndexOf('_') is > 0 and var end && _boosts.Contains($"\"{id[..end]}\""));
-
-    /// Every enemy must stand on the dungeon's grid.
-    private void CheckRooms(string file, Dungeon dungeon)
-    {
-        if (dungeon.RoomLayout is not { } layout) return;
-        foreach (string guid in dungeon.RoomChains.SelectMany(chain => chain.Rooms).Select(instance => instance.RoomId).Distinct())
-            if (_recordsByGuid.GetValueOrDefault(guid) is Proto.GameData.Dungeons.Room { EnemyLayout: { } enemies } room)
-                foreach (var enemy in enemies.Entries)
-                    if (enemy.AbsolutePosition is { } cell && (cell.X < 0 || cell.Y < 0 || cell.X >= layout.GridSpaceWidth || cell.Y >= layout.GridSpaceHeight))
-                        _faults.Add($"{file}: in {_records[room.Header.Id]}, {enemy.CharacterType} stands at {cell.X}, {cell.Y}, beside the grid of {layout.GridSpaceWidth} x {layout.GridSpaceHeight}.");
-    }
 }

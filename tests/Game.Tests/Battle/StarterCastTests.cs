@@ -100,12 +100,20 @@ public class StarterCastTests
         using var content = new ContentFolder(
             ("world/export/currencies/gold.json", """{ "header": { "id": "2002" }, "text_icon_address": "gold", "displayed_sprite": { "address": "Kit[gold]" } }"""),
             ("world/export/enums/currency.json", """{ "header": { "id": "1001" }, "entries": [{ "id": "7", "asset_id": "2999" }] }"""),
-            ("world/export/enums/other.json", """{ "header": { "id": "1001" } }"""));
+            ("world/export/enums/other.json", """{ "header": { "id": "1001" } }"""),
+            ("world/export/rooms/cellar.json", """{ "id": 1002, "enemy_layout": { "entries": [{ "unique_index": 4 }, { "unique_index": 4 }] } }"""),
+            ("world/export/dungeons/cellar.json", """
+                {
+                  "id": 1003, "room_chains": [{ "rooms": [{ "room": "cellar" }, { "room": "cellar" }] }],
+                  "room_flow": { "required_number_of_rooms": 1, "start_room": "START_ROOM_SELECTION_INDEX", "next_room": "NEXT_ROOM_SELECTION_IN_SEQUENCE" }
+                }
+                """));
         var faults = ContentCheck.FindFaults(content.Host);
         foreach (var fault in new[]
         {
             "gold.json: textIconAddress \"gold\" shows no picture", "gold.json: displayedSprite: No asset is called \"Kit[gold]\"",
             "currency.json: entries[0].assetId 2999 is no record.", "id 1001 is taken by",
+            "enemy_layout.entries has the unique_index 4 more than once.", "required_number_of_rooms is 1, but there are 2 rooms",
         }) Assert.Contains(faults, found => found.Contains(fault));
     }
 }
