@@ -34,7 +34,7 @@ internal sealed class ScriptedPlay(Window window, Host host, HurriedClock clock)
             case "key": return Type(rest);
             case "pass": Move("", [int.Parse(rest)], null); return "ok";
             case "shot": Move("", [FramesToSettle], rest); return "ok";
-            case "words": return Words;
+            case "words": return string.Join(" | ", Interface.Current.Pointers.WordsInFront());
             default: return "Orders are press, finger, key, pass, shot and words.";
         }
     }
@@ -53,8 +53,6 @@ internal sealed class ScriptedPlay(Window window, Host host, HurriedClock clock)
         if (Interface.Current.Keys.Chosen is not { } chosen) return "Nothing is chosen.";
         return $"{chosen.Name}: {string.Join(" | ", chosen.Object.GetAllInChildren<Label>().Select(label => label.Text))}";
     }
-
-    private string Words => string.Join(" | ", host.Scenes.FindAll<Label>().Where(label => label.IsRunning && label.Text.Length > 0).Select(label => label.Text));
 
     /// Presses one after the other; false if something was not there. Pictures asked for on the way are numbered.
     public bool Press(string script, string picture, bool fromMenu)

@@ -1,5 +1,7 @@
 using Engine;
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
 
 /// For pictures of what lies behind several buttons: presses each by its words or its name, as soon as it can be pressed. "~" waits a second, "!" takes a picture, "Chat=Hello" writes Hello and Enter into the field called Chat, and "done" is said when all are through.
 internal sealed class ScriptedWords(string script)
@@ -56,7 +58,8 @@ internal sealed class ScriptedWords(string script)
         }
         else if (_wait < -Patience)
         {
-            Console.Error.WriteLine($"Nothing to press with \"{_words[_next]}\". There is: {string.Join(" | ", host.Scenes.FindAll<Label>().Where(label => label.IsRunning && label.Text.Length > 0).Select(label => label.Text))}");
+            string open = Rozaru.Modals.Get()?.GetTopModal(true) is { } modal ? $" while {modal.GetType().Name} is open" : "";
+            Console.Error.WriteLine($"Nothing to press with \"{_words[_next]}\"{open}. In front is: {string.Join(" | ", Interface.Current.Pointers.WordsInFront())}");
             (Missing, _next, _wait) = (_words[_next], _words.Length, 0);
         }
     }

@@ -15,5 +15,14 @@ public sealed partial class PointerRouter
         return null;
     }
 
+    /// For scripted players: the words on the screen that nothing lies over.
+    public IEnumerable<string> WordsInFront() =>
+        from label in _host.Scenes.FindAll<Label>()
+        where label.IsRunning && label.Text.Length > 0
+        let middle = (Vector2)label.Transform.PointToWorld(label.Rect.Area.Center)
+        where middle.X >= 0 && middle.X <= _host.Screen.Size.X && middle.Y >= 0 && middle.Y <= _host.Screen.Size.Y
+        where Hit(middle) is not { } hit || hit.Object.GetInParents<Canvas>() == label.Object.GetInParents<Canvas>()
+        select label.Text;
+
     private static IPressed? Button(Graphic graphic) => graphic.Object.GetInParents<IPressed>();
 }
