@@ -64,6 +64,17 @@ public sealed class ModalServiceTests : IDisposable
         Assert.True(ends == 1 && !modal.Exists() && !_modals.IsModalOpen());
     }
 
+    [Fact]
+    public void The_back_key_does_what_the_close_button_does()
+    {
+        var modal = Open();
+        modal.CloseButton = modal.Transform.AddRect("Close").Object.Add<ScalingButton>();
+        Step(20);
+        _host.Input.Press(Key.Escape);
+        Step(1);
+        Assert.True(modal.IsClosing);
+    }
+
     [Theory]
     [InlineData(null, false, false)]     // as authored: it stays
     [InlineData(true, false, true)]

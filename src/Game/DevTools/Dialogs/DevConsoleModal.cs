@@ -77,6 +77,4 @@ public sealed class DevConsoleModal : Modal
         ConsoleKind.Warning => new Color(1, 0.92156863f, 0.015686275f, 1),
         _ => Color.White,
     };
-
-    public override void OnBackPressed() => OnClosePressed();
 }

@@ -87,6 +87,4 @@ public sealed class DevServerSelectionModal : Modal
         }
         Shell.RestartGame("server selection", true);
     }
-
-    public override void OnBackPressed() => OnClosePressed();
 }

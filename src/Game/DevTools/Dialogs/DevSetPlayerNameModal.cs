@@ -40,6 +40,4 @@ public sealed class DevSetPlayerNameModal : Modal
             else if (reply.Status is Status.Profanity or Status.Invalid) MessageBoxSmallModal.Open().SetMessage_DevOnly("Not allowed", "Sorry, the name was not accepted.");
         });
     }
-
-    public override void OnBackPressed() => OnClosePressed();
 }

@@ -7,7 +7,7 @@ using Proto.GameData.GameMode;
 namespace Game.Meta;
 
 /// A letter after the game was closed in a dungeon: how far it was, and the way back. Where there is none, what the run has brought comes home.
-[Dialog("GameModes/CutShortModal", BackButtonClosesModal = true)]
+[Dialog("GameModes/CutShortModal")]
 public sealed class CutShortModal : Modal
 {
     private const float Width = 700, Height = 830, Below = 105, LeastBelow = 30;      // logical units

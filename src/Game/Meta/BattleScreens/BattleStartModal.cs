@@ -14,7 +14,7 @@ public interface IBattleStartModal
 }
 
 /// Before a battle: who is there, what it costs, and how it went before. It follows the newest state of its game mode.
-[Dialog("GameModes/BattleStartModal", FullScreen = true, BackButtonClosesModal = true)]
+[Dialog("GameModes/BattleStartModal", FullScreen = true)]
 public partial class BattleStartModal : Modal, IBattleStartModal
 {
     [Authored] private protected LocalizedTextLabel? gameModeTitle, dungeonTitle;
@@ -139,7 +139,7 @@ public partial class BattleStartModal : Modal, IBattleStartModal
 }
 
 /// The start screens of the daily modes.
-[Dialog("GameModes/DailyBattlefieldStartModal", FullScreen = true, BackButtonClosesModal = true)]
+[Dialog("GameModes/DailyBattlefieldStartModal", FullScreen = true)]
 public sealed class DailyBattlefieldStartModal : BattleStartModal;
-[Dialog("GameModes/DailyDamageStartModal", FullScreen = true, BackButtonClosesModal = true)]
+[Dialog("GameModes/DailyDamageStartModal", FullScreen = true)]
 public sealed class DailyDamageStartModal : BattleStartModal;

@@ -11,7 +11,7 @@ using static Game.Meta.CardLayoutOption;
 namespace Game.Meta;
 
 /// Somebody stands in the way, wants something, and gives something for it.
-[Dialog("GameModes/DungeonAreaTradeNodeModal", BackButtonClosesModal = true)]
+[Dialog("GameModes/DungeonAreaTradeNodeModal")]
 public sealed class DungeonAreaTradeNodeModal : Modal
 {
     public static readonly CardUtils.CardViewSettings ConsumeCardSettings = OfCurrencies(

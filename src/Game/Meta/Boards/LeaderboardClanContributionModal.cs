@@ -8,7 +8,7 @@ using Proto.Api.Game;
 namespace Game.Meta;
 
 /// What each member brought to a clan's score.
-[Dialog("Leaderboard/LeaderboardClanContributionModal", BackButtonClosesModal = true)]
+[Dialog("Leaderboard/LeaderboardClanContributionModal")]
 public sealed class LeaderboardClanContributionModal : Modal
 {
     private const float RowHeight = 100;

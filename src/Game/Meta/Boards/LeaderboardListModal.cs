@@ -7,7 +7,7 @@ using Proto.Api.Game;
 namespace Game.Meta;
 
 /// The boards that the player takes part in.
-[Dialog("Leaderboard/LeaderboardListModal", BackButtonClosesModal = true)]
+[Dialog("Leaderboard/LeaderboardListModal")]
 public sealed class LeaderboardListModal : Modal
 {
     private UiRect _boardsRoot = null!;

@@ -7,7 +7,7 @@ using BoardType = Proto.LeaderboardTypes.Types.Type;
 namespace Game.Meta;
 
 /// What a board brings at its end, place by place.
-[Dialog("Leaderboard/LeaderboardPayoutModal", BackButtonClosesModal = true)]
+[Dialog("Leaderboard/LeaderboardPayoutModal")]
 public sealed class LeaderboardPayoutModal : Modal
 {
     private LocalizedTextLabel _titleText = null!, _tierText = null!, _yourText = null!, _minContributionText = null!;

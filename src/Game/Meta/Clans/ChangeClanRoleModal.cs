@@ -76,6 +76,4 @@ public sealed class ChangeClanRoleModal : Modal
         _selectedRoleCallback?.Invoke(_newSelectedRole);
         Close();
     }
-
-    public override void OnBackPressed() => OnClosePressed();
 }

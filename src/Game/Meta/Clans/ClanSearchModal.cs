@@ -46,6 +46,4 @@ public sealed class ClanSearchModal : Modal
             else _onSearchClicked?.Invoke(reply.Clans);
         });
     }
-
-    public override void OnBackPressed() => OnClosePressed();
 }

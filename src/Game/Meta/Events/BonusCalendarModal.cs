@@ -4,7 +4,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// The welcome gifts of a new player's first days.
-[Dialog("Bonus/BonusCalendarModal", BackButtonClosesModal = true)]
+[Dialog("Bonus/BonusCalendarModal")]
 public sealed class BonusCalendarModal : Modal
 {
     private readonly List<BonusCalendarItem> _items = [];

@@ -6,7 +6,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// A gift for every day on which the player looks in.
-[Dialog("Bonus/DailyLoginBonusModal", BackButtonClosesModal = true)]
+[Dialog("Bonus/DailyLoginBonusModal")]
 public sealed class DailyLoginBonusModal : Modal
 {
     private List<DailyLoginBonusBox> _dailyLoginBoxes = [];

@@ -6,7 +6,7 @@ using Proto.GameData.DailySpin;
 namespace Game.Meta;
 
 /// Every wedge of the wheel with its chance.
-[Dialog("DailySpin/DailySpinInfoModal", BackButtonClosesModal = true)]
+[Dialog("DailySpin/DailySpinInfoModal")]
 public sealed class DailySpinInfoModal : Modal
 {
     private UiRect _wheelWedgeProbabilityRoot = null!;

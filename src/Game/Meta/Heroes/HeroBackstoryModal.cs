@@ -8,7 +8,7 @@ using Proto.Config;
 namespace Game.Meta;
 
 /// Who a hero was before he came: paragraphs, and what others say about him.
-[Dialog("Hero/HeroBackstoryModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Hero/HeroBackstoryModal", TapOutsideToClose = true)]
 public sealed class HeroBackstoryModal : Modal
 {
     private const float CardHeight = 204;

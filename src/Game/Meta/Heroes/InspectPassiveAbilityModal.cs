@@ -10,7 +10,7 @@ using Hero = Proto.Player.Inventory.Types.Hero;
 namespace Game.Meta;
 
 /// One skill of a hero: what it does, what each rank brings, and what the next one takes.
-[Dialog("Hero/InspectPassiveAbilityModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Hero/InspectPassiveAbilityModal", TapOutsideToClose = true)]
 public sealed partial class InspectPassiveAbilityModal : Modal
 {
     private PassiveId _passiveId;
@@ -29,8 +29,6 @@ public sealed partial class InspectPassiveAbilityModal : Modal
         PreviousPassiveButton.OnClick.AddListener(() => ShowSlot(_passiveIndex - 1));
         NextPassiveButton.OnClick.AddListener(() => ShowSlot(_passiveIndex + 1));
     }
-
-    public override void OnBackPressed() => OnClosePressed();
 
     private void ShowSlot(int slot)
     {

@@ -6,7 +6,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Explains a power that goes off by chance.
-[Dialog("Hero/InspectRandomPowerTriggerModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Hero/InspectRandomPowerTriggerModal", TapOutsideToClose = true)]
 public sealed class InspectRandomPowerTriggerModal : Modal
 {
     private const float ListHeight = 420;

@@ -12,7 +12,7 @@ using StatBonusDef = Game.Battle.StatBonusDef;
 namespace Game.Meta;
 
 /// A hero's special power: what it does now, the steps that make it stronger, and the price of the next one.
-[Dialog("Hero/InspectSpecialAbilityModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Hero/InspectSpecialAbilityModal", TapOutsideToClose = true)]
 public sealed partial class InspectSpecialAbilityModal : Modal
 {
     public enum UpgradeLockState { LockedHeroNotRolledOutYet, LockedRequirementsNotMet, LockedNonOwnedViewMode, Unlocked }

@@ -5,7 +5,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Warns before a battle that will be hard. Who plays all the same, plays.
-[Dialog("Loadout/LowPowerWarningModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Loadout/LowPowerWarningModal", TapOutsideToClose = true)]
 public sealed class LowPowerWarningModal : Modal
 {
     private ScalingButton _playButton = null!;

@@ -10,7 +10,7 @@ using Hero = Proto.Player.Inventory.Types.Hero;
 namespace Game.Meta;
 
 /// Dresses a hero in one of his looks, or says where there are more.
-[Dialog("Hero/SelectHeroSkinModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Hero/SelectHeroSkinModal", TapOutsideToClose = true)]
 public sealed class SelectHeroSkinModal : Modal
 {
     private const float Width = 592, Gap = 10, Edge = 12;      // of the row: what doesn't fit peeks in, and the edge leaves room for the light round what is chosen

@@ -6,7 +6,7 @@ using Proto.GameData.Perks;
 namespace Game.Meta;
 
 /// Shows bonuses as cards.
-[Dialog("Stats/StatBonusesModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Stats/StatBonusesModal", TapOutsideToClose = true)]
 public sealed class StatBonusesModal : Modal
 {
     private const int Columns = 4;

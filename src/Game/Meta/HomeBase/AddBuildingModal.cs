@@ -6,7 +6,7 @@ using Proto.GameData.HomeBase;
 namespace Game.Meta;
 
 /// What can be built next, with its price: buildings, and what makes the city pretty. Whoever opened it looks for a place.
-[Dialog("HomeBase/AddBuildingModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("HomeBase/AddBuildingModal", TapOutsideToClose = true)]
 public sealed class AddBuildingModal : Modal
 {
     public enum EAddBuildingTabs { Building, Decors }

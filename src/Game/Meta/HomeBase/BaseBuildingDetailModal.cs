@@ -7,7 +7,7 @@ using Proto.GameData.Requirement;
 namespace Game.Meta;
 
 /// The workshop, or ruins that become something again: what the next step brings and asks for, in place.
-[Dialog("HomeBase/BaseBuildingDetailModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("HomeBase/BaseBuildingDetailModal", TapOutsideToClose = true)]
 public sealed class BaseBuildingDetailModal : BuildingDetailModal
 {
     private UiRect _perks = null!, _requirements = null!, _levelUpPanelRoot = null!, _next = null!;

@@ -3,7 +3,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Shows a good and how much of it the player has, without the way to more.
-[Dialog("Currency/CurrencyInfoModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Currency/CurrencyInfoModal", TapOutsideToClose = true)]
 public sealed class CurrencyInfoModal : Modal
 {
     private GoodHeader _good = null!;

@@ -7,7 +7,7 @@ using Proto.GameData.HomeBase;
 namespace Game.Meta;
 
 /// Turns goods into better ones: what is in the works, and what could be.
-[Dialog("HomeBase/FactoryBuildingDetailModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("HomeBase/FactoryBuildingDetailModal", TapOutsideToClose = true)]
 public sealed class FactoryBuildingDetailModal : BuildingDetailModal
 {
     private const float MostRecipesSeen = 3.4f, GapBetweenRecipes = 10;

@@ -10,7 +10,7 @@ using Proto.Player.GameCurrencyStorage;
 namespace Game.Meta;
 
 /// The city's store: its shelves, and what found no room on them.
-[Dialog("GameCurrencyStorage/GameCurrencyStorageModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("GameCurrencyStorage/GameCurrencyStorageModal", TapOutsideToClose = true)]
 public sealed class GameCurrencyStorageModal : Modal
 {
     private const int Columns = 4;
@@ -129,7 +129,7 @@ public sealed class GameCurrencyStorageModal : Modal
 }
 
 /// More shelves for the store.
-[Dialog("GameCurrencyStorage/GameCurrencyStorageUpgradeModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("GameCurrencyStorage/GameCurrencyStorageUpgradeModal", TapOutsideToClose = true)]
 public sealed class GameCurrencyStorageUpgradeModal : Modal
 {
     private LocalizedTextLabel _maxCellsUpgradeText = null!;

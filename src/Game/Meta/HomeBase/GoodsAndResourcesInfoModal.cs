@@ -12,7 +12,7 @@ using Proto.GameData.Quests;
 namespace Game.Meta;
 
 /// Says where a good comes from, leads there, and sells what is missing.
-[Dialog("Currency/GoodsAndResourcesInfoModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Currency/GoodsAndResourcesInfoModal", TapOutsideToClose = true)]
 public sealed class GoodsAndResourcesInfoModal : Modal
 {
     private readonly List<GoodsSourceUI> _goodsSources = [];

@@ -7,7 +7,7 @@ using Proto.GameData.HomeBase;
 namespace Game.Meta;
 
 /// What is in the way: it is cleared for a price, or in battle. Everything without a dialog of its own only shows itself.
-[Dialog("HomeBase/DefaultBuildingDetailModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("HomeBase/DefaultBuildingDetailModal", TapOutsideToClose = true)]
 public sealed class HomeBaseObjectInfoModal : BuildingDetailModal
 {
     private LocalizedTextLabel _nameText = null!, _leaves = null!, _durationText = null!;

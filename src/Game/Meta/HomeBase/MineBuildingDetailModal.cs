@@ -8,7 +8,7 @@ using Proto.GameData.HomeBase;
 namespace Game.Meta;
 
 /// What a mine has made since the last visit, and how much more it makes.
-[Dialog("HomeBase/MineBuildingDetailModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("HomeBase/MineBuildingDetailModal", TapOutsideToClose = true)]
 public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardHandler
 {
     private const float CardScale = 1.4f;

@@ -8,7 +8,7 @@ using Proto.Extensions;
 namespace Game.Meta;
 
 /// Offers to buy the currencies that a price lacks. Who agrees goes on with what they wanted: the backend takes the price of what is missing.
-[Dialog("Currency/MissingCurrencyModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Currency/MissingCurrencyModal", TapOutsideToClose = true)]
 public sealed class MissingCurrencyModal : Modal
 {
     private ProductContentArea _missingCurrencyList = null!;

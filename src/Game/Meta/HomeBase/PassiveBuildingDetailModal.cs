@@ -6,7 +6,7 @@ using Proto.GameData.HomeBase;
 namespace Game.Meta;
 
 /// A building that makes heroes better by being there: what it gives now, and what each of its levels gives.
-[Dialog("HomeBase/PassiveBuildingDetailModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("HomeBase/PassiveBuildingDetailModal", TapOutsideToClose = true)]
 public sealed class PassiveBuildingDetailModal : BuildingDetailModal
 {
     private Image _perkIcon = null!;

@@ -7,7 +7,7 @@ using Proto.GameData.Totalizer;
 namespace Game.Meta;
 
 /// What others ask for, what they pay, and what comes of many good deeds.
-[Dialog("HomeBase/RequestBoardBuildingDetailModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("HomeBase/RequestBoardBuildingDetailModal", TapOutsideToClose = true)]
 public sealed class RequestBoardBuildingDetailModal : BuildingDetailModal
 {
     private readonly List<RequestSlotUI> _requestsSlots = [];

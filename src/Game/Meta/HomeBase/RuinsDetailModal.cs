@@ -3,7 +3,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Ruins that only show themselves. Those that can be repaired open the dialog of the main building.
-[Dialog("HomeBase/RuinsDetailModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("HomeBase/RuinsDetailModal", TapOutsideToClose = true)]
 public sealed class RuinsDetailModal : BuildingDetailModal
 {
     public static RuinsDetailModal Open() => UIModalService.Open<RuinsDetailModal>();

@@ -7,7 +7,7 @@ using Proto.GameData.HomeBase;
 namespace Game.Meta;
 
 /// What a building's next level brings, costs and takes.
-[Dialog("HomeBase/UpgradeBuildingModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("HomeBase/UpgradeBuildingModal", TapOutsideToClose = true)]
 public sealed class UpgradeBuildingModal : Modal
 {
     private const float PictureHeight = 260, BadgeSize = 68;

@@ -71,6 +71,4 @@ public sealed class EnterVoucherModal : Modal, IApplyRewardHandler
         if (error == Error.VoucherUnknownCode) explanation.OnClosedCallback += () => Open()._codeInput.Text = code;      // perhaps a single letter was wrong
         return true;
     }
-
-    public override void OnBackPressed() => OnClosePressed();
 }

@@ -7,7 +7,7 @@ using static Game.Meta.DungeonSelectorItem;
 namespace Game.Meta;
 
 /// Leafs through the areas of a game mode, and chooses one of those that the player has reached.
-[Dialog("GameModes/DungeonSelectorModal", FullScreen = true, BackButtonClosesModal = true)]
+[Dialog("GameModes/DungeonSelectorModal", FullScreen = true)]
 public sealed class DungeonAreaSelectorModal : Modal
 {
     private const float FadeTime = 0.6f;                                  // seconds

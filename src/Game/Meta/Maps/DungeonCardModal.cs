@@ -9,7 +9,7 @@ using Proto.GameData.Dungeons;
 namespace Game.Meta;
 
 /// A dungeon before it is played: who rules there, what its stars ask for, and what they bring.
-[Dialog("GameModes/DungeonCardModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("GameModes/DungeonCardModal", TapOutsideToClose = true)]
 public sealed class DungeonCardModal : Modal
 {
     private const float Width = 700, Height = 764, Below = 131, LeastBelow = 40;      // logical units

@@ -16,6 +16,4 @@ public sealed class CloudBattleInfoModal : Modal
         frame.AddMessage().SetLocalizationReference(LocalizationEntries.MENU_CLOUD_BATTLE_MESSAGE);
         frame.AddButton<ScalingButton>("go", key: LocalizationEntries.UI_OK).OnClick.AddListener(OnClosePressed);
     }
-
-    public override void OnBackPressed() => OnClosePressed();
 }

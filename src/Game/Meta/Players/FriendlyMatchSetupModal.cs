@@ -36,5 +36,4 @@ public sealed class FriendlyMatchSetupModal : Modal
     }
 
     public void Setup(MatchType matchType) => _matchType = matchType;
-    public override void OnBackPressed() => OnClosePressed();
 }

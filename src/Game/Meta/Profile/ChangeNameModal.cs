@@ -6,7 +6,7 @@ using Proto.NameChange;
 namespace Game.Meta;
 
 /// Asks for a new name, of the player or of the city, and says what it costs. Whoever opens it sends the name.
-[Dialog("Generic/ChangeNameModal", BackButtonClosesModal = true)]
+[Dialog("Generic/ChangeNameModal")]
 public sealed partial class ChangeNameModal : Modal
 {
     public delegate void OnChangeNameDelegate(ChangeNameModal modal, string newName, bool isFree);

@@ -5,7 +5,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Lets the player choose a picture and a frame. Whoever opens it sends the choice.
-[Dialog("Player/SelectPlayerIconModal", BackButtonClosesModal = true)]
+[Dialog("Player/SelectPlayerIconModal")]
 public sealed partial class SelectPlayerIconModal : Modal
 {
     private enum Tab { Images, Frames }

@@ -10,7 +10,7 @@ using LineState = Proto.Player.Quests.QuestLineProgressState;
 namespace Game.Meta;
 
 /// A story in quests: the narrator speaks, the player does, and so on to the end.
-[Dialog("Quests/InspectQuestLinesModal", BackButtonClosesModal = true)]
+[Dialog("Quests/InspectQuestLinesModal")]
 public sealed partial class InspectQuestLinesModal : Modal
 {
     private const float ShowNextAfter = 0.5f;      // seconds

@@ -5,7 +5,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// The quests of today, of the week and of the story.
-[Dialog("Quests/InspectQuestsModal", BackButtonClosesModal = true)]
+[Dialog("Quests/InspectQuestsModal")]
 public sealed class InspectQuestsModal : Modal
 {
     private const float TabHeight = 100;

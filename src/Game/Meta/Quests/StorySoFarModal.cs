@@ -6,7 +6,7 @@ using Proto.Player.Quests;
 namespace Game.Meta;
 
 /// The stories that the player knows, to read and to go on with.
-[Dialog("Quests/StorySoFarModal", BackButtonClosesModal = true)]
+[Dialog("Quests/StorySoFarModal")]
 public sealed class StorySoFarModal : Modal
 {
     private const float TabHeight = 108;

@@ -85,6 +85,4 @@ public sealed class RateTheGameModal : Modal
         ["num_logins"] = Player.TotalNumLogins,
         ["play_id"] = _matchId,
     });
-
-    public override void OnBackPressed() => OnClosePressed();
 }

@@ -45,6 +45,4 @@ public sealed class SelectLanguageModal : Modal
         callback?.Invoke();
         Shell.RestartGame("select language", true);
     }
-
-    public override void OnBackPressed() => OnClosePressed();
 }

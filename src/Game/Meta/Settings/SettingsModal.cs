@@ -82,8 +82,6 @@ public sealed partial class SettingsModal : Modal, IApplyRewardHandler
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
     public void OnRewardApplyFinished() { }
 
-    public override void OnBackPressed() => OnClosePressed();
-
     public override void OnClosing()
     {
         base.OnClosing();

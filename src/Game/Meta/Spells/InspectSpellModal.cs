@@ -13,7 +13,7 @@ using UnlockSpellBoost = Proto.Player.Inventory.Types.UnlockSpellBoost;
 namespace Game.Meta;
 
 /// One spell: what it does, and what makes it stronger.
-[Dialog("Spell/InspectSpellModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Spell/InspectSpellModal", TapOutsideToClose = true)]
 public sealed partial class InspectSpellModal : Modal
 {
     private Spell _stats = new();
@@ -39,8 +39,6 @@ public sealed partial class InspectSpellModal : Modal
         base.OnDestroyed();
         if (Shell.Instance is not null && Rozaru.Player.Get()?.MetaGame is { } rules) rules.InventoryChangedEvent -= OnInventoryChanged;
     }
-
-    public override void OnBackPressed() => OnClosePressed();
 
     public void OnInventoryChanged()
     {

@@ -8,7 +8,7 @@ using Proto.Api.Game.Campaign.V2;
 namespace Game.Meta;
 
 /// Whom others take along: the best three of each role.
-[Dialog("Loadout/MostUsedHeroesListModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Loadout/MostUsedHeroesListModal", TapOutsideToClose = true)]
 public sealed class MostUsedHeroesListModal : Modal
 {
     private const int ShownOfRole = 3;

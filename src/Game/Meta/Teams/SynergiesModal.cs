@@ -6,7 +6,7 @@ using Proto;
 namespace Game.Meta;
 
 /// Says what makes the heroes of a team fit together.
-[Dialog("Loadout/SynergiesModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Loadout/SynergiesModal", TapOutsideToClose = true)]
 public sealed class SynergiesModal : Modal
 {
     private sealed record SynergyElement(LocalizedTextLabel Title, LocalizedTextLabel Description);

@@ -8,7 +8,7 @@ using Proto.Vantor;
 namespace Game.Meta;
 
 /// Offers to end a wait now. The less is left, the less it costs.
-[Dialog("Misc/TimerSpeedUpModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Misc/TimerSpeedUpModal", TapOutsideToClose = true)]
 public sealed partial class TimerSpeedUpModal : Modal
 {
     /// What is waited for.

@@ -54,5 +54,4 @@ public sealed class DevInputBoxModal : Modal
 
     public void SetInputCharacterLimit(int characters) => _inputField.MostCharacters = characters;
     public void OnOkPressed() => _onClickAction?.Invoke(_inputField.Text);
-    public override void OnBackPressed() => OnClosePressed();
 }

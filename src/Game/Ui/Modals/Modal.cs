@@ -141,9 +141,10 @@ public abstract partial class Modal : Component
         if (!ButtonBase.HasJustSounded) AudioWrapper.Instance?.PostEvent("play_ui_gen_button_back");
     }
 
+    /// The back key does what the close button does, and closes whatever a tap beside it closes.
     public virtual void OnBackPressed()
     {
-        if (_tapOutsideToCloseOverride == Bool3.None ? _backButtonClosesModal : _tapOutsideToCloseOverride) Close();
+        if (_tapOutsideToCloseOverride == Bool3.None ? _backButtonClosesModal || _tapOutsideToClose || CloseButton is not null : _tapOutsideToCloseOverride) OnClosePressed();
     }
 
     public bool CanTriggerBackPress() =>

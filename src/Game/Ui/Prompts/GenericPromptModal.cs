@@ -99,8 +99,6 @@ public sealed partial class GenericPromptModal : Modal
         CloseButton = close;
     }
 
-    public override void OnBackPressed() => OnClosePressed();
-
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();

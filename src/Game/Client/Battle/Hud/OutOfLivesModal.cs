@@ -83,6 +83,9 @@ public sealed class OutOfLivesModal : Modal
         onContinue?.Invoke(taken.Header.Id);
     }
 
+    /// Nobody gives up by accident.
+    public override void OnBackPressed() { }
+
     public override void OnClosePressed()
     {
         base.OnClosePressed();

@@ -7,7 +7,7 @@ using ShopBanner = Proto.LiveOps.AdBanner.Types.ShopInfo.Types.ShopBanner;
 namespace Game.Meta;
 
 /// The shop of an event, open until the event is over.
-[Dialog("Shop/GenericProductScrollModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Shop/GenericProductScrollModal", TapOutsideToClose = true)]
 public sealed partial class GenericProductScrollModal : Modal
 {
     private ShopProductScrollView _productScrollView = null!;
@@ -96,8 +96,6 @@ public sealed partial class GenericProductScrollModal : Modal
         _descriptionText.Object.ActiveSelf = standardIsEnabled;
         _descriptionBannerImage.Object.ActiveSelf = !standardIsEnabled;
     }
-
-    public override void OnBackPressed() => OnClosePressed();
 
     protected override void Update()
     {

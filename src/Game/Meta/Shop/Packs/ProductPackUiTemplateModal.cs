@@ -10,9 +10,9 @@ public abstract class UiTemplateModal : Modal
 }
 
 /// Hosts the view of an offer, and goes when the player buys.
-[Dialog("Shop/ProductPackModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
-[Dialog("Shop/BasicProductPackInfoModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
-[Dialog("Shop/BasicProductPopUpModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Shop/ProductPackModal", TapOutsideToClose = true)]
+[Dialog("Shop/BasicProductPackInfoModal", TapOutsideToClose = true)]
+[Dialog("Shop/BasicProductPopUpModal", TapOutsideToClose = true)]
 public sealed class ProductPackUiTemplateModal : UiTemplateModal
 {
     private UiTemplateController? _templateController;

@@ -8,7 +8,7 @@ using Price = Proto.ShopProductV2.PriceOneofCase;
 namespace Game.Meta;
 
 /// One product, its price, and whether the player has it already.
-[Dialog("Shop/GenericPurchaseProductModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Shop/GenericPurchaseProductModal", TapOutsideToClose = true)]
 public sealed partial class GenericPurchaseProductModal : Modal
 {
     private CardBasic _productCard = null!;
@@ -23,8 +23,6 @@ public sealed partial class GenericPurchaseProductModal : Modal
 
     public void SetOnPurchaseSuccessCallback(Action? callback) => _onPurchaseSuccessCallback = callback;
     public void SetIapAnalytics(ProductIapAnalytics analytics) => _iapAnalytics = analytics;
-    public override void OnBackPressed() => OnClosePressed();
-
     public void Setup(ShopProductV2 productObject)
     {
         _shopProduct = productObject;

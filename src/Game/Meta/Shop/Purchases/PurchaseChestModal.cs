@@ -8,7 +8,7 @@ using Proto;
 namespace Game.Meta;
 
 /// What a chest holds, what it may hold and how likely that is. Sells it, or only shows it.
-[Dialog("Shop/PurchaseChestModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Shop/PurchaseChestModal", TapOutsideToClose = true)]
 public sealed partial class PurchaseChestModal : Modal
 {
     private const float LayoutDelay = 0.1f;      // seconds
@@ -24,8 +24,6 @@ public sealed partial class PurchaseChestModal : Modal
     public static PurchaseChestModal Open() => UIModalService.Open<PurchaseChestModal>();
 
     public void SetOnPurchaseSuccessCallback(Action? callback) => _onPurchaseSuccessCallback = callback;
-    public override void OnBackPressed() => OnClosePressed();
-
     public void Setup(ShopProductV2 productObject)
     {
         _shopProduct = productObject;

@@ -7,7 +7,7 @@ using Proto;
 namespace Game.Meta;
 
 /// Explains the plan that came with a purchase.
-[Dialog("Shop/ShopPlanInfoModal", TapOutsideToClose = true, BackButtonClosesModal = true)]
+[Dialog("Shop/ShopPlanInfoModal", TapOutsideToClose = true)]
 public sealed class ShopPlanInfoModal : Modal
 {
     private const long Day = 86400;      // seconds
