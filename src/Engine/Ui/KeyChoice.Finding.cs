@@ -15,8 +15,9 @@ public sealed partial class KeyChoice
             if (control == Chosen || within is not null && !IsBelow(control.Transform, within.Transform)) continue;
             var apart = area.Center - _area.Center;
             float ahead = Vector2.Dot(apart, way), aside = way.X != 0 ? apart.Y : apart.X;
-            float gap = way.X != 0 ? Gap(area.Y, area.YMax, _area.Y, _area.YMax) : Gap(area.X, area.XMax, _area.X, _area.XMax);
-            if (ahead < 2 || gap > 2 * ahead) continue;
+            var gaps = new Vector2(Gap(area.X, area.XMax, _area.X, _area.XMax), Gap(area.Y, area.YMax, _area.Y, _area.YMax));
+            var (gap, between) = way.X != 0 ? (gaps.Y, gaps.X) : (gaps.X, gaps.Y);
+            if (ahead < 2 || gap > 2 * ahead || gap > 0 && between == 0) continue;      // those beside it are reached by the other arrows
             float cost = ahead + Aside * gap + OffCentre * MathF.Abs(aside);
             if (cost < least) (best, least) = (control, cost);
         }

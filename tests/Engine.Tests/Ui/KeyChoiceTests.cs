@@ -54,6 +54,16 @@ public sealed class KeyChoiceTests : IDisposable
     }
 
     [Fact]
+    public void Arrows_pass_by_what_is_beside()
+    {
+        Button("beside, a little lower", _canvas, 570, 370);
+        Button("below", _canvas, 400, 100);
+        Interface.Current.Keys.Choose(_host.Scenes.FindAll<Button>().First(button => button.Name == "22"));
+        Press(Key.Down);
+        Assert.Equal("below", Chosen);
+    }
+
+    [Fact]
     public void A_held_arrow_waits_and_then_repeats_ten_times_a_second()
     {
         Interface.Current.Keys.Choose(_host.Scenes.FindAll<Button>().First(button => button.Name == "00"));

@@ -27,6 +27,8 @@ public sealed partial class MainMenuPageButton : InvisibleButton
     /// In white, for the others.
     public LocalizedTextLabel RestingCaption { get; set; } = null!;
 
+    protected override bool IsSeen => true;
+
     public Sprite? OriginalIcon { get; private set; }
     public LocalizedKey? OriginalTitle { get; private set; }
 

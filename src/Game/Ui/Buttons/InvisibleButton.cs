@@ -14,7 +14,10 @@ public class InvisibleButton : ButtonBase, IChoosable
     public bool IsInside => _isInside;
     public UiRect Rectangle => Rect;
 
-    bool IChoosable.IsSeen => false;
+    /// Keys choose it only where nothing else is.
+    protected virtual bool IsSeen => false;
+
+    bool IChoosable.IsSeen => IsSeen;
 
     public override void OnPress(PointerEvent pointer) => _isDown = true;
     public override void OnRelease(PointerEvent pointer) => _isDown = false;
