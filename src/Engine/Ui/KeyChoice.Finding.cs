@@ -29,8 +29,9 @@ public sealed partial class KeyChoice
     private void ChooseNearest()
     {
         LookAround();
-        var from = _area.Width > 0 ? _area.Center : new Vector2(_host.Screen.Size.X / 2f, _host.Screen.Size.Y / 2f);
-        if (_near.Count > 0) Choose(_near.MinBy(near => (near.Area.Center - from).SqrLength).Control);
+        if (_near.Count == 0) return;
+        bool isFirst = _area.Width <= 0;      // screens have one large button for what is done most
+        Choose((isFirst ? _near.MaxBy(near => near.Area.Width * near.Area.Height) : _near.MinBy(near => (near.Area.Center - _area.Center).SqrLength)).Control);
     }
 
     /// All that a finger could press now.

@@ -29,6 +29,7 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     [Authored] private DailyLoginBonusAd? _dailyLoginBonusAd;
 
     public override MenuPanel TutorialPanelId => MenuPanel.Battle;
+    public override bool IsLoading => _map.IsLoading;
 
     protected override void OnCreated()
     {

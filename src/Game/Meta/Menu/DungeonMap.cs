@@ -23,6 +23,9 @@ public sealed class DungeonMap : Component
     private string _address = "";
     private AssetHandle<Texture>? _picture;
 
+    /// There is only a green plain as yet.
+    public bool IsLoading { get; private set; }
+
     /// Whatever lies on the land, below the team.
     public UiRect Places { get; private set; } = null!;
 
@@ -39,10 +42,11 @@ public sealed class DungeonMap : Component
         string address = Lands + Path.GetFileNameWithoutExtension(area?.Header?.Source ?? "");
         if (!Engine.Assets.Has(address)) address = Lands + "Moss";
         if (address == _address) return;
-        _address = address;
+        (_address, IsLoading) = (address, true);
         Engine.Assets.Load<Texture>(address).Completed += loaded =>
         {
             var handle = (AssetHandle<Texture>)loaded;
+            if (address == _address) IsLoading = false;
             if (handle.Result is not { } picture || !_land.Exists() || address != _address)
             {
                 handle.Release();

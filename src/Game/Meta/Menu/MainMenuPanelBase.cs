@@ -14,6 +14,9 @@ public abstract partial class MainMenuPanelBase : Component
     [Authored] private bool _isRootPanel = true, _showDefaultBackground = true;
     [Authored] private TopBarLayoutConfig? _topBarLayout;
 
+    /// The loading screen stays until all pages can be seen.
+    public virtual bool IsLoading => false;
+
     /// Covers the bar of page buttons too.
     public bool Fullscreen { get; set; }
     public ScalingButton? CloseButton { get; set; }

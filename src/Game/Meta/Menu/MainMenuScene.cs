@@ -100,7 +100,7 @@ public sealed partial class MainMenuScene : SceneRoot
         if (Clock.Frame % 30 == 0) CountMessages();
         if (!_isInitialized)
         {
-            if (++_initFrameTicker < 2 || !_panelsLoadingDone || NewCharacterAssets.Instance?.HasInitCompleted() != true) return;
+            if (++_initFrameTicker < 2 || !_panelsLoadingDone || _panelStack.Any(entry => entry.All.Any(panel => panel.IsLoading)) || NewCharacterAssets.Instance?.HasInitCompleted() != true) return;
             InitPanels();
             _isInitialized = true;
         }
