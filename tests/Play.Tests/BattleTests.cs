@@ -190,7 +190,7 @@ public sealed class BattleTests : IDisposable
     {
         Enter();
         WinAllRooms();
-        _player.Until(() => _player.Sees("Cleared!"), "What is shown first");
+        _player.Until(() => _player.Sees("Beaten!"), "What is shown first");
         _player.Dispose();
         _player = new PlayerOfTheGame(_backend.Address, GameFiles.Folder);
         _player.ReachMenu();
